@@ -1,0 +1,54 @@
+import type { ExpoConfig } from 'expo/config';
+
+// Every host and key is a setting of the build. Empty hosts mean the local backend, empty keys a
+// service that is off.
+const setting = (name: string, fallback = '') => process.env[`VESKS_${name}`] ?? fallback;
+
+const isProd = setting('ENV', 'staging') !== 'staging';
+const applicationId = isProd ? 'com.vesks.app' : 'com.vesks.app.qa';
+
+export const settings = {
+  environment: isProd ? 'prod' : 'staging',
+  versionName: setting('VERSION_NAME', '1.0.0'),
+  buildNumber: setting('BUILD_NUMBER', '1'),
+  apiHost: setting('API_HOST'),
+  staticHost: setting('STATIC_HOST'),
+  previewSite: setting('PREVIEW_SITE'),
+  shareSite: setting('SHARE_SITE'),
+  dashboardSite: setting('DASHBOARD_SITE'),
+  marketingSite: setting('MARKETING_SITE'),
+  identitySite: setting('IDENTITY_SITE'),
+  ipInfoHost: setting('IP_INFO_HOST'),
+  ipInfoKey: setting('IP_INFO_KEY'),
+  stockPhotosHost: setting('STOCK_PHOTOS_HOST'),
+  stockPhotosKey: setting('STOCK_PHOTOS_KEY'),
+  storeLookupUrl: setting('STORE_LOOKUP_URL'),
+  appStoreId: setting('APP_STORE_ID', '1'),
+  appStoreUrl: setting('APP_STORE_URL'),
+  playStoreUrl: setting('PLAY_STORE_URL'),
+  sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
+  monitoringToken: setting('MONITORING_TOKEN'),
+  monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),
+  recordingKey: setting('RECORDING_KEY'),
+  googleClientId: setting('GOOGLE_CLIENT_ID', 'vesks-google'),
+  microsoftClientId: setting('MICROSOFT_CLIENT_ID', 'vesks-microsoft'),
+  appleClientId: setting('APPLE_CLIENT_ID', 'vesks-apple'),
+  chatWebhookUrl: setting('CHAT_WEBHOOK_URL'),
+};
+
+export type BuildSettings = typeof settings;
+
+const config: ExpoConfig = {
+  name: 'Vesks',
+  slug: 'vesks',
+  scheme: 'vesks',
+  version: settings.versionName,
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  ios: { bundleIdentifier: applicationId, supportsTablet: false },
+  android: { package: applicationId },
+  web: { bundler: 'metro', output: 'single' },
+  extra: { settings },
+};
+
+export default config;
