@@ -1,0 +1,137 @@
+import type { IntroEnhancementRecord, MediaRecord, SubtitlesRecord } from './mediaRecords';
+import type { EShareMode } from './shareMode';
+
+export const EQuestionType = {
+  OPEN_ENDED: 'open ended',
+  MULTI_CHOICE: 'multiple choices',
+  SURVEY: 'survey',
+} as const;
+export type EQuestionType = (typeof EQuestionType)[keyof typeof EQuestionType];
+
+export const ESectionType = {
+  INTRO: 'intro',
+  QUESTION: 'question',
+  SUMMARY: 'summary',
+  /** Vesks made for a quiz carry one such section, without meaning. */
+  CONTENT: 'content',
+} as const;
+export type ESectionType = (typeof ESectionType)[keyof typeof ESectionType];
+
+export interface AnswerChoice {
+  /** Negative until the server has stored the answer. */
+  id: number;
+  text: string;
+  is_correct: boolean;
+  /** From 1; null while unsorted. */
+  order: number | null;
+}
+
+export interface QuestionRecord {
+  /** Absent until saved. */
+  id?: number;
+  type: EQuestionType;
+  text: string;
+  choices: AnswerChoice[];
+  is_multi_choice: boolean;
+  correct_choice_id: number | null;
+}
+
+export const ESummaryCardFont = {
+  CLASSIC: 'classic',
+  TYPEWRITER: 'typewriter',
+  HANDWRITING: 'handwriting',
+} as const;
+export type ESummaryCardFont = (typeof ESummaryCardFont)[keyof typeof ESummaryCardFont];
+
+export interface SummaryCard {
+  /** Negative until the server has stored the card, and then left out when it is sent. */
+  id?: number;
+  text: string;
+  font: ESummaryCardFont;
+  align: 'center' | 'left' | 'right';
+  size: string;
+  /** "#rrggbb" */
+  color: string;
+  background: null;
+  /** From 0; null while unsorted. */
+  order: number | null;
+}
+
+export interface VeskSection {
+  type: ESectionType;
+  media: MediaRecord | null;
+  /** The server's task that processes the section's uploaded video. */
+  task_id: string | null;
+  /** None or one. */
+  questions: QuestionRecord[];
+  summary_cards: SummaryCard[];
+  content?: { content: string };
+}
+
+export interface VeskExtend {
+  enhancements: IntroEnhancementRecord[];
+  subtitles: SubtitlesRecord[];
+}
+
+/** What the server made of the spoken intro. */
+export interface VeskSuggestions {
+  name?: string;
+  cover_keyword?: string;
+}
+
+export interface Branding {
+  /** A path under the static-files host, or "". */
+  logo_url: string;
+}
+
+export interface VeskRecord {
+  id: number;
+  subject: string;
+  description: string;
+  organization: number;
+  owner: number | null;
+  owner_name: string;
+  created_at: string;
+  /** Id of the uploaded cover; its address is `cover_url`. */
+  cover: number | null;
+  cover_url: string | null;
+  /** The cover that is shown, uploaded or from elsewhere. */
+  linked_cover_url: string | null;
+  icon: number | null;
+  icon_url: string;
+  is_private: boolean;
+  discussion_enabled: boolean;
+  skip_able: boolean;
+  sharing_mode: EShareMode;
+  no_sections: boolean;
+  /** At most one of each type. */
+  vesk_sections: VeskSection[];
+  watched: number;
+  answers: number;
+  comments: number;
+  participants: number;
+  branding: Branding;
+  /** The share id: links and preview pages carry it in place of `id`. */
+  vesk_preview: number;
+  suggestions?: VeskSuggestions;
+  /** Of the intro's current task; only when asked for. */
+  extend?: VeskExtend;
+}
+
+export interface VeskIcon {
+  id: number;
+  image: string;
+  name: string;
+}
+
+/** Three kinds of AI question; none for a silent video. */
+export interface QuestionSuggestions {
+  open?: QuestionSuggestion;
+  mcq?: QuestionSuggestion;
+  survey?: QuestionSuggestion;
+}
+
+export interface QuestionSuggestion {
+  question: string;
+  answers?: { text: string; is_correct: boolean }[];
+}
