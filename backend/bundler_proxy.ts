@@ -1,0 +1,93 @@
+import { request as ask } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import type { FastifyInstance } from 'fastify';
+
+const pages: Record<string, string> = {
+  '/': '/',
+  '/phone': '/phone.html',
+  '/phone/app': '/',
+};
+const sockets = ['/hot', '/message'];
+const tools = ['/symbolicate', '/open-stack-frame'];
+
+/** True for what the page asks of the bundler; the API has no such addresses. */
+export function isBundlerPath(url: string) {
+  const path = url.split('?')[0];
+  return (
+    path in pages ||
+    /\.(bundle|map)$/.test(path) ||
+    tools.includes(path) ||
+    (path.startsWith('/assets') && url.includes('unstable_path='))
+  );
+}
+
+/**
+ * Serves pages, bundle and assets of a running bundler from the backend's own address, so that the
+ * app in development has one origin as it has when built.
+ */
+export function registerBundlerProxy(app: FastifyInstance, bundlerUrl: string) {
+  app.addHook('onRequest', async (request, reply) => {
+    if (!isBundlerPath(request.url)) return;
+    reply.hijack();
+    forward(request.raw, reply.raw, bundlerUrl);
+  });
+  app.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (sockets.includes(request.url?.split('?')[0] ?? '')) {
+      connect(request, socket, head, bundlerUrl);
+    }
+  });
+}
+
+function forward(request: IncomingMessage, response: ServerResponse, bundlerUrl: string) {
+  const [path, query] = (request.url ?? '/').split('?');
+  const target = (pages[path] ?? path) + (query === undefined ? '' : `?${query}`);
+  const isPage = path in pages;
+  // The bundler writes the host it was asked by into its addresses: it keeps the browser's.
+  const headers = { ...request.headers };
+  if (isPage) delete headers['accept-encoding'];
+  const upstream = ask(
+    new URL(target, bundlerUrl),
+    { method: request.method, headers },
+    async answer => {
+      if (!isPage) {
+        response.writeHead(answer.statusCode ?? 502, answer.headers);
+        answer.pipe(response);
+        return;
+      }
+      const parts: Buffer[] = [];
+      for await (const part of answer) parts.push(part as Buffer);
+      const staticHost = process.env.VESKS_STATIC_HOST ?? '';
+      response.writeHead(answer.statusCode ?? 502, { 'content-type': 'text/html; charset=utf-8' });
+      response.end(Buffer.concat(parts).toString().replaceAll('%STATIC_HOST%', staticHost));
+    },
+  );
+  upstream.on('error', error => {
+    if (response.headersSent) return response.destroy();
+    response.writeHead(502, { 'content-type': 'text/plain; charset=utf-8' });
+    response.end(`The bundler at ${bundlerUrl} does not answer (${error.message}).`);
+  });
+  response.on('close', () => upstream.destroy());
+  request.pipe(upstream);
+}
+
+function connect(request: IncomingMessage, socket: Duplex, head: Buffer, bundlerUrl: string) {
+  const upstream = ask(new URL(request.url ?? '/', bundlerUrl), { headers: request.headers });
+  upstream.on('upgrade', (answer, bundler, firstBytes) => {
+    const { rawHeaders } = answer;
+    const lines = rawHeaders.flatMap((name, i) =>
+      i % 2 === 0 ? [`${name}: ${rawHeaders[i + 1]}`] : [],
+    );
+    socket.write(['HTTP/1.1 101 Switching Protocols', ...lines, '', ''].join('\r\n'));
+    socket.write(firstBytes);
+    bundler.write(head);
+    socket.pipe(bundler).pipe(socket);
+    socket.on('error', () => bundler.destroy());
+    bundler.on('error', () => socket.destroy());
+    socket.on('close', () => bundler.destroy());
+  });
+  upstream.on('response', () => socket.destroy());
+  upstream.on('error', () => socket.destroy());
+  socket.on('error', () => upstream.destroy());
+  upstream.end();
+}
