@@ -8,7 +8,7 @@ const listeners = new Set<() => void>();
 function keep({ isConnected, type, details }: NetInfoState) {
   const told = details as { ipAddress?: string | null; carrier?: string | null } | null;
   current = { isConnected, type, ip: told?.ipAddress ?? '', carrier: told?.carrier ?? '' };
-  for (const listener of [...listeners]) listener();
+  listeners.forEach(listener => listener());
 }
 
 /** The last known state, the same object until it changes. Kept up to date while anybody listens. */
