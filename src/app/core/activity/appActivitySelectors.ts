@@ -1,0 +1,41 @@
+import type { AppActivityState } from './appActivitySlice';
+
+type State = { appActivity: AppActivityState };
+
+const field =
+  <Field extends keyof AppActivityState>(name: Field) =>
+  (state: State) =>
+    state.appActivity[name];
+
+export const acrossSessionsIdSelector = field('acrossSessionsId');
+export const configSelector = field('config');
+export const userOrgPreferencesSelector = field('userOrgPreferences');
+export const isRequestNotificationPermissionsModalShownSelector = field(
+  'isRequestNotificationPermissionsModalShown',
+);
+export const avaitingEnhancementsSelector = field('avaitingEnhancements');
+export const translationsAreInitializedSelector = field('translationsAreInitialized');
+export const currentFlowSelector = field('currentFlow');
+export const banubaDraftIdsSelector = field('banubaDraftIds');
+export const isConnectedSelector = field('isConnected');
+export const appStateSelector = field('appState');
+export const slowConnectionSelector = field('slowConnection');
+export const veskIntroHelpersConfigSelector = field('veskIntroHelpersConfig');
+export const veskCreatedHelpersConfigSelector = field('veskCreatedHelpersConfig');
+export const isGoogleSlidesExplainerVisibleInitialSelector = field(
+  'isGoogleSlidesExplainerVisibleInitial',
+);
+export const isNavigationStackDisplayedSelector = field('isNavigationStackDisplayed');
+export const contentLocalesSelector = field('contentLocales');
+export const externalActionSelector = field('externalAction');
+export const userIPInfoSelector = field('userIPInfo');
+export const isVideoEditorOpenSelector = field('isVideoEditorOpen');
+export const isMobileStatsExplanationVideoWatchedSelector = field(
+  'isMobileStatsExplanationVideoWatched',
+);
+
+export const featureFlagsSelector = (state: State) => state.appActivity.config?.featureFlags;
+export const dialCodeSelector = (state: State) =>
+  state.appActivity.userIPInfo?.location?.country?.calling_codes?.[0];
+export const countryCodeSelector = (state: State) =>
+  state.appActivity.userIPInfo?.location?.country?.alpha2;

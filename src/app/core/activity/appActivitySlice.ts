@@ -1,0 +1,198 @@
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { nanoid } from 'nanoid/non-secure';
+import { isWeb } from '@/platform/os';
+import {
+  EAppState,
+  type AppConfig,
+  type ContentLocale,
+  type CurrentFlow,
+  type ErrorRecord,
+  type ExternalAction,
+  type HelpersConfig,
+  type LogRecord,
+  type TrackedEvent,
+  type UserIPInfo,
+  type UserOrgPreferences,
+} from './appActivityRecords';
+
+export interface AppActivityState {
+  /** One id for the life of the installation. */
+  acrossSessionsId: string;
+  currentFlow: CurrentFlow | null;
+  config: AppConfig | null;
+  isCaptchaInitialized: boolean;
+  /** Null until it has been read from the device. */
+  isRequestNotificationPermissionsModalShown: boolean | null;
+  userOrgPreferences: UserOrgPreferences;
+  userIPInfo: UserIPInfo | null;
+  /** Vesk id to the ISO time at which it began to wait. */
+  avaitingEnhancements: Record<string, string>;
+  translationsAreInitialized: boolean;
+  banubaDraftIds: string[];
+  /** Null when the system cannot tell. */
+  isConnected: boolean | null;
+  appState: EAppState;
+  slowConnection: { isSlowConnection: boolean; isDismissed: boolean };
+  veskIntroHelpersConfig: HelpersConfig | null;
+  veskCreatedHelpersConfig: HelpersConfig | null;
+  isGoogleSlidesExplainerVisibleInitial: boolean;
+  contentLocales: ContentLocale[] | null;
+  externalAction: ExternalAction | null;
+  isNavigationStackDisplayed: boolean;
+  isVideoEditorOpen: boolean;
+  isMobileStatsExplanationVideoWatched: boolean;
+}
+
+/** These outlive a restart. */
+export const PERSISTED_FIELDS = [
+  'acrossSessionsId',
+  'currentFlow',
+  'banubaDraftIds',
+  'isGoogleSlidesExplainerVisibleInitial',
+] as const;
+
+export type PersistedAppActivity = Pick<AppActivityState, (typeof PERSISTED_FIELDS)[number]>;
+
+export const initialAppActivityState: AppActivityState = {
+  acrossSessionsId: nanoid(10),
+  currentFlow: null,
+  config: null,
+  isCaptchaInitialized: isWeb,
+  isRequestNotificationPermissionsModalShown: null,
+  userOrgPreferences: {
+    skip_create_vesk_flow_overview_screen: null,
+    skip_create_playlist_flow_overview_screen: null,
+    skip_edit_media_overview_modal: null,
+  },
+  userIPInfo: null,
+  avaitingEnhancements: {},
+  translationsAreInitialized: false,
+  banubaDraftIds: [],
+  isConnected: true,
+  appState: isWeb ? EAppState.active : EAppState.launch,
+  slowConnection: { isSlowConnection: false, isDismissed: false },
+  veskIntroHelpersConfig: null,
+  veskCreatedHelpersConfig: null,
+  isGoogleSlidesExplainerVisibleInitial: true,
+  contentLocales: null,
+  externalAction: null,
+  isNavigationStackDisplayed: false,
+  isVideoEditorOpen: false,
+  isMobileStatsExplanationVideoWatched: false,
+};
+
+/** One reducer that puts the payload into the field. */
+const setField =
+  <Field extends keyof AppActivityState>(field: Field) =>
+  (state: AppActivityState, { payload }: PayloadAction<AppActivityState[Field]>) => {
+    state[field] = payload;
+  };
+
+const appActivitySlice = createSlice({
+  name: 'appActivity',
+  initialState: initialAppActivityState,
+  reducers: {
+    restored: (state, { payload }: PayloadAction<Partial<PersistedAppActivity>>) =>
+      Object.assign(state, payload),
+    setConfig(state, { payload }: PayloadAction<AppConfig>) {
+      state.config = { ...state.config, ...payload };
+    },
+    setIsCaptchaInitialized: setField('isCaptchaInitialized'),
+    setIsRequestNotificationPermissionsModalShown: setField(
+      'isRequestNotificationPermissionsModalShown',
+    ),
+    userOrgPreferencesSuccess: setField('userOrgPreferences'),
+    setAvaitingEnhancements: setField('avaitingEnhancements'),
+    setVeskAvaitingEnhancements: {
+      // The time is taken here: a reducer gives the same state whenever it runs.
+      prepare: (payload: { veskId: number; isAvaitingEnhancements: boolean }) => ({
+        payload: { ...payload, since: new Date().toISOString() },
+      }),
+      reducer(
+        state,
+        {
+          payload,
+        }: PayloadAction<{ veskId: number; isAvaitingEnhancements: boolean; since: string }>,
+      ) {
+        if (payload.isAvaitingEnhancements) {
+          state.avaitingEnhancements[payload.veskId] = payload.since;
+        } else {
+          delete state.avaitingEnhancements[payload.veskId];
+        }
+      },
+    },
+    setTranslationsAreInitialized(state) {
+      state.translationsAreInitialized = true;
+    },
+    setCurrentFlow(state, { payload }: PayloadAction<CurrentFlow | null>) {
+      state.currentFlow = payload && { ...state.currentFlow, ...payload };
+    },
+    setBanubaDraftIds: setField('banubaDraftIds'),
+    setIsConnected: setField('isConnected'),
+    setAppState: setField('appState'),
+    setSlowConnection(
+      state,
+      { payload }: PayloadAction<Partial<AppActivityState['slowConnection']>>,
+    ) {
+      Object.assign(state.slowConnection, payload);
+    },
+    setVeskIntroHelpersConfig: setField('veskIntroHelpersConfig'),
+    setVeskCreatedHelpersConfig: setField('veskCreatedHelpersConfig'),
+    setIsGoogleSlidesExplainerVisibleInitial: setField('isGoogleSlidesExplainerVisibleInitial'),
+    setContentLocales: setField('contentLocales'),
+    setExternalAction: setField('externalAction'),
+    setIsNavigationStackDisplayed: setField('isNavigationStackDisplayed'),
+    setUserIPInfo: setField('userIPInfo'),
+    setIsVideoEditorOpen: setField('isVideoEditorOpen'),
+    setIsMobileStatsExplanationVideoWatched: setField('isMobileStatsExplanationVideoWatched'),
+  },
+});
+
+export const {
+  restored,
+  setConfig,
+  setIsCaptchaInitialized,
+  setIsRequestNotificationPermissionsModalShown,
+  userOrgPreferencesSuccess,
+  setAvaitingEnhancements,
+  setVeskAvaitingEnhancements,
+  setTranslationsAreInitialized,
+  setCurrentFlow,
+  setBanubaDraftIds,
+  setIsConnected,
+  setAppState,
+  setSlowConnection,
+  setVeskIntroHelpersConfig,
+  setVeskCreatedHelpersConfig,
+  setIsGoogleSlidesExplainerVisibleInitial,
+  setContentLocales,
+  setExternalAction,
+  setIsNavigationStackDisplayed,
+  setUserIPInfo,
+  setIsVideoEditorOpen,
+  setIsMobileStatsExplanationVideoWatched,
+} = appActivitySlice.actions;
+
+export const appActivityReducer = appActivitySlice.reducer;
+
+// These only start workflows.
+export const loadConfig = createAction('appActivity/loadConfig');
+export const initCaptcha = createAction('appActivity/initCaptcha');
+export const runInit = createAction('appActivity/runInit');
+export const updateUserOrgPreferences = createAction<Partial<UserOrgPreferences>>(
+  'appActivity/updateUserOrgPreferences',
+);
+export const setRequestNotificationPermissionsModalShown = createAction<boolean>(
+  'appActivity/setNotificationPermission',
+);
+export const startVeskCreation = createAction('appActivity/startVeskCreation');
+export const startPlaylistCreation = createAction('appActivity/startPlaylistCreation');
+export const loadVeskHelperConfigs = createAction('appActivity/loadVeskHelperConfigs');
+export const loadContentLocales = createAction('appActivity/loadContentLocales');
+export const applyExternalAction = createAction<ExternalAction>('appActivity/applyExternalAction');
+export const runExternalAction = createAction('appActivity/runExternalAction');
+
+// The one reporting channel of the whole app.
+export const trackEvent = createAction<TrackedEvent>('appActivity/trackEvent');
+export const log = createAction<LogRecord>('appActivity/log');
+export const logError = createAction<ErrorRecord>('appActivity/logError');

@@ -1,0 +1,15 @@
+import { BackHandler } from 'react-native';
+
+/**
+ * Asks to be told of Android's back key or the browser's Back button. The newest listener is asked
+ * first; one that answers true has taken the press. Returns the way to stop listening.
+ */
+export function onBackPress(listener: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}
+
+/** In a browser: lets the listeners answer for a press. Phones ask them by themselves. */
+export function pressBack(): boolean {
+  return false;
+}

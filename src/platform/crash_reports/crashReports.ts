@@ -1,0 +1,5 @@
+import { keepRecord } from '../records/serviceRecords';
+
+export const crashReports = {
+  setUserId: async (id: string) => keepRecord('crashReports', 'userId', id),
+};

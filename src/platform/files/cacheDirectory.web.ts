@@ -1,0 +1,2 @@
+/** A browser has no folders of its own. */
+export const cacheDirectory = '';

@@ -1,0 +1,10 @@
+import * as SplashScreen from 'expo-splash-screen';
+
+/** Calling it again, or before the screen behind is drawn, does no harm. */
+export function hideSplash() {
+  SplashScreen.hideAsync().catch(() => undefined);
+}
+
+export function keepSplash() {
+  SplashScreen.preventAutoHideAsync().catch(() => undefined);
+}
