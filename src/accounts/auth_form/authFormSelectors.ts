@@ -1,0 +1,19 @@
+import type { AuthFormState } from './authFormSlice';
+
+const field =
+  <Field extends keyof AuthFormState>(name: Field) =>
+  (state: { authForm: AuthFormState }) =>
+    state.authForm[name];
+
+export const currentFlowSelector = field('currentFlow');
+export const currentFormSelector = field('currentForm');
+export const accessCodeSelector = field('accessCode');
+export const emailFormSelector = field('email');
+export const passwordFormSelector = field('password');
+export const phoneFormSelector = field('phone');
+export const firstNameSelector = field('firstName');
+export const lastNameSelector = field('lastName');
+export const isAuthDataMissingSelector = field('isAuthDataMissing');
+export const isTermsConditionsVisibleSelector = field('isTermsConditionsVisible');
+export const recoveryTokenSelector = field('recoveryToken');
+export const userSelectedCountryCodeSelector = field('userSelectedCountryCode');
