@@ -1,0 +1,22 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { navigationRef } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { isWeb } from '@/platform/os';
+import { GalleryScreen } from './GalleryScreen';
+
+const Stack = createStackNavigator();
+
+// Buttons that lead home come back here.
+const HOME = isWeb ? Routes.HomeStack.StackName : Routes.HomeDrawer.StackName;
+
+/** Every component of the kit in all its states, for looking at and for the browser tests. */
+export function Gallery() {
+  return (
+    <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={HOME} component={GalleryScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

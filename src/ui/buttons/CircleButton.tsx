@@ -1,0 +1,69 @@
+import Camera from 'lucide-react-native/icons/camera';
+import Images from 'lucide-react-native/icons/images';
+import ScanSearch from 'lucide-react-native/icons/scan-search';
+import X from 'lucide-react-native/icons/x';
+import { memo, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { colors } from '../theme/theme';
+import { Mirrored } from '../widgets/Mirrored';
+import { ChevronRightIcon } from './ChevronRightIcon';
+import { EButtonIcon } from './EButtonIcon';
+import { RoundButton } from './RoundButton';
+import type { TouchableProps } from './Touchable';
+
+interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'accessibilityLabel'> {
+  icon: EButtonIcon;
+  /** Marks the chosen one of several. */
+  isPressed?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const icon = { size: calcWidth(20), color: colors.primaryBlue };
+
+// An unknown icon leaves the circle empty.
+const drawings: Partial<Record<EButtonIcon, { label: string; drawing: ReactElement }>> = {
+  [EButtonIcon.CLOSE]: { label: 'buttons.close', drawing: <X {...icon} /> },
+  [EButtonIcon.CAMERA]: { label: 'buttons.camera', drawing: <Camera {...icon} /> },
+  [EButtonIcon.SERACH_ONLINE]: { label: 'buttons.searchOnline', drawing: <ScanSearch {...icon} /> },
+  [EButtonIcon.GALLERY]: { label: 'buttons.gallery', drawing: <Images {...icon} /> },
+  [EButtonIcon.ARROW]: {
+    label: 'buttons.open',
+    drawing: (
+      <Mirrored>
+        <ChevronRightIcon />
+      </Mirrored>
+    ),
+  },
+};
+
+/** The round button of dialogs and pickers. */
+export const CircleButton = memo(function CircleButton({
+  icon: chosen,
+  isPressed = false,
+  accessibilityLabel,
+  ...props
+}: Props) {
+  const { t } = useTranslation();
+  const { label = '', drawing } = drawings[chosen] ?? {};
+  return (
+    <RoundButton
+      label={accessibilityLabel ?? (label && t(label))}
+      aria-selected={isPressed}
+      {...props}
+      style={[isPressed && styles.pressed, props.style]}
+    >
+      {drawing}
+    </RoundButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  pressed: {
+    borderWidth: 1,
+    borderColor: colors.gray27,
+    backgroundColor: colors.gray26,
+    boxShadow: 'none',
+  },
+});

@@ -1,0 +1,48 @@
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { colors } from '../theme/theme';
+import { deleteButtonDataSet } from './buttonDataSets';
+import { RoundButton } from './RoundButton';
+import type { TouchableProps } from './Touchable';
+
+interface Props extends Pick<TouchableProps, 'onPress' | 'accessibilityLabel' | 'disabled'> {
+  /** In points, scaled by the caller. */
+  width?: number;
+  height?: number;
+  containerViewStyle?: StyleProp<ViewStyle>;
+  /** What it deletes is marked. */
+  isActive?: boolean;
+}
+
+export function DeleteButton({
+  width = calcWidth(50),
+  height = calcWidth(50),
+  containerViewStyle,
+  isActive = false,
+  accessibilityLabel,
+  ...props
+}: Props) {
+  const { t } = useTranslation();
+  return (
+    <RoundButton
+      label={accessibilityLabel ?? t('buttons.delete')}
+      dataSet={deleteButtonDataSet}
+      {...props}
+      style={[
+        styles.button,
+        { width, height, borderRadius: Math.max(width, height) / 2 },
+        isActive && styles.active,
+        containerViewStyle,
+      ]}
+    >
+      <Trash2 size={calcWidth(18)} color={isActive ? colors.pinkDark : colors.gray11} />
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { borderWidth: 1, borderColor: colors.white },
+  active: { borderColor: colors.pinkDark, backgroundColor: colors.pink },
+});

@@ -1,0 +1,98 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { calcFontSize, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
+
+export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
+  content?: string;
+  renderedIcon?: ReactElement;
+  /** "left" is before the label, in the reading direction; anything else after it. */
+  iconPosition?: 'left' | 'right';
+  isLoading?: boolean;
+  isSmall?: boolean;
+  /** Design width; a `style` may override it. */
+  width?: number;
+  backgroundColor?: string;
+  borderColor?: string;
+  color?: string;
+  isbold?: boolean;
+  /** Design size. */
+  fontSize?: number;
+}
+
+/** The general text button of forms and dialogs. */
+export function GenericButton({
+  content,
+  renderedIcon,
+  iconPosition = 'left',
+  isLoading = false,
+  disabled = false,
+  isSmall = false,
+  width = 120,
+  backgroundColor = colors.primaryBlue,
+  borderColor,
+  color = colors.white,
+  isbold = false,
+  fontSize = 16,
+  style,
+  ...props
+}: GenericButtonProps) {
+  const isOff = disabled === true || isLoading;
+  return (
+    <Touchable
+      accessibilityLabel={content}
+      aria-busy={isLoading}
+      {...props}
+      disabled={isOff}
+      style={[
+        styles.button,
+        iconPosition === 'left' && styles.iconFirst,
+        {
+          width: calcWidth(width),
+          height: isSmall ? 28 : 45,
+          backgroundColor: isOff ? colors.darkGray3 : backgroundColor,
+        },
+        borderColor !== undefined && { borderWidth: 1, borderColor },
+        style,
+      ]}
+    >
+      {isLoading ? (
+        <ActivityIndicator color={colors.black} size="small" />
+      ) : (
+        <>
+          {!!content && (
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.label,
+                isbold && styles.bold,
+                { color: isOff ? colors.white : color, fontSize: calcFontSize(fontSize) },
+              ]}
+            >
+              {content}
+            </Text>
+          )}
+          {renderedIcon && <View style={styles.icon}>{renderedIcon}</View>}
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    borderRadius: 33,
+  },
+  iconFirst: { flexDirection: 'row-reverse' },
+  label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
+  bold: { fontFamily: fontFamilies.GilroyBold },
+  icon: { alignItems: 'center', justifyContent: 'center' },
+});

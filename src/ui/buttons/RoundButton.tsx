@@ -1,0 +1,30 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { colors } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
+
+interface Props extends TouchableProps {
+  /** What a screen reader says: the drawing has no words. */
+  label: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The white circle with a shadow that all icon buttons share. */
+export function RoundButton({ label, style, ...props }: Props) {
+  return (
+    <Touchable accessibilityLabel={label} hitSlop={4} style={[styles.circle, style]} {...props} />
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: calcWidth(40),
+    height: calcWidth(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: calcWidth(20),
+    backgroundColor: colors.white,
+    ...softShadow({ distance: 16, offset: [0, 4] }),
+  },
+});
