@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useAnimatedValue,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { colors } from '../theme/theme';
+import { awayLook } from './modalAnimations';
+import { modalTimes, type PresentedModal } from './modalSettings';
+import { useModalExits } from './useModalExits';
+import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
+
+function useWay(isVisible: boolean, times: { in: number; out: number }) {
+  const way = useAnimatedValue(0);
+  const duration = isVisible ? times.in : times.out;
+  useEffect(() => {
+    Animated.timing(way, {
+      toValue: isVisible ? 1 : 0,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+  }, [way, isVisible, duration]);
+  return way;
+}
+
+/** Draws one modal; animations on the native driver move it. */
+export function ModalLayer(modal: PresentedModal) {
+  const { isVisible, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
+  const { width, height } = useWindowDimensions();
+  const { escape, pressBackdrop } = useModalExits(modal);
+
+  const times = modalTimes(modal);
+  const backdropWay = useWay(isVisible, times.backdrop);
+  const way = useWay(isVisible, times.content);
+  const away = awayLook(isVisible ? animationIn : animationOut);
+  const between = (from: number, to: number) =>
+    way.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  const dragged = useAnimatedValue(0);
+  const swipe = useModalSwipe({
+    ...modal,
+    drag: distance => dragged.setValue(distance),
+    letGo: () =>
+      Animated.timing(dragged, { toValue: 0, duration: 200, useNativeDriver: true }).start(),
+  });
+
+  return (
+    <View style={StyleSheet.absoluteFill} accessibilityViewIsModal onAccessibilityEscape={escape}>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: backdropWay }]}>
+        {modal.customBackdrop ?? (
+          <Pressable
+            accessible={false}
+            testID="modal-backdrop"
+            onPress={pressBackdrop}
+            style={[
+              StyleSheet.absoluteFill,
+              {
+                backgroundColor: modal.backdropColor ?? colors.black,
+                opacity: modal.backdropOpacity ?? 0.4,
+              },
+            ]}
+          />
+        )}
+      </Animated.View>
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
+        <Animated.View
+          accessibilityLabel={modal.accessibilityLabel}
+          dataSet={modal.dataSet}
+          testID={modal.dataSet?.cy}
+          pointerEvents={isVisible ? 'box-none' : 'none'}
+          style={[
+            styles.content,
+            modal.style,
+            {
+              opacity: between(away.opacity, 1),
+              transform: [
+                { translateX: between(away.x * width, 0) },
+                { translateY: Animated.add(between(away.y * height, 0), dragged) },
+                { scale: between(away.scale, 1) },
+              ],
+            },
+          ]}
+        >
+          <ModalSwipeContext value={swipe}>{modal.children}</ModalSwipeContext>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flex: 1, justifyContent: 'center' },
+});

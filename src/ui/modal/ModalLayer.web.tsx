@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors } from '../theme/theme';
+import { modalTimes, type PresentedModal } from './modalSettings';
+import { moveElement } from './moveElement';
+import { useModalExits } from './useModalExits';
+import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
+
+/** Draws one modal; the browser moves it by itself, without scripts between the frames. */
+export function ModalLayer(modal: PresentedModal) {
+  const { isVisible, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
+  const { escape, pressBackdrop } = useModalExits(modal);
+  const backdropRef = useRef<View>(null);
+  const contentRef = useRef<View>(null);
+  const content = () => contentRef.current as unknown as HTMLElement;
+
+  const move = useEffectEvent(() => {
+    const way = isVisible ? 'in' : 'out';
+    const times = modalTimes(modal);
+    moveElement(backdropRef.current as unknown as HTMLElement, way, 'fadeIn', times.backdrop[way]);
+    moveElement(content(), way, isVisible ? animationIn : animationOut, times.content[way]);
+  });
+  useLayoutEffect(() => move(), [isVisible]);
+
+  useLayoutEffect(() => {
+    if (!content().contains(document.activeElement)) content().focus({ preventScroll: true });
+  }, []);
+
+  const pressKey = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    event.preventDefault();
+    if (isVisible) escape?.();
+  });
+  useEffect(() => {
+    const listener = (event: KeyboardEvent) => pressKey(event);
+    document.addEventListener('keydown', listener);
+    return () => document.removeEventListener('keydown', listener);
+  }, []);
+
+  const swipe = useModalSwipe({
+    ...modal,
+    drag: distance => void (content().style.translate = `0 ${distance}px`),
+    letGo: () => {
+      const { translate } = content().style;
+      content().style.translate = '';
+      content().animate([{ translate }, { translate: '0 0' }], {
+        duration: 200,
+        easing: 'ease-out',
+      });
+    },
+  });
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      <View ref={backdropRef} style={StyleSheet.absoluteFill}>
+        {modal.customBackdrop ?? (
+          <Pressable
+            aria-hidden
+            tabIndex={-1}
+            testID="modal-backdrop"
+            onPress={pressBackdrop}
+            style={[
+              StyleSheet.absoluteFill,
+              styles.backdrop,
+              {
+                backgroundColor: modal.backdropColor ?? colors.black,
+                opacity: modal.backdropOpacity ?? 0.4,
+              },
+            ]}
+          />
+        )}
+      </View>
+      <View
+        ref={contentRef}
+        role="dialog"
+        aria-modal
+        aria-label={modal.accessibilityLabel}
+        tabIndex={-1}
+        dataSet={modal.dataSet}
+        testID={modal.dataSet?.cy}
+        pointerEvents={isVisible ? 'box-none' : 'none'}
+        style={[styles.content, modal.style]}
+      >
+        <ModalSwipeContext value={swipe}>{modal.children}</ModalSwipeContext>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Clipped, not hidden: a field focused on its way in would scroll the page.
+  layer: { overflow: 'clip' as 'hidden' },
+  backdrop: { cursor: 'auto' },
+  content: { flex: 1, justifyContent: 'center', outlineStyle: 'none' as 'solid' },
+});

@@ -1,0 +1,3 @@
+let lastId = 0;
+
+export const getModalId = () => ++lastId;

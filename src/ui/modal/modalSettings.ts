@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { DataSet } from '../../../types/data_set';
+import type { ModalAnimation } from './modalAnimations';
+
+export type SwipeDirection = 'up' | 'down';
+
+/** What an owner may say about the look and the exits of its modal. Times are in ms. */
+export interface ModalSettings {
+  children?: ReactNode;
+  /** Lays out the full-screen box around the children, which centres them from top to bottom. */
+  style?: StyleProp<ViewStyle>;
+  /** What screen readers call the dialog. */
+  accessibilityLabel?: string;
+  isFullScreen?: boolean;
+
+  /** Sheets slide up from the bottom (the default), cards zoom or fade. */
+  animationIn?: ModalAnimation;
+  animationOut?: ModalAnimation;
+  animationInTiming?: number;
+  animationOutTiming?: number;
+
+  backdropOpacity?: number;
+  backdropColor?: string;
+  backdropTransitionInTiming?: number;
+  backdropTransitionOutTiming?: number;
+  /** Takes the place of the backdrop, its presses included. */
+  customBackdrop?: ReactNode;
+
+  /** Without a handler a press on the backdrop, or on the back key, does nothing. */
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
+  /** The Escape key; does what the back key or the backdrop does unless given. */
+  onEscapePress?: () => void;
+  /** Swipes start on a `ModalSwipeArea` among the children. */
+  swipeDirection?: SwipeDirection | readonly SwipeDirection[];
+  onSwipeComplete?: (swipe: { swipingDirection: SwipeDirection }) => void;
+}
+
+export interface PresentedModal extends ModalSettings {
+  id: number;
+  isVisible: boolean;
+  /** Its entrance has ended. */
+  isSettled: boolean;
+  dataSet?: DataSet;
+}
+
+const ENTRANCE_MS = 260;
+const EXIT_MS = 200;
+
+/** How long content and backdrop take to come and to go, in ms. */
+export function modalTimes(settings: ModalSettings) {
+  const { animationInTiming: contentIn = ENTRANCE_MS, animationOutTiming: contentOut = EXIT_MS } =
+    settings;
+  const { backdropTransitionInTiming: backdropIn = contentIn } = settings;
+  const { backdropTransitionOutTiming: backdropOut = contentOut } = settings;
+  return {
+    content: { in: contentIn, out: contentOut },
+    backdrop: { in: backdropIn, out: backdropOut },
+    entrance: Math.max(contentIn, backdropIn),
+    exit: Math.max(contentOut, backdropOut),
+  };
+}
