@@ -69,7 +69,10 @@ export default {
   },
   overrides: [
     ...order.map(folderRule),
-    { files: ['scripts/**', 'backend/**', 'e2e/**', '*.mjs'], rules: { 'no-console': 'off' } },
+    {
+      files: ['scripts/**', 'backend/**', 'e2e/**', '*.mjs', 'src/app/core/tracking/consoleLines.ts'],
+      rules: { 'no-console': 'off' },
+    },
     { files: ['src/ui/text/*.tsx', 'src/platform/os.ts'], rules: off },
     // Tests put the real store together, whatever folder they test.
     { files: ['src/**/*.test.ts', 'src/**/*.test.tsx', 'src/test/**'], rules: off },

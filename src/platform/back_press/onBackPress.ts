@@ -8,8 +8,3 @@ export function onBackPress(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
-
-/** In a browser: lets the listeners answer for a press. Phones ask them by themselves. */
-export function pressBack(): boolean {
-  return false;
-}

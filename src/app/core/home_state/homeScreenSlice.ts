@@ -1,0 +1,46 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+export const Tabs = { FEED: 0, EXPLORE: 1 } as const;
+export type Tabs = (typeof Tabs)[keyof typeof Tabs];
+
+export const EPanel = {
+  ORGANIZATIONS: 0,
+  NEW_OBJECT: 1,
+  FEED_SORTING: 2,
+  FEED_OBJECT_TYPE: 3,
+  CREATORS: 4,
+} as const;
+export type EPanel = (typeof EPanel)[keyof typeof EPanel];
+
+export interface HomeScreenState {
+  activeTab: Tabs;
+  /** Null: no panel is open. */
+  activePanel: EPanel | null;
+}
+
+const initialState: HomeScreenState = { activeTab: Tabs.FEED, activePanel: null };
+
+const homeScreenSlice = createSlice({
+  name: 'HOME_SCREEN',
+  initialState,
+  reducers: {
+    setHomeActiveTab(state, { payload }: PayloadAction<Tabs>) {
+      state.activeTab = payload;
+    },
+    setActivePanel(state, { payload }: PayloadAction<EPanel | null>) {
+      state.activePanel = payload;
+    },
+    /** Closes the panel when it is the open one. */
+    togglePanel(state, { payload }: PayloadAction<EPanel | null>) {
+      state.activePanel = payload === state.activePanel ? null : payload;
+    },
+  },
+  extraReducers: builder => builder.addCase('LOGOUT', () => initialState),
+});
+
+export const { setHomeActiveTab, setActivePanel, togglePanel } = homeScreenSlice.actions;
+export const homeScreenReducer = homeScreenSlice.reducer;
+
+type State = { homeScreen: HomeScreenState };
+export const homeTabsActiveTabSelector = (state: State) => state.homeScreen.activeTab;
+export const activePanelSelector = (state: State) => state.homeScreen.activePanel;

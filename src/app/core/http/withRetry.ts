@@ -1,0 +1,68 @@
+import type { AxiosError } from 'axios';
+import type { ErrorRecord } from '../activity/appActivityRecords';
+import { logError } from '../activity/appActivitySlice';
+import { describeError } from '../errors/describeError';
+import { coreHost } from '../host/host';
+
+type ErrorContext = ErrorRecord & { data?: object };
+
+export interface Attempt {
+  /** From 1. */
+  attempt: number;
+  isLastAttempt: boolean;
+  /** Says what the step is at, for the record of a later failure. */
+  setErrorContext(context: ErrorContext): void;
+}
+
+interface Options {
+  maxAttempts?: number;
+  errorContext?: ErrorContext;
+  onError?(error: unknown): void;
+  /** Base wait in ms: after attempt n the wait is n times this. */
+  delayTs?: number;
+}
+
+const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
+
+/** Runs a step until it succeeds, at most `maxAttempts` times; then its last error is thrown. */
+export async function withRetry<Result>(
+  step: (attempt: Attempt) => Promise<Result>,
+  { maxAttempts = 5, errorContext = {}, onError, delayTs = 1000 }: Options = {},
+): Promise<Result | undefined> {
+  let context = errorContext;
+  const setErrorContext = (next: ErrorContext) => {
+    context = next;
+  };
+  for (let attempt = 1; attempt <= maxAttempts; attempt += 1) {
+    const isLastAttempt = attempt === maxAttempts;
+    try {
+      return await step({ attempt, isLastAttempt, setErrorContext });
+    } catch (error) {
+      report(error, context, { attempt, isLastAttempt });
+      notify(onError, error);
+      if (isLastAttempt) throw error;
+      await wait(attempt * delayTs);
+    }
+  }
+  return undefined;
+}
+
+function report(error: unknown, context: ErrorContext, attempt: object) {
+  const errorResponse = (error as Partial<AxiosError>).response && describeError(error).body;
+  coreHost().dispatch(
+    logError({
+      ...context,
+      event: 'withRetry: error',
+      error,
+      data: { ...context.data, ...attempt, error: describeError(error), errorResponse },
+    }),
+  );
+}
+
+function notify(onError: Options['onError'], error: unknown) {
+  try {
+    onError?.(error);
+  } catch {
+    // A listener's own fault must not end the retries.
+  }
+}

@@ -1,0 +1,52 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useDispatch, useSelector } from 'react-redux';
+import { externalActionSelector } from '@/app/core/activity/appActivitySelectors';
+import { setIsNavigationStackDisplayed } from '@/app/core/activity/appActivitySlice';
+import { navigationRef } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { getIsRtl } from '@/app/core/texts/i18n';
+import { isWeb } from '@/platform/os';
+import { colors } from '@/ui/theme/theme';
+import { AuthStack } from '@/accounts/auth_stack/AuthStack';
+import { MainStack } from '../main/lazyMainStack';
+import { useBrowserHistory } from '../browser/useBrowserHistory';
+
+const Stack = createStackNavigator();
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
+
+const screenOptions = { headerShown: false, animation: isWeb ? 'none' : 'default' } as const;
+
+/**
+ * The sign-in screens until somebody is fully signed in, then the app. The page address opens no
+ * screen: there is no linking.
+ */
+export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
+  const dispatch = useDispatch();
+  const externalAction = useSelector(externalActionSelector);
+  useBrowserHistory();
+  void externalAction;
+
+  return (
+    <NavigationContainer
+      direction={getIsRtl() ? 'rtl' : 'ltr'}
+      documentTitle={{ enabled: false }}
+      onReady={() => dispatch(setIsNavigationStackDisplayed(true))}
+      ref={navigationRef}
+      theme={theme}
+    >
+      <Stack.Navigator screenOptions={screenOptions}>
+        {isSignedIn ? (
+          <Stack.Screen
+            component={MainStack}
+            name={Routes.MainStack.StackName}
+            options={{ animation: 'none' }}
+          />
+        ) : (
+          <Stack.Screen component={AuthStack} name={Routes.AuthStack.StackName} />
+        )}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { isAuthDataMissingSelector } from '@/accounts/auth_form/authFormSelectors';
+import {
+  isAuthenticatedSelector,
+  isFinishedInitAuthSelector,
+} from '@/accounts/auth/authSelectors';
+import { configSelector } from '@/app/core/activity/appActivitySelectors';
+import { IS_PROD } from '@/app/core/environment/environment';
+import { settings } from '@/app/core/environment/settings';
+import { useI18n } from '@/app/core/texts/useI18n';
+import { initDataDogRUM } from '@/app/core/tracking/monitoringLog';
+import { supportChat } from '@/app/core/tracking/supportChat';
+import { isWeb, PLATFORM } from '@/platform/os';
+import { sessionRecording } from '@/platform/session_recording/sessionRecording';
+import { hideSplash } from '@/platform/splash/hideSplash';
+import { ConnectionLostModal } from '../connection/ConnectionLostModal';
+import { SlowConnectionModal } from '../connection/SlowConnectionModal';
+import { Gallery, isGalleryAsked } from '../gallery/openGallery';
+import { Navigation } from '../navigation/Navigation';
+import { UpgradeToContinueModal } from '../version_check/UpgradeToContinueModal';
+import { StartLoader } from './StartLoader';
+
+interface AppProps {
+  isAppOutdated: boolean;
+  appStoreUrl: string;
+}
+
+/** Language and monitoring first; then the app itself, or the notice that it has to be updated. */
+export function App({ isAppOutdated, appStoreUrl }: AppProps) {
+  const { initPreferedLanguage, initPreferedLangFinished } = useI18n();
+  const config = useSelector(configSelector);
+  const isAuthenticated = useSelector(isAuthenticatedSelector);
+  const isAuthDataMissing = useSelector(isAuthDataMissingSelector);
+  const isFinishedInitAuth = useSelector(isFinishedInitAuthSelector);
+  const isSettled = isFinishedInitAuth && initPreferedLangFinished;
+
+  useEffect(() => {
+    void initPreferedLanguage();
+    void initDataDogRUM();
+  }, [initPreferedLanguage]);
+
+  useEffect(() => {
+    if (!isSettled) return;
+    if (!isAuthenticated) {
+      setTimeout(hideSplash, 0);
+      void supportChat.registerUnidentifiedUser();
+      void supportChat.updateUser({ name: `Guest (${PLATFORM})` });
+    }
+    if (!isWeb && IS_PROD && settings.recordingKey) sessionRecording.start(settings.recordingKey);
+  }, [isSettled, isAuthenticated]);
+
+  useEffect(() => {
+    // The screens that hide the splash are not drawn now.
+    if (isAppOutdated || isGalleryAsked) hideSplash();
+  }, [isAppOutdated]);
+
+  if (!initPreferedLangFinished || !config) return <StartLoader />;
+  if (isGalleryAsked) return <Gallery />;
+  if (isAppOutdated) {
+    return (
+      <>
+        <StartLoader />
+        <UpgradeToContinueModal storeUrl={appStoreUrl} />
+      </>
+    );
+  }
+  return (
+    <>
+      <ConnectionLostModal />
+      <SlowConnectionModal />
+      {isFinishedInitAuth ? (
+        <Navigation isSignedIn={isAuthenticated && !isAuthDataMissing} />
+      ) : (
+        <StartLoader />
+      )}
+    </>
+  );
+}

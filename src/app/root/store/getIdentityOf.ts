@@ -1,0 +1,15 @@
+import {
+  activeOrganizationIdSelector,
+  activeOrganizationSelector,
+  leadNameSelector,
+  userSelector,
+} from '@/accounts/auth/authSelectors';
+import type { Identity } from '@/app/core/host/host';
+import type { RootState } from './rootReducer';
+
+export const getIdentityOf = (state: RootState): Identity => ({
+  user: userSelector(state),
+  organization: activeOrganizationSelector(state),
+  activeOrganizationId: activeOrganizationIdSelector(state),
+  leadName: leadNameSelector(state),
+});

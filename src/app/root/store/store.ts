@@ -1,0 +1,10 @@
+import { createAppStore } from './createAppStore';
+import { persistAppActivity } from './persistAppActivity';
+import { rootSaga } from './rootSaga';
+
+export const { store, runSaga } = createAppStore();
+
+runSaga(rootSaga);
+
+/** Resolves when what the last launch stored is back; nothing is drawn before. */
+export const storeRestored = persistAppActivity(store);

@@ -1,0 +1,10 @@
+import { deviceStorage } from '../storage/deviceStorage';
+import type { TokenStorage } from './tokenStorage';
+
+const KEY = 'token';
+
+export const tokenStorage: TokenStorage = {
+  read: () => deviceStorage.getItem(KEY),
+  write: token => deviceStorage.setItem(KEY, token),
+  remove: () => deviceStorage.removeItem(KEY),
+};

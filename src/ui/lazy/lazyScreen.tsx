@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { GenericButton } from '../buttons/GenericButton';
+import { FullScreenLoader } from '../loader/FullScreenLoader';
+import { Text } from '../text/Text';
+
+/**
+ * A screen whose code is loaded when it is first opened. Menu and header around it stay; a part that
+ * couldn't be loaded can be asked for again. Called at module level:
+ * `const Stats = lazyScreen(() => import('./Stats').then(part => part.Stats))`.
+ */
+export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  let Loaded: ComponentType<Props> | undefined;
+
+  return function LazyScreen(props: Props) {
+    const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>(
+      Loaded ? 'ready' : 'loading',
+    );
+    const start = useCallback(() => {
+      setStatus('loading');
+      load().then(
+        component => {
+          Loaded = component;
+          setStatus('ready');
+        },
+        () => setStatus('failed'),
+      );
+    }, []);
+    useEffect(() => {
+      if (!Loaded) start();
+    }, [start]);
+
+    if (status === 'ready' && Loaded) return <Loaded {...props} />;
+    return status === 'failed' ? <LoadFailed onRetry={start} /> : <FullScreenLoader />;
+  };
+}
+
+function LoadFailed({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.failed}>
+      <Text style={styles.text}>{t('start.partFailed')}</Text>
+      <GenericButton onPress={onRetry} content={t('start.tryAgain')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  text: { textAlign: 'center' },
+});
