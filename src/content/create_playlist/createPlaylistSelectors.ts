@@ -1,0 +1,13 @@
+import type { CreatePlaylistState } from './createPlaylistSlice';
+
+type State = { createPlaylist: CreatePlaylistState };
+
+export const createPlaylistSelector = (state: State) => state.createPlaylist;
+export const selectedVesksSelector = (state: State) => state.createPlaylist.selectedVesks;
+export const selectedVeskIdsToRemoveMapSelector = (state: State) =>
+  state.createPlaylist.selectedVeskIdsToRemoveMap;
+export const playlistSettingsSelector = (state: State) => state.createPlaylist.playlistSettings;
+export const playlistSubjectSelector = (state: State) => state.createPlaylist.subject;
+export const playlistDescriptionSelector = (state: State) => state.createPlaylist.description;
+export const editedPlaylistSelector = (state: State) => state.createPlaylist.editedPlaylist;
+export const isPostingSelector = (state: State) => state.createPlaylist.isPosting;

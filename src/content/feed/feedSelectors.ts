@@ -1,0 +1,19 @@
+import type { FeedState } from './feedSlice';
+
+type State = { feed: FeedState };
+
+export const resultsSelector = (state: State) => state.feed.results;
+export const nextPageSelector = (state: State) => state.feed.nextPage;
+export const isLoadingSelector = (state: State) => state.feed.isLoading;
+export const isFailedSelector = (state: State) => state.feed.isFailed;
+export const isHasUserContentSelector = (state: State) => state.feed.hasUserContent;
+export const sortFieldSelector = (state: State) => state.feed.sortField;
+export const sortDirectionSelector = (state: State) => state.feed.sortDirection;
+export const searchStrSelector = (state: State) => state.feed.searchStr;
+export const typesSelector = (state: State) => state.feed.types;
+export const creatorIdsSelector = (state: State) => state.feed.creatorIds;
+export const creatorsLabelSelector = (state: State) => state.feed.creatorsLabel;
+
+/** What the end of the list asks before it loads more: a failed page waits for the user. */
+export const canLoadMoreSelector = ({ feed }: State) =>
+  feed.nextPage !== null && !feed.isLoading && !feed.isFailed;

@@ -1,0 +1,67 @@
+import { createReducer, current } from '@reduxjs/toolkit';
+import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
+import { setItemInProgress, type InProgressMap } from '@/content/vesks/itemTasks';
+import { mergeRecords } from './mergeRecords';
+import type { QuizSettingsRecord } from '@/content/records/playlistRecords';
+import {
+  deletePlaylist,
+  resetQuizSettings,
+  setHasQuizImageBackground,
+  setPlaylistInProgress,
+  setPlaylists,
+  setQuizImageBackground,
+  setQuizSetting,
+  updateQuizBooleanSettings,
+  updateQuizColorSettings,
+  type PartialPlaylist,
+} from './playlistActions';
+
+export interface PlaylistState {
+  /** Every playlist and quiz met, some of them in part only. */
+  playlistsMap: Record<number, PartialPlaylist>;
+  /** Of the quiz being edited. */
+  quizSettings: Partial<QuizSettingsRecord> | null;
+  /** The quiz being edited shows its picture, not its colours. */
+  hasImageBackground: boolean;
+  playlistsInProgress: InProgressMap;
+}
+
+const initialState: PlaylistState = {
+  playlistsMap: {},
+  quizSettings: null,
+  hasImageBackground: false,
+  playlistsInProgress: {},
+};
+
+export const playlistReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(setPlaylists, (state, { payload }) => {
+      state.playlistsMap = mergeRecords(current(state.playlistsMap), payload);
+    })
+    .addCase(deletePlaylist, (state, { payload }) => {
+      delete state.playlistsMap[payload];
+    })
+    .addCase(setPlaylistInProgress, (state, { payload }) =>
+      setItemInProgress(state.playlistsInProgress, payload),
+    )
+    .addCase(setQuizSetting, (state, { payload }) => {
+      state.quizSettings = payload[0] ?? null;
+    })
+    .addCase(resetQuizSettings, state => {
+      state.quizSettings = null;
+    })
+    .addCase(updateQuizBooleanSettings, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, [payload]: !state.quizSettings?.[payload] };
+    })
+    .addCase(updateQuizColorSettings, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, [payload.settingKey]: payload.color };
+    })
+    .addCase(setQuizImageBackground, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, background: String(payload.id) };
+    })
+    .addCase(setHasQuizImageBackground, (state, { payload }) => {
+      state.hasImageBackground = payload;
+    })
+    .addCase(switchActiveOrganization, () => initialState)
+    .addCase(logout, () => initialState),
+);
