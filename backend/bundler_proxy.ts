@@ -11,9 +11,11 @@ const pages: Record<string, string> = {
 const sockets = ['/hot', '/message'];
 const tools = ['/symbolicate', '/open-stack-frame'];
 
+const pathOf = (url: string) => url.split('?')[0].replace(/(.)\/$/, '$1');
+
 /** True for what the page asks of the bundler; the API has no such addresses. */
-export function isBundlerPath(url: string) {
-  const path = url.split('?')[0];
+function isBundlerPath(url: string) {
+  const path = pathOf(url);
   return (
     path in pages ||
     /\.(bundle|map)$/.test(path) ||
@@ -40,17 +42,16 @@ export function registerBundlerProxy(app: FastifyInstance, bundlerUrl: string) {
 }
 
 function forward(request: IncomingMessage, response: ServerResponse, bundlerUrl: string) {
-  const [path, query] = (request.url ?? '/').split('?');
-  const target = (pages[path] ?? path) + (query === undefined ? '' : `?${query}`);
-  const isPage = path in pages;
+  const { url = '/' } = request;
+  const page = pages[pathOf(url)];
   // The bundler writes the host it was asked by into its addresses: it keeps the browser's.
   const headers = { ...request.headers };
-  if (isPage) delete headers['accept-encoding'];
+  if (page) delete headers['accept-encoding'];
   const upstream = ask(
-    new URL(target, bundlerUrl),
+    new URL(page ?? url, bundlerUrl),
     { method: request.method, headers },
     async answer => {
-      if (!isPage) {
+      if (!page) {
         response.writeHead(answer.statusCode ?? 502, answer.headers);
         answer.pipe(response);
         return;

@@ -1,0 +1,42 @@
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { runProgram, runTool } from './runTool.ts';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+function onPath() {
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
+  return folders.flatMap(folder => names.map(name => join(folder, name))).find(existsSync);
+}
+
+/** Debian's package; Ubuntu's of the same name only points to its own store. */
+async function installPackage() {
+  if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return;
+  const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
+  await runProgram('apt-get', ['update', '-qq'], quiet);
+  await runProgram('apt-get', ['install', '-y', '-qq', 'chromium'], quiet);
+}
+
+/** The path of a Chromium, which is installed if there is none. */
+export async function findChromium(): Promise<string> {
+  const asked = process.env.CHROMIUM_PATH;
+  if (asked) {
+    if (existsSync(asked)) return asked;
+    throw new Error(`CHROMIUM_PATH is set to ${asked}, but there is no such file.`);
+  }
+  const own = chromium.executablePath();
+  const found = onPath() ?? (existsSync(own) ? own : undefined);
+  if (found) return found;
+
+  console.log('Installing Chromium for the browser journeys. This is done once ...');
+  await installPackage();
+  const installed = onPath();
+  if (installed) return installed;
+  const { code, output } = await runTool(['@playwright/test:playwright', 'install', 'chromium']);
+  if (code === 0 && existsSync(own)) return own;
+  throw new Error(
+    `No Chromium was found and none could be installed:\n\n${output.trim()}\n\n` +
+      'Install Chromium or Chrome, and set CHROMIUM_PATH to its program if it is not on PATH.',
+  );
+}

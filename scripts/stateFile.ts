@@ -1,0 +1,2 @@
+/** Where the backend keeps its records from one start to the next. */
+export const stateFile = () => process.env.DATA ?? '.local/state.json';

@@ -1,0 +1,19 @@
+import { buildWeb } from './buildWeb.ts';
+import { runChecks } from './checks.ts';
+import { findChromium } from './chromium.ts';
+import { runJest } from './runJest.ts';
+import { runJourneys } from './runJourneys.ts';
+import { endTogether } from './runTool.ts';
+import { summarise } from './summarise.ts';
+
+endTogether();
+const failed = await runChecks();
+const unitTests = await runJest();
+try {
+  const chromium = await findChromium();
+  await buildWeb();
+  summarise(failed, [unitTests, await runJourneys(chromium)]);
+} catch (error) {
+  console.error(`\n${(error as Error).message}`);
+  summarise([...failed, 'browser journeys (not run)'], [unitTests]);
+}
