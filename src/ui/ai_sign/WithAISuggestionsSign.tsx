@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { SparklesIcon } from './SparklesIcon';
+
+export function WithAISuggestionsSign() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.sign}>
+      <Text style={styles.text}>{t('aiExpectations.withAiSuggestions')}</Text>
+      <SparklesIcon />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sign: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(4) },
+  text: {
+    flexShrink: 1,
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.Arimo,
+    fontSize: fontSizes.s12,
+  },
+});

@@ -1,0 +1,75 @@
+import { memo, type ComponentType } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '../modal/Modal';
+import { ModalSwipeArea } from '../modal/ModalSwipeArea';
+import type { SwipeDirection } from '../modal/modalSettings';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { colors } from '../theme/theme';
+import { bottomPanelMenus, type OnClosePanel } from './bottomPanelMenus';
+import { useBottomPanel } from './useBottomPanel';
+import { usePanelPlacement } from './usePanelPlacement';
+
+/** The one sheet that shows the app's small menus. `showBottomPanel` opens it. */
+export const BottomPanel = memo(function BottomPanel() {
+  const { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide } =
+    useBottomPanel();
+  const { withoutHandle, onSwipeDown = hide, onSwipeUp } = componentProps;
+  const placement = usePanelPlacement(componentName);
+  const screen = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const highest = Math.min(calcHeight(screen.height - 90), screen.height - insets.top);
+  // The slice holds the props that belong to the name.
+  const Menu = (componentName && bottomPanelMenus[componentName]) as
+    ComponentType<{ onClosePanel: OnClosePanel }> | undefined;
+
+  return (
+    <Modal
+      isVisible={isVisible}
+      onModalHide={onModalHide}
+      onBackdropPress={hide}
+      onBackButtonPress={hide}
+      swipeDirection={onSwipeUp ? upAndDown : 'down'}
+      onSwipeComplete={({ swipingDirection }) =>
+        swipingDirection === 'up' ? onSwipeUp?.() : onSwipeDown()
+      }
+      style={styles.modal}
+    >
+      <View style={placement}>
+        <View style={[styles.sheet, { maxHeight: highest, paddingBottom: insets.bottom }]}>
+          <ModalSwipeArea style={styles.grip}>
+            {!withoutHandle && <View style={styles.handle} />}
+          </ModalSwipeArea>
+          {Menu && <Menu {...componentProps} onClosePanel={onClosePanel} />}
+        </View>
+      </View>
+    </Modal>
+  );
+});
+
+const upAndDown: readonly SwipeDirection[] = ['up', 'down'];
+
+const CORNER = calcWidth(32);
+
+const styles = StyleSheet.create({
+  modal: { justifyContent: 'flex-end' },
+  sheet: {
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    backgroundColor: colors.white,
+  },
+  grip: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    minHeight: calcHeight(28),
+    paddingVertical: calcHeight(12),
+  },
+  handle: {
+    width: calcWidth(46),
+    height: calcHeight(4),
+    borderRadius: calcHeight(2),
+    backgroundColor: colors.gray7,
+  },
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { ShadowedButton } from '../shadowed_button/ShadowedButton';
+import { YoutubeIcon } from '../shadowed_button/YoutubeIcon';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import type { MenuProps } from './bottomPanelMenus';
+import {
+  FacebookIcon,
+  GoogleSlidesIcon,
+  InstagramIcon,
+  PowerpointIcon,
+  TiktokIcon,
+} from './importIcons';
+
+export const importFromGoogleSlidesDataSet = { cy: 'ImportMediaMenu-google-slides-btn' };
+export const importFromYoutubeDataSet = { cy: 'ImportMediaMenu-youtube-btn' };
+
+export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'ImportMedia'>) {
+  const tiles = [
+    { title: 'Powerpoint', icon: <PowerpointIcon />, onPress: handlers.onPowerpointPress },
+    {
+      title: 'Google Slides',
+      icon: <GoogleSlidesIcon />,
+      onPress: handlers.onGoogleSlidesPress,
+      dataSet: importFromGoogleSlidesDataSet,
+    },
+    {
+      title: 'Youtube',
+      icon: <YoutubeIcon width={39} height={39} />,
+      onPress: handlers.onYoutubePress,
+      dataSet: importFromYoutubeDataSet,
+    },
+    {
+      title: 'Instagram',
+      icon: <InstagramIcon />,
+      onPress: handlers.onInstagramPress,
+      comingOn: 'soon',
+    },
+    {
+      title: 'Facebook',
+      icon: <FacebookIcon />,
+      onPress: handlers.onFacebookPress,
+      comingOn: 'soon',
+    },
+    {
+      title: 'Tiktok',
+      icon: <TiktokIcon />,
+      onPress: handlers.onTiktokPress,
+      comingOn: 'soon',
+    },
+  ];
+
+  return (
+    <View style={styles.menu}>
+      <Text style={styles.title}>Import</Text>
+      <View style={styles.tiles}>
+        {tiles.map(({ title, icon, onPress, comingOn, dataSet }) => (
+          <ShadowedButton
+            key={title}
+            small
+            width={TILE}
+            title={title}
+            renderIcon={() => icon}
+            comingOn={comingOn}
+            dataSet={dataSet}
+            onPress={onPress && (() => onClosePanel(onPress))}
+            style={styles.tile}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const TILE = calcWidth(96);
+
+const styles = StyleSheet.create({
+  menu: { alignItems: 'center', minHeight: calcHeight(320) },
+  title: {
+    marginBottom: calcHeight(22),
+    color: colors.lightGray17,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s17,
+  },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    width: calcWidth(390),
+    maxWidth: '100%',
+    paddingHorizontal: calcWidth(20),
+  },
+  tile: { margin: calcWidth(8) },
+});

@@ -1,0 +1,28 @@
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { useI18n } from '@/app/core/texts/useI18n';
+import { APP_LANGUAGES } from './appLanguages';
+import type { MenuProps } from './bottomPanelMenus';
+import { MenuList } from './MenuList';
+
+export function LanguageSelectMenu({ onClosePanel }: MenuProps<'LanguageSelectMenu'>) {
+  const dispatch = useDispatch();
+  const { i18n, changeLanguage } = useI18n();
+
+  const choose = (lang: (typeof APP_LANGUAGES)[number]['lang']) => {
+    const props = { from_language: i18n.language, to_language: lang };
+    dispatch(trackEvent({ event: 'change_language', props }));
+    void changeLanguage(lang);
+  };
+
+  return (
+    <MenuList
+      entries={APP_LANGUAGES.map(({ lang, title }) => ({
+        key: lang,
+        title,
+        isActive: lang === i18n.language,
+        onPress: () => onClosePanel(() => choose(lang)),
+      }))}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontSizes } from '../theme/theme';
+
+interface Entry {
+  key: string | number;
+  title: string;
+  isActive?: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  entries: Entry[];
+  maxHeight?: number;
+}
+
+/** The plain choices of a menu, one below the other. */
+export function MenuList({ entries, maxHeight }: Props) {
+  return (
+    <ScrollView bounces={false} style={[styles.list, { maxHeight }]}>
+      {entries.map(({ key, title, isActive = false, onPress }, index) => (
+        <View key={key} style={index > 0 && styles.line}>
+          <Touchable
+            accessibilityRole="menuitem"
+            aria-current={isActive}
+            onPress={onPress}
+            style={styles.entry}
+          >
+            <Text numberOfLines={2} style={[styles.title, isActive && styles.active]}>
+              {title}
+            </Text>
+          </Touchable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignSelf: 'stretch', flexGrow: 0 },
+  line: { borderTopWidth: 1, borderTopColor: colors.gray17 },
+  entry: {
+    height: calcHeight(75),
+    justifyContent: 'center',
+    paddingHorizontal: calcWidth(24),
+  },
+  title: { textAlign: 'center', fontSize: fontSizes.s18, color: colors.gray18 },
+  active: { color: colors.primaryBlue },
+});

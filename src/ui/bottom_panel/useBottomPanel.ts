@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { logError } from '@/app/core/activity/appActivitySlice';
+import type { OnClosePanel } from './bottomPanelMenus';
+import {
+  bottomPanelDataSelector,
+  bottomPanelVisibleSelector,
+  clearBottomPanel,
+  hideBottomPanel,
+  type BottomPanelState,
+} from './bottomPanelSlice';
+
+/** A menu's action runs only once the sheet is gone, and only if that menu asked for it. */
+export function useBottomPanel() {
+  const dispatch = useDispatch();
+  const store = useStore<{ bottomPanel: BottomPanelState }>();
+  const isVisible = useSelector(bottomPanelVisibleSelector);
+  const { componentName, componentProps } = useSelector(bottomPanelDataSelector);
+  const waitingAction = useRef<(() => unknown) | undefined>(undefined);
+
+  useEffect(() => {
+    waitingAction.current = undefined;
+  }, [componentProps]);
+
+  const hide = useCallback(() => void dispatch(hideBottomPanel()), [dispatch]);
+
+  const onClosePanel: OnClosePanel = useCallback(
+    action => {
+      waitingAction.current = action;
+      hide();
+    },
+    [hide],
+  );
+
+  const onModalHide = async () => {
+    const action = waitingAction.current;
+    waitingAction.current = undefined;
+    try {
+      await action?.();
+    } catch (error) {
+      dispatch(logError({ event: 'BottomPanel: menu action', error }));
+    }
+    // The action may have opened the next menu.
+    if (store.getState().bottomPanel.componentProps === componentProps)
+      dispatch(clearBottomPanel());
+    componentProps.onModalHide?.();
+  };
+
+  return { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide };
+}

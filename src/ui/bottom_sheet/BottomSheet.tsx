@@ -1,0 +1,139 @@
+import X from 'lucide-react-native/icons/x';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { inBrowser, isWeb } from '@/platform/os';
+import { Touchable } from '../buttons/Touchable';
+import { calcHeight, calcWidth, deviceHeight } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { HeaderHandle } from './HeaderHandle';
+import { useBottomSheet } from './useBottomSheet';
+
+export const closePanelDataSet = { cy: 'BottomSheet-close-btn' };
+
+const COLLAPSED_HEIGHT = calcHeight(85);
+
+interface Props {
+  title?: string | ((isOpen: boolean) => ReactNode);
+  /** Expanded. */
+  height?: number;
+  withCloseButton?: boolean;
+  /** Read once. */
+  isVisibleInitial?: boolean;
+  /** Of a text title. */
+  fontSize?: number;
+  renderCustomHeader?: (isOpen: boolean) => ReactNode;
+  /** There only while expanded. */
+  children?: ReactNode;
+}
+
+/** A sheet at the lower edge of its screen: a strip with its header, or the whole. */
+export function BottomSheet({
+  title,
+  height: expanded = calcHeight(deviceHeight * 0.7),
+  withCloseButton = false,
+  isVisibleInitial = false,
+  fontSize = fontSizes.s22,
+  renderCustomHeader,
+  children,
+}: Props) {
+  const { t } = useTranslation();
+  const { isOpen, height, close, toggle, dragHandlers } = useBottomSheet(isVisibleInitial, {
+    expanded,
+    collapsed: COLLAPSED_HEIGHT,
+  });
+
+  const renderHeader = () => {
+    if (renderCustomHeader) return renderCustomHeader(isOpen);
+    if (title === undefined) return <HeaderHandle isOpen={isOpen} />;
+    return (
+      <View style={styles.titleBlock}>
+        <HeaderHandle isOpen={isOpen} />
+        {typeof title === 'string' ? (
+          <Text numberOfLines={1} style={[styles.title, { fontSize }]}>
+            {title}
+          </Text>
+        ) : (
+          title(isOpen)
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <>
+      {isOpen && (
+        <Pressable focusable={false} accessible={false} onPress={close} style={styles.overlay} />
+      )}
+      <Animated.View style={[styles.sheet, { height }]}>
+        <View {...dragHandlers} style={styles.header}>
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isOpen}
+            dataSet={closePanelDataSet}
+            testID={closePanelDataSet.cy}
+            onPress={toggle}
+            style={({ pressed }) => [styles.headerPress, pressed && styles.pressed]}
+          >
+            {renderHeader()}
+          </Pressable>
+          {withCloseButton && isOpen && (
+            <Touchable
+              accessibilityLabel={t('common.Close')}
+              onPress={close}
+              style={styles.closeButton}
+            >
+              <X size={20} color={colors.primaryBlue} />
+            </Touchable>
+          )}
+        </View>
+        {isOpen && <View style={styles.content}>{children}</View>}
+      </Animated.View>
+    </>
+  );
+}
+
+// Else the browser would take the touch for scrolling, and the mouse would select the title.
+const draggable = (inBrowser ? { touchAction: 'none', userSelect: 'none' } : undefined) as
+  ViewStyle | undefined;
+
+const CORNER = 20;
+const MARGIN = isWeb ? calcWidth(10) : 0;
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  sheet: {
+    position: 'absolute',
+    zIndex: 2,
+    bottom: 0,
+    start: MARGIN,
+    end: MARGIN,
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    backgroundColor: colors.white,
+    ...softShadow({ distance: 24, offset: [0, -4] }),
+  },
+  header: { alignSelf: 'stretch', ...draggable },
+  headerPress: {
+    height: COLLAPSED_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+  },
+  pressed: { opacity: 0.9 },
+  titleBlock: { maxWidth: '80%', alignItems: 'center', gap: calcHeight(10) },
+  title: { fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
+  closeButton: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: COLLAPSED_HEIGHT * 0.8,
+    height: COLLAPSED_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  content: { flex: 1, overflow: 'hidden' },
+});

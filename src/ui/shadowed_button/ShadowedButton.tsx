@@ -1,0 +1,136 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { DataSet } from '../../../types/data_set';
+import { WithAISuggestionsSign } from '../ai_sign/WithAISuggestionsSign';
+import { ChevronRightIcon } from '../buttons/ChevronRightIcon';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { Mirrored } from '../widgets/Mirrored';
+import { ComingSoonBadge } from './ComingSoonBadge';
+
+interface Props {
+  onPress?: () => void;
+  renderIcon: () => ReactNode;
+  title?: string;
+  description?: string;
+  /** Of the box around the card. */
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  smallIcons?: ReactNode[];
+  /** Not there yet: "soon", or for example a year. */
+  comingOn?: string | number;
+  /** A square tile in place of the wide card. */
+  small?: boolean;
+  /** In points, in place of the usual width. */
+  width?: number;
+  withAISuggestions?: boolean;
+  dataSet?: DataSet;
+}
+
+/** The option card of the creation flow, and the tile of the import menu. */
+export function ShadowedButton({
+  onPress,
+  renderIcon,
+  title,
+  description = '',
+  style,
+  disabled = false,
+  smallIcons = [],
+  comingOn,
+  small = false,
+  width = calcWidth(small ? 100 : 327),
+  withAISuggestions = false,
+  dataSet,
+}: Props) {
+  const isOff = disabled || comingOn !== undefined;
+  const form = small ? tile : card;
+  const badge = comingOn !== undefined && <ComingSoonBadge comingOn={comingOn} small={small} />;
+
+  return (
+    <View style={[styles.outer, style]}>
+      <Pressable
+        accessibilityRole="button"
+        dataSet={dataSet}
+        testID={dataSet?.cy}
+        disabled={isOff}
+        onPress={onPress}
+        style={({ pressed }) => [
+          styles.body,
+          form.body,
+          { width },
+          isOff ? styles.off : !pressed && styles.raised,
+          pressed && styles.pressed,
+        ]}
+      >
+        {isOff && <LinearGradient colors={colors.disabledButtonGradient} style={styles.gradient} />}
+        <View style={form.icon}>{renderIcon()}</View>
+        <View style={form.texts}>
+          {badge}
+          {title !== undefined && <Text style={form.title}>{title}</Text>}
+          {description !== '' && <Text style={styles.description}>{description}</Text>}
+          {smallIcons.length > 0 && (
+            <View style={styles.smallIcons}>
+              {smallIcons.map((icon, index) => (
+                <View key={index} style={styles.smallIcon}>
+                  {icon}
+                </View>
+              ))}
+            </View>
+          )}
+          {withAISuggestions && <WithAISuggestionsSign />}
+        </View>
+        {!small && !disabled && (
+          <Mirrored>
+            <ChevronRightIcon width={8} height={15} />
+          </Mirrored>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outer: { marginBottom: calcHeight(16) },
+  body: {
+    alignItems: 'center',
+    maxWidth: '100%',
+    paddingVertical: calcHeight(8),
+    borderRadius: 29,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: colors.white,
+  },
+  raised: softShadow({ distance: 32, offset: [0, 9] }),
+  pressed: { backgroundColor: colors.lightGray11 },
+  off: { borderColor: colors.shadowColor },
+  gradient: { ...StyleSheet.absoluteFill, borderRadius: 27 },
+  description: { fontSize: fontSizes.s13, lineHeight: fontSizes.s13 * 1.31, color: colors.gray11 },
+  smallIcons: { flexDirection: 'row', gap: calcWidth(6), marginTop: calcHeight(10) },
+  smallIcon: { width: calcWidth(21), height: calcWidth(21) },
+});
+
+const card = StyleSheet.create({
+  body: {
+    flexDirection: 'row',
+    minHeight: calcHeight(114),
+    paddingStart: calcWidth(30),
+    paddingEnd: calcWidth(12),
+  },
+  icon: { marginEnd: calcWidth(24) },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  title: {
+    marginBottom: calcHeight(2),
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s16,
+  },
+});
+
+const tile = StyleSheet.create({
+  body: { minHeight: calcWidth(100), justifyContent: 'center' },
+  icon: {},
+  texts: { alignItems: 'center', alignSelf: 'stretch' },
+  title: { marginTop: calcHeight(10), fontSize: fontSizes.s12, textAlign: 'center' },
+});
