@@ -1,0 +1,71 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { logout } from '@/accounts/auth/authSlice';
+import type { MediaRecord, AnswerChoice, EQuestionType } from '@/content/records/veskRecords';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
+import { initialAnswers, initialVeskQuestion } from './veskQuestionState';
+
+export const setQuestionType = createAction<EQuestionType>('SET_QUESTION_TYPE');
+export const setQuestionContent = createAction<string>('SET_QUESTION_CONTENT');
+export const setQuestionMedia = createAction<MediaRecord | null>('SET_QUESTION_MEDIA');
+export const setQuestionMediaDoneUploading = createAction('SET_QUESTION_MEDIA_DONE_UPLOADING');
+export const questionMediaUploadingError = createAction('QUESTION_MEDIA_UPLOADING_ERROR');
+export const resetAnswers = createAction('RESET_ANSWERS');
+export const setChoices = createAction<AnswerChoice[]>('SET_CHOICES');
+export const setSkipQuestion = createAction<boolean>('SET_SKIP_QUESTION');
+export const setCreatedQuestion = createAction<boolean>('SET_CREATED_QUESTION');
+export const setIsMultiChoice = createAction<boolean>('SET_IS_MULTI_CHOICE');
+export const setQuizFirstQuestion = createAction<boolean>('SET_QUIZ_FIRST_QUESTION');
+export const setIsQuiz = createAction('SET_IS_QUIZ', () => ({ payload: true }));
+/** The question starts over; it stays a quiz question if it was one. */
+export const clearQuestions = createAction('CLEAN_QUESTIONS');
+
+export const veskQuestionReducer = createReducer(initialVeskQuestion, builder => {
+  builder
+    .addCase(setQuestionType, (state, { payload }) => {
+      state.type = payload;
+      state.isEdit = true;
+    })
+    .addCase(setQuestionContent, (state, { payload }) => {
+      state.text = payload;
+    })
+    .addCase(setQuestionMedia, (state, { payload }) => {
+      state.media = payload;
+      state.mediaUploading = false;
+    })
+    .addCase(setQuestionMediaDoneUploading, state => {
+      state.mediaUploading = false;
+      state.mediaUploadingError = false;
+    })
+    .addCase(questionMediaUploadingError, state => {
+      state.mediaUploading = false;
+      state.mediaUploadingError = true;
+    })
+    .addCase(resetAnswers, state => {
+      state.answers = initialAnswers();
+    })
+    .addCase(setChoices, (state, { payload }) => {
+      state.answers = [...payload];
+    })
+    .addCase(setSkipQuestion, (state, { payload }) => {
+      state.skipped = payload;
+    })
+    .addCase(setCreatedQuestion, (state, { payload }) => {
+      state.isCreated = payload;
+    })
+    .addCase(setIsMultiChoice, (state, { payload }) => {
+      state.isMultiChoice = payload;
+    })
+    .addCase(setQuizFirstQuestion, (state, { payload }) => {
+      state.isQuizFirstQuestion = payload;
+    })
+    .addCase(setIsQuiz, state => {
+      state.isQuiz = true;
+    })
+    .addCase(clearQuestions, state => ({ ...initialVeskQuestion(), isQuiz: state.isQuiz }))
+    .addCase(setVeskToEdit, (_, { payload }) => ({
+      ...initialVeskQuestion(),
+      ...payload.questionState,
+    }))
+    .addCase(cleanEditAndCreateVeskState, initialVeskQuestion)
+    .addCase(logout, initialVeskQuestion);
+});

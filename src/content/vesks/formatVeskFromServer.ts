@@ -1,0 +1,62 @@
+import {
+  type CreateVeskState,
+  getInitialCreateVeskState,
+} from '@/content/create_vesk/createVeskState';
+import { ESectionType, type VeskExtend, type VeskSection } from '@/content/records/veskRecords';
+import {
+  initialVeskQuestion,
+  type VeskQuestionState,
+} from '@/content/vesk_question/veskQuestionState';
+import type { SelectedVesk } from './veskSlice';
+
+/** `extend` becomes the versions and subtitles of the create-vesk state when it is taken over. */
+export type LoadedCreateVeskState = CreateVeskState & { extend?: VeskExtend };
+
+/** A vesk of the server as the states of the edit screens. */
+export function formatVeskFromServer(vesk: SelectedVesk) {
+  const section = (type: ESectionType) => vesk.vesk_sections?.find(entry => entry.type === type);
+  return {
+    questionState: formatQuestionFromServer(section(ESectionType.QUESTION)),
+    summaryCardsState: section(ESectionType.SUMMARY)?.summary_cards,
+    createVeskState: formatCreateVeskState(vesk, section(ESectionType.INTRO)),
+  };
+}
+
+export function formatQuestionFromServer(section?: VeskSection): VeskQuestionState {
+  const initial = initialVeskQuestion();
+  if (!section) return initial;
+  const [question] = section.questions ?? [];
+  if (!question) return { ...initial, skipped: true };
+  const { choices, is_multi_choice, ...fields } = question;
+  return {
+    ...initial,
+    ...fields,
+    answers: choices.map(choice => ({ ...choice })),
+    media: section.media,
+    isCreated: true,
+    isEdit: true,
+    isMultiChoice: is_multi_choice,
+  };
+}
+
+function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedCreateVeskState {
+  const initial = getInitialCreateVeskState();
+  const { is_private, discussion_enabled, skip_able } = initial.veskSettings;
+  return {
+    ...initial,
+    veskName: vesk.subject ?? '',
+    cover: vesk.cover ?? null,
+    cover_url: vesk.cover_url ?? null,
+    linked_cover_url: vesk.linked_cover_url ?? null,
+    veskIcon: vesk.icon ? { id: vesk.icon, image: vesk.icon_url ?? '', name: '' } : null,
+    description: vesk.description ?? '',
+    introMedia: intro?.media ?? null,
+    veskSettings: {
+      is_private: vesk.is_private ?? is_private,
+      discussion_enabled: vesk.discussion_enabled ?? discussion_enabled,
+      skip_able: vesk.skip_able ?? skip_able,
+    },
+    isEditMode: true,
+    extend: vesk.extend,
+  };
+}

@@ -1,0 +1,30 @@
+import type { EInProgressTask, ItemLoadingState } from './itemTasks';
+import type { VeskState } from './veskSlice';
+
+interface Root {
+  vesk: VeskState;
+}
+
+const NOT_LOADING: ItemLoadingState = { isLoading: false, error: null };
+
+/** The whole state, for workflows; screens take single fields. */
+export const veskSelector = (state: Root) => state.vesk;
+export const isVeskLoadingSelector = (state: Root) => state.vesk.isLoading;
+export const vesksMapSelector = (state: Root) => state.vesk.vesksMap;
+export const vesksLoadingStateMapSelector = (veskId: number) => (state: Root) =>
+  state.vesk.vesksLoadingStateMap[veskId] ?? NOT_LOADING;
+export const veskItemSelector = (veskId: number | null | undefined) => (state: Root) =>
+  veskId ? state.vesk.vesksMap[veskId] : null;
+export const hasVesksSelector = (state: Root) => state.vesk.hasVesks;
+
+export const selectedVeskSelector = (state: Root) => state.vesk.selectedVesk;
+export const selectedVeskIdSelector = (state: Root) => state.vesk.selectedVesk?.id ?? null;
+export const selectedVeskNumberSelector = (state: Root) => state.vesk.selectedVeskNumber;
+export const selectedVeskVideoSelector = (state: Root) => state.vesk.selectedVeskIntroVideo.video;
+export const selectedVeskVideoIsLoadingSelector = (state: Root) =>
+  state.vesk.selectedVeskIntroVideo.isLoading;
+export const selectedVeskVideoErrorSelector = (state: Root) =>
+  state.vesk.selectedVeskIntroVideo.error;
+
+export const veskInProgressSelector = (itemId: number, task: EInProgressTask) => (state: Root) =>
+  state.vesk.vesksInProgress[itemId]?.[task];
