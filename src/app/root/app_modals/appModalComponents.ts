@@ -1,0 +1,18 @@
+import type { ComponentType } from 'react';
+import type { AppModal } from '@/app/core/app_modals/appModalsSlice';
+
+/** What the host gives every dialog, beside the data of its entry. */
+export interface AppModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  onModalHide: () => void;
+}
+
+export type AppModalComponent = ComponentType<AppModalProps>;
+
+type AppModalComponents = {
+  [Modal in AppModal as Modal['type']]?: ComponentType<AppModalProps & Modal['data']>;
+};
+
+/** Each dialog joins the table with the folder that builds it. */
+export const appModalComponents: AppModalComponents = {};
