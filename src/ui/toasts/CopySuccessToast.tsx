@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { calcWidth, deviceWidth } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Text } from '../text/Text';
+import { colors, fontSizes } from '../theme/theme';
+import type { ToastProps } from './toastList';
+import { TooltipContentContainer } from './TooltipContentContainer';
+import { useAnnounced } from './useAnnounced';
+
+export function CopySuccessToast({ veskName, workspaceName }: ToastProps['copySuccess']) {
+  const { t } = useTranslation();
+  const text = workspaceName
+    ? t('copySuccessToast.titleCloneToWorkspace', { veskName, workspaceName })
+    : t('copySuccessToast.title', { veskName });
+  useAnnounced(text);
+  return (
+    <TooltipContentContainer withGradient style={styles.box}>
+      <Text style={styles.text}>{text}</Text>
+    </TooltipContentContainer>
+  );
+}
+
+const TEXT_WIDTH = isWeb ? calcWidth(320) : deviceWidth - calcWidth(60);
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    width: deviceWidth - calcWidth(48),
+    // On a wide screen a box around the text, not a bar across the window.
+    maxWidth: isWeb ? TEXT_WIDTH + 48 : undefined,
+    paddingVertical: 14,
+    ...softShadow({ distance: 24, offset: [0, 8], color: colors.transparentBlack }),
+  },
+  text: {
+    maxWidth: TEXT_WIDTH,
+    color: colors.white,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+});

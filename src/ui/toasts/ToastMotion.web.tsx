@@ -1,0 +1,24 @@
+import { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { LEAVING_MS } from './toastList';
+import type { ToastMotionProps } from './ToastMotionProps';
+
+const away = { opacity: 0, transform: 'translateY(-24px)' };
+const here = { opacity: 1, transform: 'none' };
+
+export function ToastMotion({ isLeaving, style, children }: ToastMotionProps) {
+  const ref = useRef<View>(null);
+  useLayoutEffect(() => {
+    const element = ref.current as unknown as HTMLElement;
+    element.animate(isLeaving ? [here, away] : [away, here], {
+      duration: LEAVING_MS,
+      easing: 'ease-out',
+      fill: isLeaving ? 'forwards' : 'none',
+    });
+  }, [isLeaving]);
+  return (
+    <View ref={ref} style={style}>
+      {children}
+    </View>
+  );
+}
