@@ -81,7 +81,7 @@ export function BottomSheet({
           </Pressable>
           {withCloseButton && isOpen && (
             <Touchable
-              accessibilityLabel={t('common.Close')}
+              accessibilityLabel={t('buttons.close')}
               onPress={close}
               style={styles.closeButton}
             >
