@@ -1,8 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
-import {
-  getAvaitingEnhancements,
-  saveAvaitingEnhancements,
-} from '../services/awaitedEnhancements';
+import { getAvaitingEnhancements, saveAvaitingEnhancements } from '../services/awaitedEnhancements';
 import { avaitingEnhancementsSelector } from './appActivitySelectors';
 import { setAvaitingEnhancements } from './appActivitySlice';
 

@@ -26,7 +26,10 @@ export function* initSaga() {
     call(reported('loadAvaitingEnhancementsSaga', loadAvaitingEnhancementsSaga)),
     call(reported('initNotificationsPermissionSaga', initNotificationsPermissionSaga)),
     call(
-      reported('isMobileStatsExplanationVideoWatchedSaga', isMobileStatsExplanationVideoWatchedSaga),
+      reported(
+        'isMobileStatsExplanationVideoWatchedSaga',
+        isMobileStatsExplanationVideoWatchedSaga,
+      ),
     ),
   ]);
 }

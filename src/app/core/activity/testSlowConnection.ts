@@ -1,7 +1,11 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { getSpeedTest } from '../services/appServices';
 import { EAppFlow } from './appActivityRecords';
-import { configSelector, currentFlowSelector, slowConnectionSelector } from './appActivitySelectors';
+import {
+  configSelector,
+  currentFlowSelector,
+  slowConnectionSelector,
+} from './appActivitySelectors';
 import { log, setConfig, setSlowConnection } from './appActivitySlice';
 
 /** Waits between measurements, ms. */

@@ -11,9 +11,24 @@ export interface ErrorDescription {
 }
 
 const SECRET_NAMES = new Set([
-  'token', 'access_token', 'id_token', 'refresh_token', 'recovery_token', 'registration_id',
-  'password', 'password1', 'password2', 'new_password', 'new_password1', 'new_password2',
-  'old_password', 'otp', 'apikey', 'authorization', 'x-recaptcha-token', 'client_secret',
+  'token',
+  'access_token',
+  'id_token',
+  'refresh_token',
+  'recovery_token',
+  'registration_id',
+  'password',
+  'password1',
+  'password2',
+  'new_password',
+  'new_password1',
+  'new_password2',
+  'old_password',
+  'otp',
+  'apikey',
+  'authorization',
+  'x-recaptcha-token',
+  'client_secret',
 ]);
 // In an address a code opens something; in an answer it names what went wrong.
 const isSecretInAddress = (name: string) => SECRET_NAMES.has(name.toLowerCase()) || name === 'code';

@@ -1,15 +1,30 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
 import { isWeb } from '@/platform/os';
+import { logError } from '../activity/appActivitySlice';
+import { coreHost } from '../host/host';
 import { Routes } from '../routes/Routes';
+import type { RouteEntry } from './currentRoutes';
 
 /** Holds the navigation container while it is mounted. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const HOME = Routes.HomeStack.StackName;
+
+/** A route that no navigator on screen knows is reported: nothing would happen, without a word. */
+function isRegistered(name: string) {
+  let state = navigationRef.getRootState() as NavigationState | undefined;
+  while (state) {
+    if (state.routeNames.includes(name)) return true;
+    state = state.routes[state.index].state as NavigationState | undefined;
+  }
+  coreHost().dispatch(logError({ event: 'navigate: unknown route', data: { name } }));
+  return false;
+}
 
 /**
  * Opens a route from anywhere; a route that is open already is returned to, with its new
@@ -20,12 +35,18 @@ export function navigate(name: string, params: object = {}) {
   if (!navigationRef.isReady()) return;
   // On phones the home stands inside the drawer.
   const [route, routeParams] =
-    !isWeb && name === HOME ? [Routes.HomeDrawer.StackName, { screen: HOME, params }] : [name, params];
+    !isWeb && name === HOME
+      ? [Routes.HomeDrawer.StackName, { screen: HOME, params }]
+      : [name, params];
+  if (!isRegistered(route)) return;
   navigationRef.dispatch(CommonActions.navigate(route, routeParams, { pop: true }));
 }
 
-/** Opens a route as the only one: there is no way back to what was open. */
-export function replace(name: string, params: object = {}) {
-  if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+/** Sets the whole way to a screen: the last entry shows, going back walks through the others. */
+export function resetTo(routes: RouteEntry[]) {
+  if (!navigationRef.isReady() || !routes.every(({ name }) => isRegistered(name))) return;
+  navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
+
+/** Opens a route as the only one: there is no way back to what was open. */
+export const replace = (name: string, params: object = {}) => resetTo([{ name, params }]);

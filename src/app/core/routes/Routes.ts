@@ -56,7 +56,13 @@ export const Routes = {
     'QuizSettings',
     'VeskGoogleSlides',
   ),
-  EditQuizStack: group('EditQuizStack', 'EditQuiz', 'AddQuestion', 'QuizEditQuestion', 'QuizCreated'),
+  EditQuizStack: group(
+    'EditQuizStack',
+    'EditQuiz',
+    'AddQuestion',
+    'QuizEditQuestion',
+    'QuizCreated',
+  ),
   PreviewStack: group(
     'PreviewStack',
     'PreviewVesk',

@@ -69,7 +69,9 @@ export const getMyPreferences = async (organization: number) =>
 export const patchUserOrgPreferences = async (
   organization: number,
   changed: Partial<UserOrgPreferences>,
-) => (await VesksApi.patch<UserOrgPreferences>(PREFERENCES, changed, { params: { organization } })).data;
+) =>
+  (await VesksApi.patch<UserOrgPreferences>(PREFERENCES, changed, { params: { organization } }))
+    .data;
 
 export const postEvent = (record: object) => VesksApi.post('/events/', record);
 

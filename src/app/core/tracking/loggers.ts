@@ -8,9 +8,7 @@ import { ELogType, type TrackingRecord } from './trackingRecords';
 
 /** Its failures are invisible: reports must never disturb. */
 export const vesksCrmTrack = (record: object) =>
-  plainApi
-    .post(`${BASE_BACKEND_URL}/api/common_services/crm/track`, record)
-    .catch(() => undefined);
+  plainApi.post(`${BASE_BACKEND_URL}/api/common_services/crm/track`, record).catch(() => undefined);
 
 /** Throws for what can't be sent; fields without a value are gone afterwards. */
 const asSent = (record: TrackingRecord) => JSON.parse(JSON.stringify(record)) as TrackingRecord;

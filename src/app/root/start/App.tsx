@@ -1,10 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { isAuthDataMissingSelector } from '@/accounts/auth_form/authFormSelectors';
-import {
-  isAuthenticatedSelector,
-  isFinishedInitAuthSelector,
-} from '@/accounts/auth/authSelectors';
+import { isAuthenticatedSelector, isFinishedInitAuthSelector } from '@/accounts/auth/authSelectors';
 import { configSelector } from '@/app/core/activity/appActivitySelectors';
 import { IS_PROD } from '@/app/core/environment/environment';
 import { settings } from '@/app/core/environment/settings';

@@ -31,17 +31,20 @@ const texts: Record<Language, StartTexts> = {
   },
   de: {
     title: 'Das dauert länger als sonst',
-    description: 'Unser Server ist nicht erreichbar. Wir versuchen es weiter; bitte prüfe deine Verbindung.',
+    description:
+      'Unser Server ist nicht erreichbar. Wir versuchen es weiter; bitte prüfe deine Verbindung.',
     tryAgain: 'Erneut versuchen',
   },
   pt: {
     title: 'Está demorando mais que o normal',
-    description: 'Não conseguimos falar com o servidor. Continuamos tentando; verifique sua conexão.',
+    description:
+      'Não conseguimos falar com o servidor. Continuamos tentando; verifique sua conexão.',
     tryAgain: 'Tentar de novo',
   },
 };
 
-const systemLanguage = () => new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).language;
+const systemLanguage = () =>
+  new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).language;
 
 export function startTexts(): StartTexts {
   const language = i18n.language ?? systemLanguage();

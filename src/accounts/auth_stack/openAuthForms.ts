@@ -1,0 +1,36 @@
+import { log } from '@/app/core/activity/appActivitySlice';
+import { coreHost } from '@/app/core/host/host';
+import { navigate } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { EAuthFlowType, EAuthFormType } from '../auth_form/authFormRecords';
+import { setCurrentFlow, setCurrentForm, setRecoveryToken } from '../auth_form/authFormSlice';
+
+const { StackName, Auth } = Routes.AuthStack;
+const showAuth = () => navigate(StackName, { screen: Auth });
+
+// Links and push messages open these from outside any screen.
+
+export function openSignInForm() {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openSignInForm' }));
+  dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
+  dispatch(setCurrentForm(EAuthFormType.AUTH));
+  showAuth();
+}
+
+export function openSignUpForm() {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openSignUpForm' }));
+  dispatch(setCurrentForm(EAuthFormType.AUTH));
+  dispatch(setCurrentFlow(EAuthFlowType.SIGN_UP));
+  showAuth();
+}
+
+/** The token is that of a mailed link; it is never logged. */
+export function openResetPasswordForm(recoveryToken: string) {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openResetPasswordForm' }));
+  dispatch(setCurrentForm(EAuthFormType.FORGOT_PASSWORD_RESET));
+  dispatch(setRecoveryToken(recoveryToken));
+  showAuth();
+}
