@@ -1,0 +1,39 @@
+import type {
+  OrganizationDetails,
+  OrganizationRecord,
+  UserRecord,
+} from '@/accounts/records/userRecords';
+
+type OrganizationFields =
+  'id' | 'name' | 'brand_icon' | 'brand_share' | 'is_teams_related' | 'default_sharing_mode';
+
+export type StoredOrganization = OrganizationDetails & Pick<OrganizationRecord, OrganizationFields>;
+
+/** What belongs to the membership alone; the rest follows the organization. */
+export type StoredMembership = Omit<OrganizationRecord, OrganizationFields> & {
+  organization: number;
+};
+
+export type StoredUser = Omit<UserRecord, 'organizations'> & { memberships: StoredMembership[] };
+
+export interface StoredCredentials {
+  /** Null for accounts made by an identity provider or by phone number. */
+  password: string | null;
+  /** False until a one-time code was entered. */
+  isVerified: boolean;
+  hasSignedIn: boolean;
+  /** The one-time code sent last. */
+  code?: string;
+  recoveryToken?: string;
+}
+
+export interface StoredSession {
+  user: number;
+  /** A cookie counts only for the web app. */
+  kind: 'bearer' | 'cookie';
+}
+
+export interface StoredDevice {
+  os: string;
+  user: number | null;
+}

@@ -1,0 +1,32 @@
+import { Refusal } from '../server/Refusal';
+import type { StoredUser } from './accountRecords';
+
+type User = Readonly<StoredUser>;
+
+export const membershipOf = (user: User, organization: number) =>
+  user.memberships.find(each => each.organization === organization);
+
+/** Reading asks for a membership. */
+export function requireMember(user: User, organization: number) {
+  const membership = membershipOf(user, organization);
+  if (!membership) throw new Refusal(403, 'You are not a member of this organization.');
+  return membership;
+}
+
+/** Making content asks for a creator. */
+export function requireCreator(user: User, organization: number) {
+  const membership = requireMember(user, organization);
+  if (!membership.is_creator) {
+    throw new Refusal(403, 'Only creators of this organization can make content in it.');
+  }
+  return membership;
+}
+
+/** Changing and deleting is for the content's owner and for content admins. */
+export function requireEditor(user: User, organization: number, owner: number | null) {
+  const membership = requireMember(user, organization);
+  if (owner !== user.id && !membership.content_admin) {
+    throw new Refusal(403, 'Only its owner or a content admin can change this.');
+  }
+  return membership;
+}

@@ -1,0 +1,2 @@
+export const drawAvatar = (_name: string) =>
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 240"><rect width="240" height="240" fill="#cde"/></svg>';

@@ -1,0 +1,29 @@
+import { DEMO_PASSWORD } from './accounts/passwords';
+import { createServer } from './server/createServer';
+
+const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web', BUNDLER } = process.env;
+
+const fail = (error: unknown): never => {
+  const { code, message } = error as NodeJS.ErrnoException;
+  const isTaken = code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${PORT} is in use. Choose another: PORT=4001` : message);
+  process.exit(1);
+};
+
+const { app } = await createServer({ data: DATA, webBuild: WEB_BUILD, bundler: BUNDLER }).catch(
+  fail,
+);
+await app.listen({ port: Number(PORT), host: HOST }).catch(fail);
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.once(signal, () => app.close().then(() => process.exit(0)));
+}
+
+const address = app.server.address();
+const url = `http://localhost:${typeof address === 'object' ? address?.port : PORT}`;
+console.log(`
+  Web app      ${url}/
+  Phone app    ${url}/phone
+  Accounts     ana@acme.test (creator), ben@acme.test (member), password ${DEMO_PASSWORD}
+`);
+console.log(`ready ${url}`);

@@ -1,0 +1,31 @@
+import type { FastifyInstance } from 'fastify';
+import type { RequestLog } from '../dev/RequestLog';
+import { fromCaller } from './localAddress';
+
+const BODY_LIMIT = 32 * 1024 * 1024;
+
+/**
+ * JSON, web forms and texts arrive parsed. Any other body stays a stream, `request.body as Readable`,
+ * so that large uploads never stand in memory.
+ */
+export function parseBodies(app: FastifyInstance, requestLog: RequestLog) {
+  const parseJson = app.getDefaultJsonParser('error', 'ignore');
+  const asText = { parseAs: 'string', bodyLimit: BODY_LIMIT } as const;
+
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser<string>('application/json', asText, (request, text, done) => {
+    // Clients name the type also when they send nothing.
+    if (!text.trim()) return done(null, undefined);
+    return parseJson(request, fromCaller(text, request), (error, body: unknown) => {
+      if (error) requestLog.noteBody(request, text);
+      done(error && Object.assign(error, { message: 'The body is not valid JSON.' }), body);
+    });
+  });
+  app.addContentTypeParser<string>(
+    'application/x-www-form-urlencoded',
+    asText,
+    (_request, text, done) => done(null, Object.fromEntries(new URLSearchParams(text))),
+  );
+  app.addContentTypeParser<string>(/^text\//, asText, (_request, text, done) => done(null, text));
+  app.addContentTypeParser('*', (_request, stream, done) => done(null, stream));
+}

@@ -1,0 +1,96 @@
+import type { UserOrgPreferences } from '@/app/core/activity/appActivityRecords';
+import type { OrgCodeEntry } from '@/accounts/records/userRecords';
+import type { PlaylistRecord } from '@/content/records/playlistRecords';
+import type { VeskRecord } from '@/content/records/veskRecords';
+import type {
+  StoredCredentials,
+  StoredDevice,
+  StoredOrganization,
+  StoredSession,
+  StoredUser,
+} from '../accounts/accountRecords';
+import { Collection } from './Collection';
+import { firstIds } from './firstIds';
+
+/** For kinds of records that nothing writes yet. */
+type AnyRecord = Record<string, unknown>;
+
+export interface StoredState {
+  lastIds: Record<string, number>;
+  collections: Record<string, Record<string, object>>;
+}
+
+/** All that the backend remembers. A new kind of record is one line here. */
+export class Store {
+  private readonly collections = new Map<string, Collection<object>>();
+  private lastIds: Record<string, number> = {};
+  private listener = () => {};
+
+  // The control routes show these; stateViews.ts says how, where they are stored otherwise than sent.
+  readonly users = this.add<StoredUser>('users');
+  readonly organizations = this.add<StoredOrganization>('organizations');
+  /** By access code. */
+  readonly codes = this.add<OrgCodeEntry & { organization: number }>('codes');
+  /** By "<user id>-<organization id>". */
+  readonly preferences = this.add<UserOrgPreferences>('preferences');
+  readonly images = this.add<{ id: number; image: string }>('images');
+  readonly vesks = this.add<VeskRecord>('vesks');
+  readonly playlists = this.add<PlaylistRecord>('playlists');
+  readonly media = this.add<AnyRecord>('media');
+  readonly tasks = this.add<AnyRecord>('tasks');
+  readonly subtitles = this.add<AnyRecord>('subtitles');
+  readonly learners = this.add<AnyRecord>('learners');
+  readonly attributes = this.add<AnyRecord>('attributes');
+  readonly questionnaires = this.add<AnyRecord>('questionnaires');
+  readonly videos = this.add<AnyRecord>('videos');
+  readonly cloudAssets = this.add<AnyRecord>('cloudAssets');
+
+  // Nobody outside sees these.
+  /** By user id. */
+  readonly credentials = this.add<StoredCredentials>('credentials');
+  /** By bearer token or session cookie. */
+  readonly sessions = this.add<StoredSession>('sessions');
+  /** By registration id. */
+  readonly devices = this.add<StoredDevice>('devices');
+
+  /** The next free number of a kind; counts on, also after deletes. */
+  newId(kind: keyof typeof firstIds) {
+    const stored = this.collections.get(kind)?.highestId() ?? 0;
+    const id = Math.max(this.lastIds[kind] ?? firstIds[kind] - 1, stored) + 1;
+    this.lastIds[kind] = id;
+    this.listener();
+    return id;
+  }
+
+  onChange(listener: () => void) {
+    this.listener = listener;
+  }
+
+  clear() {
+    this.lastIds = {};
+    for (const collection of this.collections.values()) collection.replaceAll([]);
+  }
+
+  save(): StoredState {
+    return {
+      lastIds: this.lastIds,
+      collections: Object.fromEntries(
+        [...this.collections].map(([name, all]) => [name, Object.fromEntries(all.entries())]),
+      ),
+    };
+  }
+
+  load(state: StoredState) {
+    this.clear();
+    this.lastIds = state.lastIds;
+    for (const [name, collection] of this.collections) {
+      collection.replaceAll(Object.entries(state.collections[name] ?? {}));
+    }
+  }
+
+  private add<T extends object>(name: string) {
+    const collection = new Collection<T>(() => this.listener());
+    this.collections.set(name, collection as unknown as Collection<object>);
+    return collection;
+  }
+}
