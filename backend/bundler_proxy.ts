@@ -2,6 +2,7 @@ import { request as ask } from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
+import { fillPage } from '../scripts/fillPage';
 
 const pages: Record<string, string> = {
   '/': '/',
@@ -58,9 +59,8 @@ function forward(request: IncomingMessage, response: ServerResponse, bundlerUrl:
       }
       const parts: Buffer[] = [];
       for await (const part of answer) parts.push(part as Buffer);
-      const staticHost = process.env.VESKS_STATIC_HOST ?? '';
       response.writeHead(answer.statusCode ?? 502, { 'content-type': 'text/html; charset=utf-8' });
-      response.end(Buffer.concat(parts).toString().replaceAll('%STATIC_HOST%', staticHost));
+      response.end(fillPage(Buffer.concat(parts).toString()));
     },
   );
   upstream.on('error', error => {
