@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { DialogCard } from './DialogCard';
+
+interface Props {
+  isVisible?: boolean;
+  onClose?: () => void;
+  onModalHide?: () => void;
+  title?: string;
+  description?: ReactNode;
+  /** The buttons. */
+  children?: ReactNode;
+}
+
+/** A dialog with a close button, whose buttons the owner draws. */
+export function BaseModal({ children, ...props }: Props) {
+  return (
+    <DialogCard spaceAbove={55} withCloseButton {...props}>
+      <View style={styles.buttons}>{children}</View>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    marginTop: calcHeight(10),
+    paddingHorizontal: calcWidth(24),
+    paddingBottom: calcHeight(24),
+  },
+});

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import type { DataSet } from '../../../types/data_set';
+import { Touchable } from '../buttons/Touchable';
+import type { ModalProps } from '../modal/Modal';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { DialogCard } from './DialogCard';
+
+interface Props extends Omit<ModalProps, 'children'> {
+  /** Without it there is no close button. */
+  onClose?: () => void;
+  title?: string;
+  titleStyles?: StyleProp<TextStyle>;
+  description?: ReactNode;
+  topIcon?: ReactNode;
+  leftButtonLabel?: string;
+  /** Without its handler a button is not shown; the other one keeps its side. */
+  onLeftButtonClick?: () => void;
+  rightButtonLabel?: string;
+  onRightButtonClick?: () => void;
+  /** Red at the start, blue at the end. */
+  reverseColors?: boolean;
+  /** Test id of the right button. */
+  dataSet?: DataSet;
+}
+
+/** The question with two answers, a blue and a red one. */
+export function BlueAndRedButtonsModal({
+  leftButtonLabel,
+  onLeftButtonClick,
+  rightButtonLabel,
+  onRightButtonClick,
+  reverseColors = false,
+  dataSet,
+  ...props
+}: Props) {
+  const [left, right] = reverseColors ? [styles.red, styles.blue] : [styles.blue, styles.red];
+  return (
+    <DialogCard
+      spaceAbove={props.topIcon ? 20 : 77}
+      withCloseButton={props.onClose !== undefined}
+      {...props}
+    >
+      <View style={styles.bar}>
+        <View style={styles.slot}>
+          {onLeftButtonClick && (
+            <Touchable style={styles.button} onPress={onLeftButtonClick}>
+              <Text style={[styles.label, left]}>{leftButtonLabel}</Text>
+            </Touchable>
+          )}
+        </View>
+        <View style={styles.slot}>
+          {onRightButtonClick && (
+            <Touchable style={styles.button} onPress={onRightButtonClick} dataSet={dataSet}>
+              <Text style={[styles.label, right]}>{rightButtonLabel}</Text>
+            </Touchable>
+          )}
+        </View>
+      </View>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The labels' own padding is part of the space above them.
+  bar: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    marginTop: calcHeight(54) - 12,
+    paddingHorizontal: calcWidth(12),
+    paddingBottom: calcHeight(12),
+  },
+  slot: { flexShrink: 1 },
+  button: { paddingVertical: 12, paddingHorizontal: calcWidth(12), borderRadius: 10 },
+  label: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s17,
+    lineHeight: 1.25 * fontSizes.s17,
+    textAlign: 'center',
+  },
+  blue: { color: colors.primaryBlue },
+  red: { color: colors.failRed },
+});

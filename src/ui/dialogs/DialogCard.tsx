@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { CircleButton } from '../buttons/CircleButton';
+import { EButtonIcon } from '../buttons/EButtonIcon';
+import { Modal, type ModalProps } from '../modal/Modal';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+
+interface Props extends ModalProps {
+  title?: string;
+  titleStyles?: StyleProp<TextStyle>;
+  /** A text, or a block of lines. */
+  description?: ReactNode;
+  topIcon?: ReactNode;
+  /** The space above the first line, in design units. */
+  spaceAbove: number;
+  withCloseButton: boolean;
+  onClose?: () => void;
+}
+
+/** The white card that the app's confirmations share. Its owner closes it, never the backdrop. */
+export function DialogCard({
+  title,
+  titleStyles,
+  description,
+  topIcon,
+  spaceAbove,
+  withCloseButton,
+  onClose,
+  children,
+  ...modal
+}: Props) {
+  return (
+    <Modal
+      backdropOpacity={0.4}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      accessibilityLabel={title}
+      onEscapePress={onClose}
+      style={styles.screen}
+      {...modal}
+    >
+      <View style={[styles.card, { paddingTop: calcHeight(spaceAbove) }]}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} bounces={false}>
+          {topIcon && <View style={styles.icon}>{topIcon}</View>}
+          {!!title && (
+            <Text accessibilityRole="header" style={[styles.title, titleStyles]}>
+              {title}
+            </Text>
+          )}
+          {!!description && <Text style={styles.description}>{description}</Text>}
+        </ScrollView>
+        {children}
+        {withCloseButton && (
+          <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', padding: 12 },
+  card: {
+    width: calcWidth(355),
+    maxWidth: '100%',
+    maxHeight: '100%',
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.white,
+    ...softShadow({ distance: 40, offset: [0, 12], color: colors.transparentBlack }),
+  },
+  scroll: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
+  texts: { alignItems: 'center', paddingHorizontal: calcWidth(24) },
+  icon: { marginBottom: calcHeight(20) },
+  title: {
+    maxWidth: calcWidth(250),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s18,
+    lineHeight: 1.39 * fontSizes.s18,
+    textAlign: 'center',
+  },
+  description: {
+    marginTop: calcHeight(12),
+    color: colors.gray11,
+    fontSize: fontSizes.s15,
+    lineHeight: 1.4 * fontSizes.s15,
+    textAlign: 'center',
+  },
+  close: { position: 'absolute', top: calcHeight(12), end: calcWidth(12) },
+});

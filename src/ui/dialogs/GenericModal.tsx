@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GenericButton } from '../buttons/GenericButton';
+import { Modal } from '../modal/Modal';
+import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies } from '../theme/theme';
+
+interface DialogButton {
+  content: string;
+  onPress?: () => void;
+  disabled?: boolean;
+}
+
+interface Props {
+  isVisible?: boolean;
+  header?: string;
+  children?: ReactNode;
+  cancelButton?: DialogButton;
+  confirmButton: DialogButton;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A small form: the owner's fields between a header and the buttons. */
+export function GenericModal({
+  isVisible,
+  header,
+  children,
+  cancelButton,
+  confirmButton,
+  style,
+}: Props) {
+  const leave = cancelButton?.disabled ? undefined : cancelButton?.onPress;
+  return (
+    <Modal
+      isVisible={isVisible}
+      backdropOpacity={0.4}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      accessibilityLabel={header}
+      onEscapePress={leave}
+      style={style}
+    >
+      <View style={styles.card}>
+        {!!header && (
+          <View style={styles.header}>
+            <Text accessibilityRole="header" numberOfLines={2} style={styles.headerText}>
+              {header}
+            </Text>
+          </View>
+        )}
+        {children}
+        <View style={[styles.bar, !cancelButton && styles.lone]}>
+          {cancelButton && (
+            <GenericButton
+              width={140}
+              backgroundColor={TRANSPARENT}
+              borderColor={TRANSPARENT}
+              color={colors.primaryBlue}
+              fontSize={17}
+              {...cancelButton}
+            />
+          )}
+          <GenericButton width={140} {...confirmButton} />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const TRANSPARENT = 'transparent';
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '92%',
+    maxWidth: calcWidth(400),
+    maxHeight: '92%',
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: colors.lightGray13,
+  },
+  header: {
+    minHeight: calcHeight(70),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    backgroundColor: colors.primaryBlue,
+  },
+  headerText: {
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: calcFontSize(21),
+    textAlign: 'center',
+  },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.lightGray5,
+  },
+  lone: { justifyContent: 'center' },
+});
