@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 import type { AppModal } from '@/app/core/app_modals/appModalsSlice';
+import { AcceptCoverChangeModal } from './AcceptCoverChangeModal';
+import { UploadMediaErrorModal } from './UploadMediaErrorModal';
 
 /** What the host gives every dialog, beside the data of its entry. */
 export interface AppModalProps {
@@ -15,4 +17,7 @@ type AppModalComponents = {
 };
 
 /** Each dialog joins the table with the folder that builds it. */
-export const appModalComponents: AppModalComponents = {};
+export const appModalComponents: AppModalComponents = {
+  UPLOAD_ERROR: UploadMediaErrorModal,
+  ACCEPT_COVER_CHANGE: AcceptCoverChangeModal,
+};

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { navigationRef } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
 import { isWeb } from '@/platform/os';
+import { ConnectionLostModal } from '../connection/ConnectionLostModal';
 import { GalleryScreen } from './GalleryScreen';
 
 const Stack = createStackNavigator();
@@ -17,6 +18,7 @@ export function Gallery() {
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name={HOME} component={GalleryScreen} />
       </Stack.Navigator>
+      <ConnectionLostModal />
     </NavigationContainer>
   );
 }

@@ -1,0 +1,62 @@
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { log } from '@/app/core/activity/appActivitySlice';
+import { supportChat } from '@/app/core/tracking/supportChat';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { BaseModal } from '@/ui/dialogs/BaseModal';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import type { AppModalProps } from './appModalComponents';
+
+const MESSAGE = 'Hi, I experienced an error when uploading my video :(';
+
+export function UploadMediaErrorModal({ isVisible, onClose, onModalHide }: AppModalProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    dispatch(log({ event: 'upload_media_error_modal' }));
+  }, [dispatch]);
+
+  const askSupport = () => {
+    void supportChat.showNewMessage(MESSAGE);
+    onClose();
+  };
+  return (
+    <BaseModal
+      isVisible={isVisible}
+      onClose={onClose}
+      onModalHide={onModalHide}
+      title={t('support.uploadTitle')}
+    >
+      <CloudAlert size={40} color={colors.redChoose} />
+      <View style={styles.sentence}>
+        <Text style={styles.text}>{t('support.pleaseContact')}</Text>
+        <Touchable accessibilityRole="link" onPress={askSupport}>
+          <Text style={[styles.text, styles.link]}>{t('support.vesksSupport')}</Text>
+        </Touchable>
+        <Text style={styles.text}>{t('support.forHelp')}</Text>
+      </View>
+    </BaseModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: 4,
+    marginTop: calcHeight(16),
+  },
+  text: { color: colors.gray11, fontSize: fontSizes.s15, lineHeight: fontSizes.s15 * 1.5 },
+  link: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    textDecorationLine: 'underline',
+  },
+});
