@@ -33,6 +33,8 @@ export const settings = {
   googleClientId: setting('GOOGLE_CLIENT_ID', 'vesks-google'),
   microsoftClientId: setting('MICROSOFT_CLIENT_ID', 'vesks-microsoft'),
   appleClientId: setting('APPLE_CLIENT_ID', 'vesks-apple'),
+  /** People with an e-mail address there see the product's own organization in their lists. */
+  staffEmailDomain: setting('STAFF_EMAIL_DOMAIN', 'vesks.test'),
   chatWebhookUrl: setting('CHAT_WEBHOOK_URL'),
 };
 

@@ -36,8 +36,11 @@ const initialState = {
   isRestoreDelayed: false,
   authError: false,
   ssoError: false,
-  /** "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. */
-  errorCodes: [] as string[],
+  /**
+   * "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. Null: the
+   * server did not judge the request.
+   */
+  errorCodes: [] as string[] | null,
   ssoInProgress: false,
   profileImageUrlToUpload: null as string | null,
   isPhoneMissing: false,
@@ -67,9 +70,10 @@ export const stopLoginLoading = createAction('STOP_LOGIN_LOADING');
 export const setCodeSent = createAction('SET_CODE_SENT');
 export const setIsPhoneMissing = createAction<boolean>('SET_IS_PHONE_MISSING');
 export const setWrongVerificationCode = createAction<boolean>('SET_WRONG_VERIFICATION_CODE');
-export const setSignupErrorCodes = createAction<{ errorCodes: string[]; errorMessage?: string }>(
-  'SET_AUTH_ERROR_CODES',
-);
+export const setSignupErrorCodes = createAction<{
+  errorCodes: string[] | null;
+  errorMessage?: string;
+}>('SET_AUTH_ERROR_CODES');
 export const signupWithPhone = createAction<PhoneSignupRequest>('SIGNUP_WITH_PHONE_REQUEST');
 export const signupWithEmail = createAction<EmailSignupRequest>('SIGNUP_WITH_EMAIL_REQUEST');
 export const passwordRecovery = createAction<{ email: string; callback?: () => void }>(

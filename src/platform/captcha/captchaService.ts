@@ -1,11 +1,6 @@
 import { NativeModules } from 'react-native';
 import { IS_ANDROID } from '@/platform/os';
-
-export interface CaptchaService {
-  /** Ends when the service is ready. */
-  initCaptcha(siteKey: string): Promise<unknown>;
-  getCaptchaToken(action: string): Promise<{ token: string }>;
-}
+import type { CaptchaService } from './captchaServiceType';
 
 const getNativeModule = (): CaptchaService => {
   const name = IS_ANDROID ? 'ActivityStarter' : 'Captcha';

@@ -1,5 +1,5 @@
 import { isWeb } from '@/platform/os';
-import type { CaptchaService } from './captchaService';
+import type { CaptchaService } from './captchaServiceType';
 
 // The web app has no captcha. The phone app in a browser gets tokens that only the local backend
 // takes.

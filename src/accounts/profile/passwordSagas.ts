@@ -1,0 +1,60 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type { AxiosError } from 'axios';
+import { call, put } from 'typed-redux-saga';
+import * as accountsApi from '@/accounts/api/accountsApi';
+import {
+  passwordRecoveryError,
+  passwordRecoverySuccess,
+  setNewPasswordError,
+  setNewPasswordLoading,
+} from '@/accounts/auth/authSlice';
+import { reportFailure } from '@/accounts/session/reportFailure';
+import { whileOnForm } from '@/accounts/session/signInAttempt';
+import { log, trackEvent } from '@/app/core/activity/appActivitySlice';
+import { describeError } from '@/app/core/errors/describeError';
+import { createUuid } from '@/platform/random/createUuid';
+
+type RecoveryRequest = PayloadAction<{ email: string; callback?: () => void }>;
+type NewPasswordRequest = PayloadAction<{
+  token: string;
+  password: string;
+  callback?: () => void;
+}>;
+
+/** The form goes on to "mail sent" in either case: nobody learns which addresses have an account. */
+export function* passwordRecoverySaga({ payload: { email, callback } }: RecoveryRequest) {
+  const track = (status: string) => trackEvent({ event: 'forgot_password', props: { status } });
+  try {
+    const { left } = yield* whileOnForm(accountsApi.passwordRecovery({ email }));
+    if (left) return;
+    yield* put(passwordRecoverySuccess());
+    yield* put(track('Succeeded'));
+  } catch (error) {
+    yield* put(track('Failed'));
+    yield* put(passwordRecoveryError());
+    yield* call(reportFailure, error);
+  }
+  if (callback) yield* call(callback);
+}
+
+export function* setNewPasswordSaga({ payload }: NewPasswordRequest) {
+  const { token, password, callback } = payload;
+  const processId = createUuid();
+  yield* put(log({ event: 'setNewPassword: start', processId }));
+  try {
+    const request = accountsApi.setNewRecoverPassword({ token, password });
+    const { left } = yield* whileOnForm(request);
+    if (left) return;
+    yield* put(log({ event: 'setNewPassword: setNewRecoverPassword success', processId }));
+    yield* put(setNewPasswordLoading(false));
+    if (callback) yield* call(callback);
+  } catch (error) {
+    yield* put(setNewPasswordLoading(false));
+    const data = { error: describeError(error) };
+    yield* put(log({ event: 'setNewPassword: error', processId, data }));
+    const { response } = error as Partial<AxiosError<{ errors?: Array<{ code: string }> }>>;
+    const code = response?.data?.errors?.[0]?.code;
+    if (code) yield* put(setNewPasswordError(code));
+    else yield* call(reportFailure, error);
+  }
+}

@@ -1,0 +1,59 @@
+import { takeLatest } from 'typed-redux-saga';
+import * as auth from '@/accounts/auth/authSlice';
+import { onUserSaga } from '@/accounts/profile/onUserSaga';
+import { passwordRecoverySaga, setNewPasswordSaga } from '@/accounts/profile/passwordSagas';
+import {
+  finalizeUserProfileSaga,
+  refreshUserSaga,
+  updateUserProfileSaga,
+} from '@/accounts/profile/profileSagas';
+import { initCaptchaSaga } from '@/accounts/captcha/initCaptchaSaga';
+import { initCaptcha } from '@/app/core/activity/appActivitySlice';
+import { reported } from '@/app/core/workflows/reported';
+import { initAuthSaga } from './initAuthSaga';
+import { loginSaga, loginWithPhoneSaga } from './loginSaga';
+import { deleteMyUserSaga, initAuthFailureSaga, logoutSaga } from './sessionEndSagas';
+import { takeLatestAttempt, untilSignOut } from './signInAttempt';
+import { signupWithEmailSaga, signupWithPhoneSaga } from './signupSagas';
+import { loginOrRegisterWithSocialTokenSaga } from './socialSignInSaga';
+
+/** Who signs in and out, and what the user changes of the own account. */
+export function* authSagaWatcher() {
+  yield* takeLatestAttempt(auth.login, reported('loginSaga', loginSaga));
+  yield* takeLatestAttempt(auth.loginWithPhone, reported('loginWithPhoneSaga', loginWithPhoneSaga));
+  yield* takeLatestAttempt(
+    auth.signupWithPhone,
+    reported('signupWithPhoneSaga', signupWithPhoneSaga),
+  );
+  yield* takeLatestAttempt(auth.signupWithEmail, reported('signupWithEmail', signupWithEmailSaga));
+  yield* takeLatestAttempt(
+    auth.loginOrRegisterWithSocialToken,
+    reported('loginOrRegisterWithSocialTokenSaga', loginOrRegisterWithSocialTokenSaga),
+  );
+  yield* takeLatest(auth.initAuthRequest, untilSignOut(reported('initAuthSaga', initAuthSaga)));
+  yield* takeLatest(auth.initAuthFailure, reported('initAuthFailureSaga', initAuthFailureSaga));
+  yield* takeLatest(auth.logout, reported('logoutSaga', logoutSaga));
+  yield* takeLatest(auth.deleteMyUser, reported('deleteMyUserSaga', deleteMyUserSaga));
+
+  yield* takeLatest(auth.refreshUser, untilSignOut(reported('refreshUserSaga', refreshUserSaga)));
+  yield* takeLatest(
+    auth.updateUserProfileAction,
+    untilSignOut(reported('updateUserProfileSaga', updateUserProfileSaga)),
+  );
+  yield* takeLatest(
+    auth.finalizeUserProfile,
+    untilSignOut(reported('finalizeUserProfileSaga', finalizeUserProfileSaga)),
+  );
+  yield* takeLatest(auth.passwordRecovery, reported('passwordRecoverySaga', passwordRecoverySaga));
+  yield* takeLatest(auth.setNewPassword, reported('setNewPassword', setNewPasswordSaga));
+
+  for (const userLoaded of [
+    auth.initAuthSuccess,
+    auth.loginSuccess,
+    auth.registerSuccess,
+    auth.refreshUserSuccess,
+  ]) {
+    yield* takeLatest(userLoaded, reported('onUserSaga', onUserSaga));
+  }
+  yield* takeLatest(initCaptcha, reported('initCaptchaSaga', initCaptchaSaga));
+}
