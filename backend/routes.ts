@@ -3,6 +3,7 @@ import { deviceRoutes } from './core/deviceRoutes';
 import { imageRoutes } from './core/imageRoutes';
 import { preferencesRoutes } from './core/preferencesRoutes';
 import { reportRoutes } from './core/reportRoutes';
+import { staticFileRoutes } from './core/staticFileRoutes';
 import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
 import { organizationRoutes } from './organizations/organizationRoutes';
@@ -18,6 +19,7 @@ export const routes: RegisterRoutes[] = [
   imageRoutes,
   preferencesRoutes,
   reportRoutes,
+  staticFileRoutes,
   sessionRoutes,
   organizationRoutes,
 ];

@@ -1,6 +1,7 @@
 import { findSignedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';
-import { bodyOf, textOf } from '../server/input';
+import { bodyOf, queryOf, textOf } from '../server/input';
+import { localAddress } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 
 /** What a device asks about itself or tells about itself. */
@@ -18,5 +19,9 @@ export const deviceRoutes: RegisterRoutes = (app, { store }) => {
     data: { location: { country: { alpha2: 'US', calling_codes: ['+1'] } } },
   }));
 
-  app.get('/stores/version.json', async () => ({ latestVersion: '1.0.0' }));
+  // What the app stores know of the published version; the app then compares it with its own.
+  app.get('/stores/lookup', async request => {
+    const store = queryOf(request).os === 'ios' ? 'apple' : 'google';
+    return { latestVersion: '1.0.0', storeUrl: localAddress(`/stores/${store}`) };
+  });
 };

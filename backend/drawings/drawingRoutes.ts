@@ -2,6 +2,7 @@ import type { RegisterRoutes } from '../server/Backend';
 import { localAddress } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { drawAvatar } from './avatar';
+import { helperPictures } from './helperPictures';
 import { logos } from './logos';
 
 /** A portrait for any name; the same name always gives the same face. */
@@ -11,14 +12,24 @@ export const avatarAddress = (name: string) =>
 export const logoAddress = (name: keyof typeof logos) =>
   localAddress(`/drawings/logos/${name}.svg`);
 
+export const helperPictureAddress = (name: keyof typeof helperPictures) =>
+  localAddress(`/drawings/helpers/${name}.svg`);
+
 /** Pictures of the demo records, drawn when asked for. */
 export const drawingRoutes: RegisterRoutes = app => {
-  app.get<{ Params: { name: string } }>('/drawings/avatars/:name.svg', async (request, reply) => {
-    return reply.type('image/svg+xml').send(drawAvatar(request.params.name));
-  });
-  app.get<{ Params: { name: string } }>('/drawings/logos/:name.svg', async (request, reply) => {
-    const { name } = request.params;
-    if (!Object.hasOwn(logos, name)) throw new Refusal(404, `There is no logo "${name}".`);
-    return reply.type('image/svg+xml').send(logos[name as keyof typeof logos]);
-  });
+  const serve = (folder: string, draw: (name: string) => string | undefined) =>
+    app.get<{ Params: { name: string } }>(
+      `/drawings/${folder}/:name.svg`,
+      async (request, reply) => {
+        const drawing = draw(request.params.name);
+        if (!drawing) throw new Refusal(404, `There is no drawing "${request.params.name}".`);
+        return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(drawing);
+      },
+    );
+  const from = (drawings: Record<string, string>) => (name: string) =>
+    Object.hasOwn(drawings, name) ? drawings[name] : undefined;
+
+  serve('avatars', drawAvatar);
+  serve('logos', from(logos));
+  serve('helpers', from(helperPictures));
 };

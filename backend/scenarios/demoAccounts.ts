@@ -5,27 +5,7 @@ import { newMembership, newOrganization, newUser } from '../accounts/userView';
 import { avatarAddress, logoAddress } from '../drawings/drawingRoutes';
 import type { Backend } from '../server/Backend';
 import { daysAgo } from './dates';
-
-export const demoUsers = {
-  ana: 101,
-  ben: 102,
-  jonas: 103,
-  noam: 104,
-  maximiliana: 105,
-  phoneOnly: 106,
-  unverified: 107,
-  firstNameOnly: 108,
-  withoutOrganization: 109,
-};
-
-export const demoOrganizations = {
-  vesks: 1,
-  quillfern: 12,
-  clinics: 14,
-  brindlewick: 17,
-  pellwick: 21,
-  tansyholt: 23,
-};
+import { demoOrganizations, demoUsers } from './demoIds';
 
 const { vesks, quillfern, clinics, brindlewick, pellwick, tansyholt } = demoOrganizations;
 

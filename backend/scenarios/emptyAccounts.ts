@@ -2,7 +2,7 @@ import { demoPasswordHash } from '../accounts/passwords';
 import { newMembership, newOrganization, newUser } from '../accounts/userView';
 import { avatarAddress, logoAddress } from '../drawings/drawingRoutes';
 import type { Backend } from '../server/Backend';
-import { demoOrganizations, demoUsers } from './demoAccounts';
+import { demoOrganizations, demoUsers } from './demoIds';
 
 /** One creator in one organization, no content. */
 export function fillEmptyAccounts({ store }: Backend) {

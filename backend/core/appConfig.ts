@@ -1,0 +1,30 @@
+import type { AppConfig } from '@/app/core/activity/appActivityRecords';
+import { EXPLORE_PLAYLIST } from '../scenarios/demoIds';
+import { clipAddress } from '../media/clips';
+
+/** The remote configuration of the local app. */
+export const appConfig: AppConfig = {
+  featureFlags: {
+    joinDeeplink: true,
+    multiPartUpload: true,
+    uploadBanubaFiles: true,
+    aiButton: false,
+    aiWithAudio: true,
+    hideAllowedDataOnlyBanner: false,
+  },
+  slowConnectionThreshold: 3000,
+  recaptchaSiteKeys: { ios: '', android: '' },
+  recaptchaSiteKeysStaging: { ios: '', android: '' },
+  intercom: {
+    eventsWhitelist: ['new_vesk', 'new_playlist', 'new_quiz', 'clone'],
+    howToShareContent: 'how-to-share',
+    lockedCommunicationHubArticleId: 'communication-hub',
+    restrictedDataArticleId: 'restricted-data',
+  },
+  exploreVesks: { playlistId: EXPLORE_PLAYLIST },
+  video: { exploreVesks: clipAddress('explore') },
+  introVideo: { mediaURI: clipAddress('tour') },
+  introVideoDesktop: { mediaURI: clipAddress('tourWide') },
+  mobileStatsIntroVideo: clipAddress('statistics'),
+  s3MultiPartUpload: { partSize: 5 * 1024 * 1024, parallelUploads: 10 },
+};

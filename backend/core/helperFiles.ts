@@ -1,0 +1,62 @@
+import {
+  EAction,
+  type HelperItem,
+  type HelpersConfig,
+} from '@/app/core/activity/appActivityRecords';
+import { helperPictureAddress } from '../drawings/drawingRoutes';
+import type { helperPictures } from '../drawings/helperPictures';
+import { clipAddress } from '../media/clips';
+import type { clips } from '../media/clips';
+import { templateVesks } from '../scenarios/demoIds';
+
+type Picture = keyof typeof helperPictures;
+type Clip = keyof typeof clips;
+
+const video = (name: Picture, clip: Clip): HelperItem => ({
+  label: `helpers.items.${name}`,
+  image: helperPictureAddress(name),
+  data: { action: EAction.video, videoUrl: clipAddress(clip) },
+});
+
+const template = (name: Picture, clip: Clip, veskId: number): HelperItem => ({
+  label: `helpers.items.${name}`,
+  image: helperPictureAddress(name),
+  data: { action: EAction.template, videoUrl: clipAddress(clip), veskId },
+});
+
+const templates = {
+  id: 'templates',
+  title: 'helpers.sections.templates',
+  items: [
+    template('welcome', 'tour', templateVesks.welcome),
+    template('safety', 'statistics', templateVesks.safety),
+    template('howTo', 'explore', templateVesks.howTo),
+  ],
+};
+
+/** Beside the step where the intro is recorded. */
+export const introHelpers: HelpersConfig = {
+  isActive: true,
+  title: 'helpers.veskIntro.title',
+  sections: [
+    templates,
+    {
+      id: 'filming',
+      title: 'helpers.sections.filming',
+      items: [video('light', 'explore'), video('sound', 'tour'), video('framing', 'statistics')],
+    },
+  ],
+};
+
+/** Beside the finished vesk. */
+export const createdHelpers: HelpersConfig = {
+  isActive: true,
+  title: 'helpers.veskCreated.title',
+  sections: [
+    {
+      id: 'sharing',
+      title: 'helpers.sections.sharing',
+      items: [video('share', 'explore'), video('followUp', 'statistics')],
+    },
+  ],
+};

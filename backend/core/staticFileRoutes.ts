@@ -1,0 +1,26 @@
+import { preloader } from '../drawings/preloader';
+import type { RegisterRoutes } from '../server/Backend';
+import { appConfig } from './appConfig';
+import { createdHelpers, introHelpers } from './helperFiles';
+import { speedTestImage } from './speedTestImage';
+import { readTranslations } from './translations';
+
+/** The languages that subtitles can be translated into. */
+const locales = ['en', 'es', 'he', 'fr', 'de', 'pt'].map(locale => ({ locale }));
+
+/** Settings, texts and pictures that change without a release of the app. */
+export const staticFileRoutes: RegisterRoutes = app => {
+  const file = (path: string, read: () => unknown, type = 'application/json; charset=utf-8') =>
+    app.get(`/staticfiles/vesks-ui${path}`, async (_request, reply) =>
+      reply.type(type).header('cache-control', 'no-cache').send(read()),
+    );
+
+  file('/config.json', () => appConfig);
+  file('/translations/staging.json', readTranslations);
+  file('/translations/prod.json', readTranslations);
+  file('/configs/content-locales.json', () => ({ locales }));
+  file('/configs/vesk-intro-helpers.json', () => introHelpers);
+  file('/configs/vesk-created-helpers.json', () => createdHelpers);
+  file('/speed-test.jpg', () => speedTestImage, 'image/jpeg');
+  file('/feed_preloader.svg', () => preloader, 'image/svg+xml');
+};
