@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { pressOnSpace } from './pressOnSpace';
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<ComponentRef<typeof Pressable>>;
@@ -15,7 +16,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
 
 /**
  * What every button of the app is made of: one feedback for hovering and pressing, the role for
- * screen readers, and the test id of its data set.
+ * screen readers, the keyboard, and the test id of its data set.
  */
 export function Touchable({ style, testID, ...props }: TouchableProps) {
   return (
@@ -28,6 +29,7 @@ export function Touchable({ style, testID, ...props }: TouchableProps) {
         'hovered' in state && state.hovered === true && styles.hovered,
         pressed && styles.pressed,
       ]}
+      {...pressOnSpace(props)}
       {...props}
     />
   );

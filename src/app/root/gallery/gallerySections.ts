@@ -1,15 +1,25 @@
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { bottomSheetGallery } from '@/ui/bottom_sheet/bottomSheet.gallery';
 import { buttonsGallery } from '@/ui/buttons/buttons.gallery';
+import { formGallery } from '@/ui/form/form.gallery';
+import { nameInputsGallery } from '@/ui/form/nameInputs.gallery';
+import { headersGallery } from '@/ui/headers/headers.gallery';
+import { landingPanelGallery } from '@/ui/landing_panel/landingPanel.gallery';
 import { shadowedButtonGallery } from '@/ui/shadowed_button/shadowedButton.gallery';
+import { widgetsGallery } from '@/ui/widgets/widgets.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
 import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 
 /** In the order of the gallery's menu. */
 export const gallerySections: readonly GallerySection[] = [
   buttonsGallery,
+  formGallery,
+  nameInputsGallery,
+  headersGallery,
+  widgetsGallery,
   shadowedButtonGallery,
   bottomPanelGallery,
   bottomSheetGallery,
   noticesGallery,
+  landingPanelGallery,
 ];

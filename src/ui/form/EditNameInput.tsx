@@ -1,0 +1,111 @@
+import Check from 'lucide-react-native/icons/check';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { Input, type InputRef } from '../text/Input';
+import { colors, fontFamilies } from '../theme/theme';
+import { nameInputAcceptDataSet, nameInputDataSet } from './nameInputDataSets';
+import { useNameEditing } from './useNameEditing';
+
+interface Props {
+  value: string;
+  /** Both are called once with the accepted name, in this order. */
+  onChangeText: (name: string) => void;
+  onAccept: (name: string) => void;
+}
+
+/** Renames a vesk or playlist in place. */
+export function EditNameInput(props: Props) {
+  const { t } = useTranslation();
+  const input = useRef<InputRef>(null);
+  const editing = useNameEditing(props);
+  const { text, isEditing, isFocused, isAcceptable, onFocus, onBlur } = editing;
+
+  const accept = () => {
+    if (editing.accept()) input.current?.blur();
+  };
+
+  return (
+    <View style={styles.container}>
+      <Input
+        ref={input}
+        accessibilityLabel={t('buttons.name')}
+        dataSet={nameInputDataSet}
+        testID={nameInputDataSet.cy}
+        value={text}
+        maxLength={40}
+        returnKeyType="done"
+        submitBehavior="submit"
+        onChangeText={editing.setText}
+        onFocus={onFocus}
+        onBlur={onBlur}
+        onSubmitEditing={accept}
+        onKeyPress={({ nativeEvent }) => {
+          if (nativeEvent.key !== 'Escape') return;
+          editing.cancel();
+          input.current?.blur();
+        }}
+        style={[styles.field, isFocused && styles.focusedField]}
+      />
+      {isEditing && (
+        <Touchable
+          accessibilityLabel={t('buttons.accept')}
+          dataSet={nameInputAcceptDataSet}
+          disabled={!isAcceptable}
+          onPress={accept}
+          onFocus={onFocus}
+          onBlur={onBlur}
+          style={[
+            styles.accept,
+            !isAcceptable && styles.disabledAccept,
+            !isFocused && styles.leftAccept,
+          ]}
+        >
+          <Check size={calcWidth(16)} strokeWidth={3} color={colors.white} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const HEIGHT = 38;
+const BUTTON = 32;
+
+const styles = StyleSheet.create({
+  container: {
+    alignSelf: 'center',
+    width: calcWidth(339),
+    maxWidth: '100%',
+    marginTop: calcHeight(23),
+    marginBottom: calcHeight(14),
+  },
+  field: {
+    height: calcWidth(HEIGHT),
+    paddingVertical: 0,
+    // The name stays in the middle and clear of the button.
+    paddingHorizontal: calcWidth(BUTTON + 8),
+    borderWidth: 1,
+    borderRadius: calcWidth(HEIGHT / 2),
+    borderColor: colors.defaultGrayBg,
+    backgroundColor: colors.defaultGrayBg,
+    fontFamily: fontFamilies.GilroyMedium,
+    textAlign: 'center',
+  },
+  focusedField: { borderColor: colors.primaryBlue, backgroundColor: colors.white },
+  accept: {
+    position: 'absolute',
+    top: calcWidth((HEIGHT - BUTTON) / 2),
+    end: calcWidth((HEIGHT - BUTTON) / 2),
+    width: calcWidth(BUTTON),
+    height: calcWidth(BUTTON),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: calcWidth(BUTTON / 2),
+    backgroundColor: colors.primaryBlue,
+  },
+  disabledAccept: { backgroundColor: colors.gray1 },
+  // Unseen, but a tap that took the focus from the field still counts.
+  leftAccept: { opacity: 0 },
+});

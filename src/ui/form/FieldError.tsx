@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontSizes } from '../theme/theme';
+import { Transition } from '../widgets/Transition';
+
+/** What is wrong with a field, under it. */
+export function FieldError({ id, error }: { id: string; error: string }) {
+  return (
+    <Transition states={states} state={1} from={0} duration={300} style={styles.line}>
+      <Text id={id} role="alert" style={styles.text}>
+        {error}
+      </Text>
+    </Transition>
+  );
+}
+
+// Longer errors make the line grow.
+const states = [
+  { minHeight: 0, opacity: 0 },
+  { minHeight: 40, opacity: 1 },
+];
+
+const styles = StyleSheet.create({
+  line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%', width: calcWidth(297) },
+  text: {
+    paddingVertical: 4,
+    color: colors.pinkError,
+    fontSize: fontSizes.s13,
+    lineHeight: fontSizes.s13 * 1.2,
+    textAlign: 'center',
+  },
+});

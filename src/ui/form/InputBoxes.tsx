@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { inBrowser } from '@/platform/os';
+import { calcFontSize, scale1 } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Input, type InputRef } from '../text/Input';
+import { Text } from '../text/Text';
+import { colors, fontFamilies } from '../theme/theme';
+import { Caret } from './Caret';
+import { readCode } from './readCode';
+
+interface Props {
+  cellCount: number;
+  value: string;
+  onChange: (code: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A code field drawn as cells: one hidden field, so that codes can be pasted and filled in. */
+export function InputBoxes({ cellCount, value, onChange, style }: Props) {
+  const { t } = useTranslation();
+  const input = useRef<InputRef>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [width, setWidth] = useState(0);
+  const cells = Array.from({ length: cellCount }, (_, index) => value.charAt(index));
+
+  const change = (text: string) => {
+    const code = readCode(value, text, cellCount);
+    if (code !== value) onChange(code);
+    if (code.length === cellCount) input.current?.blur();
+  };
+
+  /** Entry goes on from the tapped cell. */
+  const cutAt = (x: number) => {
+    const cell = Math.floor((x / width) * cellCount);
+    if (cell < value.length) onChange(value.slice(0, Math.max(cell, 0)));
+  };
+
+  return (
+    <View
+      // Codes run from left to right in every language.
+      {...{ dir: 'ltr' }}
+      style={[styles.row, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {cells.map((character, index) => {
+        const isNext = isFocused && index === Math.min(value.length, cellCount - 1);
+        return (
+          <View
+            key={index}
+            style={[
+              styles.cell,
+              character ? styles.filled : !isNext && styles.empty,
+              isNext && styles.next,
+            ]}
+          >
+            {character ? (
+              <Text style={[styles.character, isNext && styles.nextCharacter]}>{character}</Text>
+            ) : (
+              isNext && <Caret />
+            )}
+          </View>
+        );
+      })}
+      <Input
+        ref={input}
+        accessibilityLabel={t('buttons.code')}
+        value={value}
+        onChangeText={change}
+        selection={{ start: value.length, end: value.length }}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        caretHidden
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        {...onTapAt(cutAt)}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+/** Browsers report a tap on a field as a click, phones as the end of a press. */
+const onTapAt = (handle: (x: number) => void) =>
+  inBrowser
+    ? { onClick: (event: { nativeEvent: MouseEvent }) => handle(event.nativeEvent.offsetX) }
+    : {
+        onPressOut: (event: { nativeEvent: { locationX: number } }) =>
+          handle(event.nativeEvent.locationX),
+      };
+
+const SIZE = 65;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', direction: 'ltr', gap: scale1(12), maxWidth: '100%' },
+  cell: {
+    flexShrink: 1,
+    width: scale1(SIZE),
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.darkPrimary,
+    borderRadius: 15,
+    backgroundColor: colors.white,
+  },
+  empty: { opacity: 0.2 },
+  filled: { borderColor: colors.gray27 },
+  next: { borderColor: colors.primaryBlue, ...softShadow({ distance: 12, offset: [0, 4] }) },
+  character: { fontFamily: fontFamilies.GilroyBold, fontSize: calcFontSize(24) },
+  nextCharacter: { color: colors.primaryBlue },
+  // Not fully transparent: iOS sends no taps to what cannot be seen.
+  input: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, opacity: 0.02 },
+});

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useDispatch } from 'react-redux';
+import { EBottomPanelComponentName } from '../bottom_panel/bottomPanelMenus';
+import { showBottomPanel } from '../bottom_panel/bottomPanelSlice';
+import { Touchable } from '../buttons/Touchable';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontSizes } from '../theme/theme';
+
+/** The current language; opens the choice of another. */
+export function LanguageBar() {
+  const { t, i18n } = useTranslation();
+  const dispatch = useDispatch();
+  const openMenu = () =>
+    dispatch(showBottomPanel({ componentName: EBottomPanelComponentName.LanguageSelectMenu }));
+
+  return (
+    <Touchable
+      accessibilityLabel={`${t('buttons.language')} (${i18n.language})`}
+      hitSlop={8}
+      onPress={openMenu}
+      style={styles.button}
+    >
+      <Text style={styles.code}>{i18n.language.toUpperCase()}</Text>
+      <Svg width={6} height={4} viewBox="0 0 6 4">
+        <Path d="M0 0h6L3 4z" fill={colors.darkGray11} />
+      </Svg>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 1,
+    width: calcHeight(28),
+    height: calcHeight(28),
+    marginHorizontal: calcWidth(21),
+    borderWidth: 1,
+    borderColor: colors.gray11,
+    borderRadius: calcHeight(14),
+    backgroundColor: colors.lightGray24,
+  },
+  code: { color: colors.darkGray11, fontSize: fontSizes.s10 },
+});

@@ -1,0 +1,8 @@
+import type { TouchableProps } from '../buttons/Touchable';
+
+export interface ExternalLinkProps extends Omit<TouchableProps, 'onPress'> {
+  url: string;
+}
+
+/** Addresses come from outside: none may run a script or open a file. */
+export const isOutsideAddress = (url: string) => /^(https?|mailto|tel):/i.test(url.trim());

@@ -1,0 +1,46 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import X from 'lucide-react-native/icons/x';
+import { useTranslation } from 'react-i18next';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { calcWidth, scale1 } from '../scaling/scaling';
+import { colors } from '../theme/theme';
+import { Mirrored } from '../widgets/Mirrored';
+import { EHeaderBackButtonType } from './EHeaderBackButtonType';
+import { useGoBack } from './useGoBack';
+
+export interface BackProps {
+  mode?: EHeaderBackButtonType;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bare back arrow, or cross, of stack headers. */
+export function Back({
+  mode = EHeaderBackButtonType.ARROW,
+  color = colors.text,
+  style,
+}: BackProps) {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const isClose = mode === EHeaderBackButtonType.CLOSE;
+  const Arrow = mode === EHeaderBackButtonType.INNER_ARROW ? ChevronLeft : ArrowLeft;
+
+  return (
+    <Touchable
+      accessibilityLabel={t(isClose ? 'buttons.close' : 'buttons.back')}
+      hitSlop={8}
+      onPress={goBack}
+      style={style}
+    >
+      {isClose ? (
+        <X size={calcWidth(32)} color={color} />
+      ) : (
+        <Mirrored>
+          <Arrow size={scale1(25)} color={color} />
+        </Mirrored>
+      )}
+    </Touchable>
+  );
+}

@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { navigate } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { RoundButton } from '../buttons/RoundButton';
+import type { TouchableProps } from '../buttons/Touchable';
+import { calcWidth } from '../scaling/scaling';
+import { colors } from '../theme/theme';
+import { Mirrored } from '../widgets/Mirrored';
+import { BackArrowIcon } from './BackArrowIcon';
+import { useGoBack } from './useGoBack';
+
+interface Props extends Pick<TouchableProps, 'disabled' | 'dataSet'> {
+  /** Takes the place of going back. */
+  onPress?: () => void;
+}
+
+const goHome = () => navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
+
+/** Leads back, or home from the first screen. */
+export function BackButton({ onPress, disabled, dataSet }: Props) {
+  const { t } = useTranslation();
+  const goBack = useGoBack(goHome);
+  return (
+    <RoundButton
+      label={t('buttons.back')}
+      dataSet={dataSet}
+      disabled={disabled}
+      onPress={() => (onPress ? onPress() : goBack())}
+      style={disabled && styles.disabled}
+    >
+      <Mirrored>
+        <BackArrowIcon width={calcWidth(40)} height={calcWidth(40)} fill={colors.primaryBlue} />
+      </Mirrored>
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { backgroundColor: colors.darkGray3 } });

@@ -1,0 +1,1 @@
+export const backButtonDataSet = { cy: 'back-button-header' };

@@ -1,0 +1,38 @@
+import { Example } from '../gallery/Example';
+import type { GallerySection } from '../gallery/gallerySection';
+import { EditVeskNameInput } from '../form/EditVeskNameInput';
+import { GenericButton } from '../buttons/GenericButton';
+import { Back } from './Back';
+import { BackButton } from './BackButton';
+import { EHeaderBackButtonType } from './EHeaderBackButtonType';
+import { Header } from './Header';
+
+const frame = { flexDirection: 'column', alignItems: 'stretch', gap: 24 } as const;
+
+function Examples() {
+  return (
+    <>
+      <Example name="Header" tinted style={frame}>
+        <Header title="Organize playlist" />
+        <Header title="Vesk" headerRight={() => <EditVeskNameInput />} withShadow />
+        <Header title="A title that is too long for the width of any phone, and for most others" />
+        <Header />
+        <Header
+          title="Quiz settings"
+          headerRight={() => <GenericButton content="Save" width={80} />}
+        />
+      </Example>
+      <Example name="BackButton" tinted>
+        <BackButton />
+        <BackButton disabled />
+      </Example>
+      <Example name="Back">
+        {Object.values(EHeaderBackButtonType).map(mode => (
+          <Back key={mode} mode={mode} />
+        ))}
+      </Example>
+    </>
+  );
+}
+
+export const headersGallery: GallerySection = { title: 'Headers', Examples };

@@ -1,0 +1,39 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { fontFamilies, fontSizes, colors } from '../theme/theme';
+import { CustomText } from '../widgets/CustomText';
+import { VesksWordmark } from './VesksWordmark';
+
+/** The product's name above an invitation. Its texts are the same in every language. */
+export function VeskLogoAndText({ onLogoClick }: { onLogoClick?: () => void }) {
+  return (
+    <View style={isWeb && styles.clipped}>
+      {!isWeb && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Vesks"
+          onPress={onLogoClick}
+          style={styles.logo}
+        >
+          <VesksWordmark width={calcWidth(74)} height={calcHeight(36)} />
+        </Pressable>
+      )}
+      <CustomText style={styles.title}>Make your first vesk today</CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  logo: { alignSelf: 'flex-start' },
+  title: {
+    marginTop: calcHeight(24),
+    marginBottom: calcHeight(16),
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.UniSans,
+    fontSize: fontSizes.s19,
+    letterSpacing: 0.8,
+    textAlign: 'center',
+  },
+});
