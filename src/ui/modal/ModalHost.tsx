@@ -1,8 +1,10 @@
-import { useSyncExternalStore, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOverlayList } from '../overlays/overlayList';
+import { TooltipHost } from '../tooltip/TooltipHost';
 import { useBehindModals } from './focusBehindModals';
 import { ModalLayer } from './ModalLayer';
-import { getPresentedModals, subscribeToModals } from './presentedModals';
+import { presentedModals } from './presentedModals';
 
 /**
  * Stands around the whole app and draws the open modal over it. Modals are plain views: toasts
@@ -10,12 +12,12 @@ import { getPresentedModals, subscribeToModals } from './presentedModals';
  * owns them, so they navigate through `navigate`.
  */
 export function ModalHost({ children }: { children: ReactNode }) {
-  const modals = useSyncExternalStore(subscribeToModals, getPresentedModals, getPresentedModals);
+  const modals = useOverlayList(presentedModals);
   const behind = useBehindModals(modals.length > 0);
   return (
     <View style={styles.host}>
       <View {...behind} style={styles.host}>
-        {children}
+        <TooltipHost>{children}</TooltipHost>
       </View>
       {modals.map(modal => (
         <ModalLayer key={modal.id} {...modal} />

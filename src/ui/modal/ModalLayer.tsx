@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { colors } from '../theme/theme';
 import { awayLook } from './modalAnimations';
+import { TooltipHost } from '../tooltip/TooltipHost';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { useModalExits } from './useModalExits';
 import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
@@ -87,7 +88,9 @@ export function ModalLayer(modal: PresentedModal) {
             },
           ]}
         >
-          <ModalSwipeContext value={swipe}>{modal.children}</ModalSwipeContext>
+          <ModalSwipeContext value={swipe}>
+            <TooltipHost>{modal.children}</TooltipHost>
+          </ModalSwipeContext>
         </Animated.View>
       </KeyboardAvoidingView>
     </View>

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useEscape } from '../overlays/useEscape';
 import { colors } from '../theme/theme';
+import { TooltipHost } from '../tooltip/TooltipHost';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { moveElement } from './moveElement';
 import { useModalExits } from './useModalExits';
@@ -26,16 +28,7 @@ export function ModalLayer(modal: PresentedModal) {
     if (!content().contains(document.activeElement)) content().focus({ preventScroll: true });
   }, []);
 
-  const pressKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
-    event.preventDefault();
-    if (isVisible) escape?.();
-  });
-  useEffect(() => {
-    const listener = (event: KeyboardEvent) => pressKey(event);
-    document.addEventListener('keydown', listener);
-    return () => document.removeEventListener('keydown', listener);
-  }, []);
+  useEscape(isVisible ? escape : undefined);
 
   const swipe = useModalSwipe({
     ...modal,
@@ -81,7 +74,9 @@ export function ModalLayer(modal: PresentedModal) {
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[styles.content, modal.style]}
       >
-        <ModalSwipeContext value={swipe}>{modal.children}</ModalSwipeContext>
+        <ModalSwipeContext value={swipe}>
+          <TooltipHost>{modal.children}</TooltipHost>
+        </ModalSwipeContext>
       </View>
     </View>
   );

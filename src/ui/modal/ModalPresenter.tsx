@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { rememberFocus } from './focusBehindModals';
 import { modalTimes, type PresentedModal } from './modalSettings';
-import { dismissModal, presentModal } from './presentedModals';
+import { presentedModals } from './presentedModals';
 
 export interface ModalPresenterProps extends PresentedModal {
   onModalShow: () => void;
@@ -14,8 +15,11 @@ export interface ModalPresenterProps extends PresentedModal {
 export function ModalPresenter({ onModalShow, onModalHide, ...modal }: ModalPresenterProps) {
   const { id, isVisible } = modal;
 
-  useLayoutEffect(() => presentModal(modal));
-  useLayoutEffect(() => () => dismissModal(id), [id]);
+  useLayoutEffect(() => {
+    if (presentedModals.get().length === 0) rememberFocus();
+    presentedModals.put(modal);
+  });
+  useLayoutEffect(() => () => presentedModals.remove(id), [id]);
 
   const end = useEffectEvent(() => (isVisible ? onModalShow() : onModalHide()));
   const time = useEffectEvent(() => modalTimes(modal)[isVisible ? 'entrance' : 'exit']);

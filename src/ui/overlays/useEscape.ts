@@ -1,0 +1,2 @@
+/** Phones have no Escape key. */
+export function useEscape(_leave: (() => void) | undefined) {}

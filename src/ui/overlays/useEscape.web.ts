@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+
+// The overlay opened last is asked first, and only that one.
+const overlays: Array<() => void> = [];
+
+function listen(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+  event.preventDefault();
+  overlays.at(-1)?.();
+}
+
+/** Lets the Escape key leave an overlay for as long as it is mounted. */
+export function useEscape(leave: (() => void) | undefined) {
+  const press = useEffectEvent(() => leave?.());
+  useEffect(() => {
+    const overlay = () => press();
+    if (overlays.length === 0) document.addEventListener('keydown', listen);
+    overlays.push(overlay);
+    return () => {
+      overlays.splice(overlays.indexOf(overlay), 1);
+      if (overlays.length === 0) document.removeEventListener('keydown', listen);
+    };
+  }, []);
+}

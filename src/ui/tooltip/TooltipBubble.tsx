@@ -1,0 +1,139 @@
+import X from 'lucide-react-native/icons/x';
+import { useState, type RefObject } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getIsRtl } from '@/app/core/texts/i18n';
+import { Touchable } from '../buttons/Touchable';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { TooltipContentContainer } from '../toasts/TooltipContentContainer';
+import { useAnnounced } from '../toasts/useAnnounced';
+import type { OpenTooltip } from './openTooltip';
+import { placeTooltip, type Size } from './placeTooltip';
+import { useAnchorRect } from './useAnchorRect';
+import { useTooltipExits } from './useTooltipExits';
+
+interface Props {
+  tooltip: OpenTooltip;
+  layer: RefObject<View | null>;
+  layerSize: Size;
+}
+
+export function TooltipBubble({ tooltip, layer, layerSize }: Props) {
+  const { text, fontSize, withCloseIcon, withGradient, backgroundColor } = tooltip;
+  const { t } = useTranslation();
+  const leave = useTooltipExits(tooltip);
+  const rect = useAnchorRect(tooltip.anchor, layer);
+  const [size, setSize] = useState<Size>();
+  useAnnounced(text);
+
+  const place =
+    rect &&
+    size &&
+    placeTooltip(rect, size, layerSize, tooltip.placement ?? 'top', tooltip.displayInsets);
+
+  // Moved rather than placed, so that its place does not limit its width. Everything starts at the
+  // right edge where the layout runs from right to left.
+  const movedTo = (x: number, y: number, width: number) => ({
+    transform: [{ translateX: getIsRtl() ? x + width - layerSize.width : x }, { translateY: y }],
+  });
+
+  return (
+    <>
+      {(leave || backgroundColor) && (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          testID="tooltip-background"
+          onPress={leave}
+          style={[StyleSheet.absoluteFill, styles.background, { backgroundColor }]}
+        />
+      )}
+      {tooltip.copy && rect && (
+        <View style={[styles.moved, movedTo(rect.x, rect.y, rect.width), { width: rect.width }]}>
+          {tooltip.copy}
+        </View>
+      )}
+      <View
+        role="alert"
+        testID="tooltip"
+        pointerEvents="box-none"
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+        style={[
+          styles.moved,
+          { maxWidth: Math.min(MOST_WIDE, layerSize.width - 16) },
+          place ? movedTo(place.x, place.y, size.width) : styles.unseen,
+        ]}
+      >
+        <TooltipContentContainer withGradient={withGradient}>
+          <Text
+            style={[
+              styles.text,
+              withCloseIcon && styles.besideCloseMark,
+              fontSize !== undefined && { fontSize, lineHeight: 1.35 * fontSize },
+            ]}
+          >
+            {text}
+          </Text>
+          {withCloseIcon && (
+            <Touchable
+              accessibilityLabel={t('buttons.close')}
+              hitSlop={14}
+              style={styles.closeMark}
+              onPress={tooltip.hide}
+            >
+              <X size={calcWidth(12)} color={colors.white} strokeWidth={3} />
+            </Touchable>
+          )}
+        </TooltipContentContainer>
+        {place && (
+          <View
+            style={[
+              styles.arrow,
+              { start: (getIsRtl() ? size.width - place.arrow : place.arrow) - ARROW },
+              place.side === 'top' ? styles.down : styles.up,
+              place.side === 'top' && withGradient && styles.endOfGradient,
+            ]}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const MOST_WIDE = 300;
+const ARROW = 8;
+
+const styles = StyleSheet.create({
+  background: { cursor: 'auto' },
+  moved: { position: 'absolute', top: 0, start: 0 },
+  unseen: { opacity: 0 },
+  text: {
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+    lineHeight: 1.35 * fontSizes.s14,
+    textAlign: 'center',
+  },
+  besideCloseMark: { paddingHorizontal: calcWidth(28) },
+  closeMark: {
+    position: 'absolute',
+    top: calcHeight(7),
+    end: calcWidth(7),
+    width: calcWidth(12),
+    height: calcHeight(12),
+  },
+  arrow: {
+    position: 'absolute',
+    borderStartWidth: ARROW,
+    borderEndWidth: ARROW,
+    borderStartColor: 'transparent',
+    borderEndColor: 'transparent',
+  },
+  down: { top: '100%', borderTopWidth: ARROW, borderTopColor: colors.primaryBlue },
+  up: { bottom: '100%', borderBottomWidth: ARROW, borderBottomColor: colors.primaryBlue },
+  endOfGradient: { borderTopColor: colors.backgroundPurple },
+});
