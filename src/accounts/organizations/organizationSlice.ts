@@ -1,4 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { logout } from '@/accounts/auth/authSlice';
 import type {
   OrganizationDetails,
   OrganizationRecord,
@@ -43,6 +44,7 @@ export type OrganizationState = typeof initialState;
 
 const startCodes = (state: OrganizationState, organizationId: number | null) => {
   state.codeOrganizationId = organizationId;
+  state.isOrgCodeLoading = false;
   state.code = null;
   state.joinDeeplink = null;
   state.codeError = null;
@@ -76,9 +78,9 @@ const organizationSlice = createSlice({
       state.isLoading = false;
     },
     fetchOrgCode(state, { payload }: PayloadAction<number>) {
+      if (state.codeOrganizationId !== payload) startCodes(state, payload);
       state.isOrgCodeLoading = true;
       state.codeError = null;
-      if (state.codeOrganizationId !== payload) startCodes(state, payload);
     },
     fetchOrgCodeSuccess(state, { payload }: PayloadAction<OrgCodeEntry[] | null>) {
       state.code = payload;
@@ -140,9 +142,11 @@ const organizationSlice = createSlice({
     },
   },
   extraReducers: builder =>
-    builder.addCase(getOrgAttributes, state => {
-      state.attributes.isLoading = true;
-    }),
+    builder
+      .addCase(getOrgAttributes, state => {
+        state.attributes.isLoading = true;
+      })
+      .addCase(logout, () => initialState),
 });
 
 export const {

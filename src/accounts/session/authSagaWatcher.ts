@@ -1,5 +1,6 @@
 import { takeLatest } from 'typed-redux-saga';
 import * as auth from '@/accounts/auth/authSlice';
+import { loadOrganizationSaga } from '@/accounts/organizations/loadOrganizationSagas';
 import { onUserSaga } from '@/accounts/profile/onUserSaga';
 import { passwordRecoverySaga, setNewPasswordSaga } from '@/accounts/profile/passwordSagas';
 import {
@@ -55,5 +56,6 @@ export function* authSagaWatcher() {
   ]) {
     yield* takeLatest(userLoaded, reported('onUserSaga', onUserSaga));
   }
+  yield* loadOrganizationSaga();
   yield* takeLatest(initCaptcha, reported('initCaptchaSaga', initCaptchaSaga));
 }

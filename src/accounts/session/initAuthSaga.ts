@@ -1,15 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
-import {
-  call,
-  cancel,
-  delay,
-  fork,
-  put,
-  race,
-  take,
-  type SagaGenerator,
-} from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { getUser } from '@/accounts/api/accountsApi';
 import { initAuthDelayed, initAuthFailure, initAuthSuccess } from '@/accounts/auth/authSlice';
 import type { UserRecord } from '@/accounts/records/userRecords';
