@@ -1,15 +1,7 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { IS_ANDROID } from '../os';
-
-export interface DeviceInfo {
-  applicationId: string;
-  versionName: string;
-  buildNumber: string;
-  hasNotch: boolean;
-  hasDynamicIsland: boolean;
-  uniqueId(): Promise<string>;
-}
+import type { DeviceInfo } from './deviceRecords';
 
 const model = Device.modelId ?? '';
 const generation = Number(/^iPhone(\d+),/.exec(model)?.[1] ?? 0);

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import type { BuildSettings } from '../../../app.config';
 import { isWeb } from '../os';
-import type { DeviceInfo } from './deviceInfo';
+import type { DeviceInfo } from './deviceRecords';
 
 const settings = Constants.expoConfig?.extra?.settings as BuildSettings;
 const page = globalThis as { __VESKS_ENV__?: 'prod' };

@@ -1,10 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-
-export interface TokenStorage {
-  read(): Promise<string | null>;
-  write(token: string): Promise<void>;
-  remove(): Promise<void>;
-}
+import type { TokenStorage } from './tokenStorageType';
 
 const KEY = 'token';
 

@@ -1,5 +1,5 @@
 import { deviceStorage } from '../storage/deviceStorage';
-import type { TokenStorage } from './tokenStorage';
+import type { TokenStorage } from './tokenStorageType';
 
 const KEY = 'token';
 

@@ -1,5 +1,5 @@
 import { isWeb } from '../os';
-import type { DeviceStorage } from './deviceStorage';
+import type { DeviceStorage } from './keyValueStorage';
 
 // Web app and phone app share one origin in development: each keeps its own records.
 const named = (key: string) => (isWeb ? key : `phone:${key}`);

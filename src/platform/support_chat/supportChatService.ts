@@ -1,9 +1,7 @@
 import { keepRecord } from '../records/serviceRecords';
 
 export type SupportPanel =
-  | { kind: 'message'; text: string }
-  | { kind: 'help' }
-  | { kind: 'article'; articleId: string };
+  { kind: 'message'; text: string } | { kind: 'help' } | { kind: 'article'; articleId: string };
 
 let openPanel: ((panel: SupportPanel) => void) | undefined;
 

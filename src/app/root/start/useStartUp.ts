@@ -16,6 +16,7 @@ import { readAppInstanceId } from '@/app/core/tracking/userIdentity';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
 import { pageQuery } from '@/platform/page/pageQuery';
+import { useDeepLinking } from '../links/useDeepLinking';
 import { useOnAppStateChange } from './useOnAppStateChange';
 import { useUserIPInfo } from './useUserIPInfo';
 
@@ -37,6 +38,7 @@ export function useStartUp(checkVersion: (withProgress?: boolean) => void) {
     dispatch(log({ event: APP_STATE_EVENTS[state] }));
     if (state !== EAppState.background) checkVersion();
   });
+  useDeepLinking();
   useUserIPInfo();
 
   useEffect(() => {

@@ -1,9 +1,11 @@
 import { fork } from 'typed-redux-saga';
 import { authSagaWatcher } from '@/accounts/session/authSagaWatcher';
 import { appActivitySaga } from '@/app/core/activity/appActivitySaga';
+import { pushSaga } from '../push/pushSaga';
 
 /** What runs from the first moment on; the signed-in app adds its own (main/mainSaga.ts). */
 export function* rootSaga() {
   yield* fork(appActivitySaga);
   yield* fork(authSagaWatcher);
+  yield* fork(pushSaga);
 }

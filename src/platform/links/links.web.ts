@@ -1,0 +1,29 @@
+import { isWeb } from '../os';
+import { pageQuery, removeFromPageAddress } from '../page/pageQuery';
+
+/** What an external action reads: taken once, so that a reload doesn't act again. */
+const OF_ACTIONS = [
+  'action',
+  'msg_type',
+  'vesks_content_type',
+  'vesks_content_id',
+  'vesk_id',
+  'playlist_id',
+  'quiz_id',
+  'section',
+  'tab',
+  'code',
+  'recovery_token',
+];
+
+export const links = {
+  /** The web app is opened by its page's address. */
+  async getInitial(): Promise<string | null> {
+    const query = new URLSearchParams(pageQuery);
+    if (!isWeb || !(query.has('action') || query.has('msg_type'))) return null;
+    removeFromPageAddress(OF_ACTIONS);
+    query.delete('token');
+    return `?${query}`;
+  },
+  onOpened: (_listener: (link: string) => void) => () => undefined,
+};

@@ -1,0 +1,45 @@
+import * as Notifications from 'expo-notifications';
+import { AppState } from 'react-native';
+import { IS_ANDROID } from '../os';
+import type { PushMessage, PushService } from './pushRecords';
+
+const toMessage = ({ request }: Notifications.Notification): PushMessage => ({
+  data: (request.content.data ?? {}) as Record<string, string>,
+  title: request.content.title ?? undefined,
+  messageId: request.identifier,
+});
+
+const stopBy = (subscription: { remove(): void }) => () => subscription.remove();
+
+export const push: PushService = {
+  async getPermission() {
+    const { granted, status } = await Notifications.getPermissionsAsync();
+    return {
+      // Android only tells whether the permission is there.
+      isDetermined: IS_ANDROID ? granted : status !== 'undetermined',
+      isEnabled: granted,
+    };
+  },
+  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+  getToken: async () => String((await Notifications.getDevicePushTokenAsync()).data),
+  async takeInitialMessage() {
+    const response = Notifications.getLastNotificationResponse();
+    if (!response) return null;
+    Notifications.clearLastNotificationResponse();
+    return toMessage(response.notification);
+  },
+  onOpened: listener =>
+    stopBy(
+      Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+        listener(toMessage(notification)),
+      ),
+    ),
+  onReceived: listener =>
+    stopBy(
+      Notifications.addNotificationReceivedListener(notification =>
+        listener(toMessage(notification), AppState.currentState !== 'active'),
+      ),
+    ),
+  onTokenRefresh: listener =>
+    stopBy(Notifications.addPushTokenListener(({ data }) => listener(String(data)))),
+};

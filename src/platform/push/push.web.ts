@@ -1,0 +1,43 @@
+import { isWeb } from '../os';
+import type { PushMessage, PushService } from './pushRecords';
+
+type Opened = (message: PushMessage) => void;
+type Received = (message: PushMessage, isBackground: boolean) => void;
+
+const opened = new Set<Opened>();
+const received = new Set<Received>();
+let permission: 'unknown' | 'granted' | 'denied' = isWeb ? 'denied' : 'unknown';
+
+const listen =
+  <Listener>(to: Set<Listener>) =>
+  (listener: Listener) => {
+    to.add(listener);
+    return () => void to.delete(listener);
+  };
+
+// The phone app in a browser: messages are sent by hand, from the console or a test.
+const byHand = {
+  open: (message: PushMessage) => opened.forEach(listener => listener(message)),
+  receive: (message: PushMessage, isBackground = false) =>
+    received.forEach(listener => listener(message, isBackground)),
+  setPermission: (to: typeof permission) => {
+    permission = to;
+  },
+};
+if (!isWeb) Object.assign(globalThis, { __VESKS_PUSH__: byHand });
+
+export const push: PushService = {
+  getPermission: async () => ({
+    isDetermined: permission !== 'unknown',
+    isEnabled: permission === 'granted',
+  }),
+  async requestPermission() {
+    if (permission === 'unknown') permission = 'granted';
+    return permission === 'granted';
+  },
+  getToken: async () => 'browser',
+  takeInitialMessage: async () => null,
+  onOpened: listen(opened),
+  onReceived: listen(received),
+  onTokenRefresh: () => () => undefined,
+};
