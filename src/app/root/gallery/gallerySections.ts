@@ -7,6 +7,12 @@ import { headersGallery } from '@/ui/headers/headers.gallery';
 import { landingPanelGallery } from '@/ui/landing_panel/landingPanel.gallery';
 import { shadowedButtonGallery } from '@/ui/shadowed_button/shadowedButton.gallery';
 import { widgetsGallery } from '@/ui/widgets/widgets.gallery';
+import { dialogsGallery } from '@/ui/dialogs/dialogs.gallery';
+import { iconButtonGallery } from '@/ui/icon_button/iconButton.gallery';
+import { modalGallery } from '@/ui/modal/modal.gallery';
+import { toastsGallery } from '@/ui/toasts/toasts.gallery';
+import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
+import { webViewGallery } from '@/ui/web_view/webView.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
 import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 
@@ -20,6 +26,12 @@ export const gallerySections: readonly GallerySection[] = [
   shadowedButtonGallery,
   bottomPanelGallery,
   bottomSheetGallery,
+  modalGallery,
+  dialogsGallery,
+  toastsGallery,
+  tooltipGallery,
+  iconButtonGallery,
+  webViewGallery,
   noticesGallery,
   landingPanelGallery,
 ];

@@ -1,0 +1,25 @@
+import { webAddress } from './webAddress';
+
+interface Props {
+  url?: string;
+  title?: string;
+}
+
+/**
+ * A frame of its own for each address: one that changed its address would fill the browser's
+ * history. The page may do what pages do, but not lead the app away.
+ */
+export function WebPage({ url, title = '' }: Props) {
+  const address = webAddress(url);
+  return (
+    <iframe
+      key={address}
+      src={address || undefined}
+      title={title}
+      referrerPolicy="no-referrer"
+      allow="autoplay; camera; clipboard-write; encrypted-media; fullscreen; microphone; picture-in-picture"
+      sandbox="allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-presentation allow-same-origin allow-scripts"
+      style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

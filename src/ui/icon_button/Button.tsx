@@ -1,0 +1,115 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
+import { calcHeight, calcWidth } from '../scaling/scaling';
+import { softShadow } from '../shadow/softShadow';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { EIcon } from './EIcon';
+
+interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
+  text: string;
+  icon?: EIcon;
+  fill?: string;
+  /** Colour of the outline. */
+  border?: string;
+  textColor?: string;
+  isBoldText?: boolean;
+  disabled?: boolean;
+  isLoading?: boolean;
+  /** Takes the place of the fixed height. */
+  isShadowed?: boolean;
+  /** Design height. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The rounded text button of editors and previews. */
+export function Button({
+  text,
+  icon,
+  fill = colors.white,
+  border,
+  textColor = colors.primaryBlue,
+  isBoldText = false,
+  disabled = false,
+  isLoading = false,
+  isShadowed = false,
+  height = 45,
+  style,
+  ...touchable
+}: Props) {
+  const isOff = disabled || isLoading;
+  return (
+    <View style={isShadowed ? styles.frame : [styles.frame, { height: calcHeight(height) }]}>
+      <Touchable
+        accessibilityLabel={text}
+        aria-busy={isLoading}
+        disabled={isOff}
+        style={[
+          styles.body,
+          { backgroundColor: isOff ? colors.lightGray35 : fill },
+          icon === EIcon.ADD && styles.withIcon,
+          border !== undefined && { borderWidth: 1, borderColor: border },
+          isShadowed && styles.shadowed,
+          style,
+        ]}
+        {...touchable}
+      >
+        {icon === EIcon.ADD && <Plus size={17} color={colors.primaryBlue} strokeWidth={2.5} />}
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.label,
+            { color: textColor },
+            isBoldText && styles.bold,
+            icon === EIcon.ADD && styles.besideIcon,
+          ]}
+        >
+          {text}
+        </Text>
+        {isLoading && (
+          <View style={styles.loading}>
+            <ActivityIndicator color={colors.black} size="small" />
+          </View>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const RADIUS = calcHeight(25);
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+  body: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    maxWidth: '100%',
+    paddingHorizontal: calcWidth(24),
+    borderRadius: RADIUS,
+  },
+  withIcon: { paddingVertical: 5, paddingHorizontal: calcWidth(14) },
+  shadowed: softShadow({ distance: 30, offset: [0, 0] }),
+  label: {
+    flexShrink: 1,
+    fontFamily: fontFamilies.Arimo,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.25 * fontSizes.s16,
+  },
+  bold: { fontFamily: fontFamilies.ArimoBold },
+  besideIcon: { marginStart: calcWidth(10) },
+  loading: {
+    position: 'absolute',
+    top: -2,
+    bottom: -2,
+    start: -2,
+    end: -2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS,
+    backgroundColor: colors.lightGray35,
+  },
+});
