@@ -76,7 +76,7 @@ const users: DemoUser[] = [
     first_name: 'Ana',
     last_name: 'Oldenfell',
     phone: '+1 202 555 0117',
-    profile_image: avatarAddress('ana'),
+    profile_image: avatarAddress('ana', 'long'),
     in: [
       {
         organization: quillfern,
@@ -94,7 +94,7 @@ const users: DemoUser[] = [
     email: 'ben@acme.test',
     first_name: 'Ben',
     last_name: 'Wrenhollow',
-    profile_image: avatarAddress('ben'),
+    profile_image: avatarAddress('ben', 'short'),
     in: [{ organization: quillfern, is_default: true, show_dashboard: false }],
   },
   {
@@ -109,7 +109,7 @@ const users: DemoUser[] = [
     email: 'noam@acme.test',
     first_name: 'נועם',
     last_name: 'כרמלוב',
-    profile_image: avatarAddress('noam'),
+    profile_image: avatarAddress('noam', 'curly'),
     in: [
       { organization: clinics, ...creator, is_default: true, is_owner: true, content_admin: true },
     ],
@@ -119,7 +119,7 @@ const users: DemoUser[] = [
     email: 'maximiliana@acme.test',
     first_name: 'Maximiliana',
     last_name: 'Featherquill-Oldenbarrowstone',
-    profile_image: avatarAddress('maximiliana'),
+    profile_image: avatarAddress('maximiliana', 'bun'),
     in: [
       {
         organization: brindlewick,
@@ -145,7 +145,7 @@ const users: DemoUser[] = [
     id: demoUsers.firstNameOnly,
     email: 'odile@acme.test',
     first_name: 'Odile',
-    profile_image: avatarAddress('odile'),
+    profile_image: avatarAddress('odile', 'bob'),
     in: [{ organization: quillfern, ...creator, is_default: true }],
   },
   {

@@ -22,7 +22,7 @@ export function fillEmptyAccounts({ store }: Backend) {
     email: 'ana@acme.test',
     first_name: 'Ana',
     last_name: 'Oldenfell',
-    profile_image: avatarAddress('ana'),
+    profile_image: avatarAddress('ana', 'long'),
     memberships: [
       {
         ...newMembership,
