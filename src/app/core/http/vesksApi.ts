@@ -26,11 +26,16 @@ export const VesksApiNoAuth = axios.create(client);
 
 type Asked = InternalAxiosRequestConfig & { askedIn?: number };
 
-VesksApi.interceptors.request.use((config: Asked) => {
-  config.askedIn = currentSession();
-  if (tokenRef.current) config.headers.set('Authorization', `Bearer ${tokenRef.current}`);
-  return config;
-});
+VesksApi.interceptors.request.use(
+  (config: Asked) => {
+    config.askedIn = currentSession();
+    if (tokenRef.current) config.headers.set('Authorization', `Bearer ${tokenRef.current}`);
+    return config;
+  },
+  null,
+  // At once: a sign-out in the same tick must not lend the call another session.
+  { synchronous: true },
+);
 
 VesksApi.interceptors.response.use(response => {
   const token: unknown = response.headers['x-access-token'];

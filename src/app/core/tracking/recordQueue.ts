@@ -26,16 +26,18 @@ export async function drainRecords(isOnline: () => boolean) {
   try {
     while (queue.length > 0 && isOnline()) {
       const { logger, record } = queue.shift()!;
-      await logger(record).catch(() => undefined);
+      await sendRecord(logger, record);
     }
   } finally {
     isDraining = false;
   }
 }
 
-/** Sends a record without waiting for it. */
-export function sendRecord(logger: RecordLogger, record: TrackingRecord) {
-  logger(record).catch(error => {
+/** Never fails its caller. */
+export async function sendRecord(logger: RecordLogger, record: TrackingRecord) {
+  try {
+    await logger(record);
+  } catch (error) {
     writeError('Failed to log', describeError(error));
-  });
+  }
 }

@@ -4,8 +4,9 @@ import { EAppState, type TrackedEvent } from '../activity/appActivityRecords';
 import { configSelector } from '../activity/appActivitySelectors';
 import type * as activity from '../activity/appActivitySlice';
 import { setConfig, type AppActivityState } from '../activity/appActivitySlice';
-import { withoutSecrets } from '../errors/describeError';
+import { describeError, withoutSecrets } from '../errors/describeError';
 import { coreHost, getIdentity } from '../host/host';
+import { writeError } from './consoleLines';
 import { getGenericTrackingProps } from './genericProps';
 import { gtmTrack } from './gtmTrack';
 import * as loggers from './loggers';
@@ -16,15 +17,20 @@ const getActivity = () => (coreHost().getState() as { appActivity: AppActivitySt
 
 /** Builds the record of this moment and sends it, or keeps it until the app is online and seen. */
 function deliver(logger: RecordLogger, payload: Record<string, unknown>) {
-  const activity = getActivity();
-  const record = {
-    ...getGenericTrackingProps(activity, getIdentity()),
-    ...(withoutSecrets(payload) as object),
-  } as TrackingRecord;
-  const { isConnected, appState } = activity;
-  const isSeen = isWeb || appState === EAppState.active || appState === EAppState.launch;
-  if (isConnected && isSeen && !mustQueue()) sendRecord(logger, record);
-  else queueRecord(logger, record);
+  try {
+    const activity = getActivity();
+    const record = {
+      ...getGenericTrackingProps(activity, getIdentity()),
+      ...(withoutSecrets(payload) as object),
+    } as TrackingRecord;
+    const { isConnected, appState } = activity;
+    const isSeen = isWeb || appState === EAppState.active || appState === EAppState.launch;
+    if (isConnected && isSeen && !mustQueue()) void sendRecord(logger, record);
+    else queueRecord(logger, record);
+  } catch (error) {
+    // A report of this would come here again.
+    writeError('Failed to log', describeError(error));
+  }
 }
 
 export function* trackEventSaga({ payload }: { payload: TrackedEvent }) {
