@@ -1,4 +1,18 @@
+import { identityRoutes } from './accounts/identity/identityRoutes';
+import { membershipRoutes } from './accounts/membershipRoutes';
+import { passwordRoutes } from './accounts/passwordRoutes';
+import { registrationRoutes } from './accounts/registrationRoutes';
 import { sessionRoutes } from './accounts/sessionRoutes';
+import { signInRoutes } from './accounts/signInRoutes';
+import { teamsRoutes } from './accounts/teamsRoutes';
+import { copyRoutes } from './content/copyRoutes';
+import { feedRoutes } from './content/feedRoutes';
+import { iconRoutes } from './content/iconRoutes';
+import { noticeRoutes } from './content/noticeRoutes';
+import { playlistRoutes } from './content/playlistRoutes';
+import { sectionRoutes } from './content/sectionRoutes';
+import { veskRoutes } from './content/veskRoutes';
+import { wholeVeskRoutes } from './content/wholeVeskRoutes';
 import { deviceRoutes } from './core/deviceRoutes';
 import { imageRoutes } from './core/imageRoutes';
 import { preferencesRoutes } from './core/preferencesRoutes';
@@ -6,14 +20,22 @@ import { reportRoutes } from './core/reportRoutes';
 import { staticFileRoutes } from './core/staticFileRoutes';
 import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
+import { clipRoutes } from './media/clipRoutes';
+import { mediaRoutes } from './media/mediaRoutes';
 import { organizationRoutes } from './organizations/organizationRoutes';
+import { processingRoutes } from './processing/processingRoutes';
+import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
 import { fileRoutes } from './store/fileRoutes';
+import { partRoutes } from './uploads/partRoutes';
+import { slotRoutes } from './uploads/slotRoutes';
+import { timelineVideoRoutes } from './video_editor/timelineVideoRoutes';
 
 /** Every file of routes has its line here. */
 export const routes: RegisterRoutes[] = [
   controlRoutes,
   fileRoutes,
+  clipRoutes,
   drawingRoutes,
   deviceRoutes,
   imageRoutes,
@@ -21,5 +43,25 @@ export const routes: RegisterRoutes[] = [
   reportRoutes,
   staticFileRoutes,
   sessionRoutes,
+  signInRoutes,
+  registrationRoutes,
+  passwordRoutes,
+  membershipRoutes,
+  teamsRoutes,
+  identityRoutes,
   organizationRoutes,
+  veskRoutes,
+  sectionRoutes,
+  wholeVeskRoutes,
+  playlistRoutes,
+  copyRoutes,
+  feedRoutes,
+  noticeRoutes,
+  iconRoutes,
+  mediaRoutes,
+  slotRoutes,
+  partRoutes,
+  processingRoutes,
+  subtitlesRoutes,
+  timelineVideoRoutes,
 ];

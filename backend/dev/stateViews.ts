@@ -1,4 +1,5 @@
 import { asUserRecord, mergeUser } from '../accounts/userView';
+import { playlistStateView, veskStateView } from '../content/contentStateViews';
 import type { Backend } from '../server/Backend';
 import { isRecord } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -39,6 +40,8 @@ interface View<T> {
 
 const views: { [Name in Shown]?: View<Stored<Name>> } = {
   users: { asSent: (user, { store }) => asUserRecord(user, store), merge: mergeUser },
+  vesks: veskStateView,
+  playlists: playlistStateView,
 };
 
 const plain: View<object> = {

@@ -1,7 +1,5 @@
 import type { UserOrgPreferences } from '@/app/core/activity/appActivityRecords';
 import type { OrgCodeEntry } from '@/accounts/records/userRecords';
-import type { PlaylistRecord } from '@/content/records/playlistRecords';
-import type { VeskRecord } from '@/content/records/veskRecords';
 import type {
   StoredCredentials,
   StoredDevice,
@@ -9,6 +7,17 @@ import type {
   StoredSession,
   StoredUser,
 } from '../accounts/accountRecords';
+import type {
+  StoredMedia,
+  StoredPlaylist,
+  StoredSubtitles,
+  StoredVesk,
+} from '../content/contentRecords';
+import type { StoredLearner } from '../content/learnerRecords';
+import type { ProcessingPlan } from '../processing/processingPlan';
+import type { StoredTask } from '../processing/taskRecords';
+import type { StoredUpload } from '../uploads/uploadRecords';
+import type { StoredGrant } from '../accounts/identity/grants';
 import { Collection } from './Collection';
 import { firstIds } from './firstIds';
 
@@ -34,12 +43,12 @@ export class Store {
   /** By "<user id>-<organization id>". */
   readonly preferences = this.add<UserOrgPreferences>('preferences');
   readonly images = this.add<{ id: number; image: string }>('images');
-  readonly vesks = this.add<VeskRecord>('vesks');
-  readonly playlists = this.add<PlaylistRecord>('playlists');
-  readonly media = this.add<AnyRecord>('media');
-  readonly tasks = this.add<AnyRecord>('tasks');
-  readonly subtitles = this.add<AnyRecord>('subtitles');
-  readonly learners = this.add<AnyRecord>('learners');
+  readonly vesks = this.add<StoredVesk>('vesks');
+  readonly playlists = this.add<StoredPlaylist>('playlists');
+  readonly media = this.add<StoredMedia>('media');
+  readonly tasks = this.add<StoredTask>('tasks');
+  readonly subtitles = this.add<StoredSubtitles>('subtitles');
+  readonly learners = this.add<StoredLearner>('learners');
   readonly attributes = this.add<AnyRecord>('attributes');
   readonly questionnaires = this.add<AnyRecord>('questionnaires');
   readonly videos = this.add<AnyRecord>('videos');
@@ -50,8 +59,13 @@ export class Store {
   readonly credentials = this.add<StoredCredentials>('credentials');
   /** By bearer token or session cookie. */
   readonly sessions = this.add<StoredSession>('sessions');
+  /** Codes and tokens of the identity page. */
+  readonly grants = this.add<StoredGrant>('grants');
   /** By registration id. */
   readonly devices = this.add<StoredDevice>('devices');
+  /** By object key. */
+  readonly uploads = this.add<StoredUpload>('uploads');
+  readonly processingPlans = this.add<ProcessingPlan>('processingPlans');
 
   /** The next free number of a kind; counts on, also after deletes. */
   newId(kind: keyof typeof firstIds) {

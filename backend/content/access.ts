@@ -1,0 +1,36 @@
+import type { FastifyRequest } from 'fastify';
+import { requireEditor, requireMember } from '../accounts/rights';
+import { signedInUser } from '../accounts/sessions';
+import { idOf } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import type { Store } from '../store/Store';
+
+/** The product's own organization: whoever is signed in may read and copy its content. */
+const PUBLIC_ORGANIZATION = 1;
+
+type Kind = 'vesk' | 'playlist';
+
+export function findReadable<K extends Kind>(
+  kind: K,
+  id: number,
+  request: FastifyRequest,
+  store: Store,
+) {
+  const user = signedInUser(request, store);
+  const record = (kind === 'vesk' ? store.vesks : store.playlists).get(id);
+  if (!record) throw new Refusal(404, `There is no ${kind} ${id}.`);
+  if (record.organization !== PUBLIC_ORGANIZATION) requireMember(user, record.organization);
+  return { user, record: record as NonNullable<ReturnType<Store[`${K}s`]['get']>> };
+}
+
+/** The record named in the address, for reading. */
+export const readable = <K extends Kind>(kind: K, request: FastifyRequest, store: Store) =>
+  findReadable(kind, idOf(request), request, store).record;
+
+/** The record named in the address, for changing. */
+export function editable<K extends Kind>(kind: K, request: FastifyRequest, store: Store) {
+  const { user, record } = findReadable(kind, idOf(request), request, store);
+  const owner = 'owner' in record ? record.owner : record.creator;
+  requireEditor(user, record.organization, owner);
+  return record;
+}

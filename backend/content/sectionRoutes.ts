@@ -1,0 +1,42 @@
+import { ESectionType, type VeskSection } from '@/content/records/veskRecords';
+import type { RegisterRoutes } from '../server/Backend';
+import { bodyOf } from '../server/input';
+import type { Store } from '../store/Store';
+import { startVersions } from '../processing/tasks';
+import { editable } from './access';
+import { readIntro, readQuestion, readSummary, sectionOf, withSection } from './veskSections';
+import { withMedia } from './veskView';
+
+type Read = (
+  sent: Record<string, unknown>,
+  before: VeskSection | undefined,
+  store: Store,
+) => VeskSection;
+
+const readers: [ESectionType, Read][] = [
+  [ESectionType.INTRO, (sent, _, store) => readIntro(sent, store)],
+  [ESectionType.QUESTION, readQuestion],
+  [ESectionType.SUMMARY, readSummary],
+];
+
+/** Each section of a vesk is saved and deleted by itself. */
+export const sectionRoutes: RegisterRoutes = (app, { store }) => {
+  for (const [type, read] of readers) {
+    app.post(`/api/vesks/:id/${type}/`, async request => {
+      const vesk = editable('vesk', request, store);
+      const section = read(bodyOf(request), sectionOf(vesk, type), store);
+      if (section.type === ESectionType.INTRO && section.task_id) {
+        startVersions(section.task_id, store);
+      }
+      store.vesks.change(vesk.id, { vesk_sections: withSection(vesk, section) });
+      return withMedia(section, store);
+    });
+
+    app.delete(`/api/vesks/:id/${type}/`, async (request, reply) => {
+      const vesk = editable('vesk', request, store);
+      const vesk_sections = vesk.vesk_sections.filter(section => section.type !== type);
+      store.vesks.change(vesk.id, { vesk_sections });
+      return reply.status(204).send();
+    });
+  }
+};

@@ -1,0 +1,80 @@
+import type { VeskRecord } from '@/content/records/veskRecords';
+import { EShareMode } from '@/content/records/shareMode';
+import { oneOf, textOf, wholeNumber } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import type { Store } from '../store/Store';
+import { veskIcons } from './veskIcons';
+
+type Fields = Record<string, unknown>;
+
+const MAX_NAME = 255;
+const MAX_TEXT = 10_000;
+
+export function nameOf(value: unknown) {
+  const name = textOf(value, 'subject');
+  if (name.length > MAX_NAME) {
+    throw new Refusal(400, `A name has at most ${MAX_NAME} characters; this one ${name.length}.`);
+  }
+  return name;
+}
+
+export function longText(value: unknown, name: string) {
+  const text = textOf(value, name);
+  if (text.length > MAX_TEXT) throw new Refusal(400, `"${name}" is longer than ${MAX_TEXT}.`);
+  return text;
+}
+
+export function flagOf(value: unknown, name: string) {
+  if (typeof value !== 'boolean') throw new Refusal(400, `"${name}" has to be true or false.`);
+  return value;
+}
+
+function webAddress(value: unknown, name: string) {
+  const text = textOf(value, name);
+  if (!/^https?:\/\//i.test(text)) throw new Refusal(400, `"${name}" has to be a web address.`);
+  return text;
+}
+
+/**
+ * An uploaded image is named by its id, any other by its address alone; without both there is no
+ * cover. Nothing changes when neither is sent.
+ */
+export function coverFields(sent: Fields, store: Store) {
+  if (sent.cover === undefined && sent.linked_cover_url === undefined) return {};
+  const linked = sent.linked_cover_url
+    ? webAddress(sent.linked_cover_url, 'linked_cover_url')
+    : null;
+  if (sent.cover === undefined || sent.cover === null) {
+    return { cover: null, cover_url: linked, linked_cover_url: linked };
+  }
+  const cover = wholeNumber(sent.cover, 'cover');
+  const image = store.images.get(cover);
+  if (!image) throw new Refusal(400, `There is no uploaded image ${cover}.`);
+  return { cover, cover_url: image.image, linked_cover_url: linked ?? image.image };
+}
+
+export function iconFields(sent: Fields) {
+  if (sent.icon === undefined) return {};
+  if (sent.icon === null) return { icon: null, icon_url: '' };
+  const icon = veskIcons.find(({ id }) => id === wholeNumber(sent.icon, 'icon'));
+  if (!icon) throw new Refusal(400, `There is no vesk icon ${String(sent.icon)}.`);
+  return { icon: icon.id, icon_url: icon.image };
+}
+
+const readers = {
+  subject: nameOf,
+  description: (value: unknown) => longText(value ?? '', 'description'),
+  is_private: (value: unknown) => flagOf(value, 'is_private'),
+  discussion_enabled: (value: unknown) => flagOf(value, 'discussion_enabled'),
+  skip_able: (value: unknown) => flagOf(value, 'skip_able'),
+  sharing_mode: (value: unknown) => oneOf(value, EShareMode, 'sharing_mode'),
+};
+
+/** The fields of a vesk that a client may write; all others are ignored. */
+export function writableVeskFields(sent: Fields, store: Store): Partial<VeskRecord> {
+  const fields: Fields = { ...coverFields(sent, store), ...iconFields(sent) };
+  for (const [name, read] of Object.entries(readers)) {
+    if (sent[name] !== undefined) fields[name] = read(sent[name]);
+  }
+  return fields;
+}

@@ -1,0 +1,79 @@
+import { extname } from 'node:path';
+import { EFileType } from '@/content/records/veskRecords';
+import { signedInUser } from '../accounts/sessions';
+import type { StoredMedia } from '../content/contentRecords';
+import type { Backend, RegisterRoutes } from '../server/Backend';
+import { filePart, textPart } from '../server/forms';
+import { bodyOf, oneOf, textOf } from '../server/input';
+import { Refusal } from '../server/Refusal';
+
+const EFormMedia = { image: EFileType.IMAGE, youtube: EFileType.YOUTUBE } as const;
+
+type MediaFields = Partial<StoredMedia> & Pick<StoredMedia, 'file_type'>;
+
+/** Pictures, YouTube clips and presentations; videos go to the object storage. */
+export const mediaRoutes: RegisterRoutes = (app, backend) => {
+  const { store } = backend;
+
+  app.post('/api/media/', async (request, reply) => {
+    signedInUser(request, store);
+    const type = oneOf(textPart(request, 'file_type'), EFormMedia, 'file_type');
+    if (type === EFileType.YOUTUBE) {
+      // The clip's address takes the place of the file.
+      const media_url = textOf(textPart(request, 'file'), 'file');
+      const [start, end] = ['video_start_at', 'video_ends_at'].map(name =>
+        Number(textPart(request, name) ?? Number.NaN),
+      );
+      const clip: MediaFields = {
+        file_type: type,
+        media_url,
+        video_start_at: Number.isFinite(start) ? start : null,
+        video_ends_at: Number.isFinite(end) ? end : null,
+        is_cc_enabled: textPart(request, 'is_cc_enabled') === 'true',
+      };
+      return reply.status(201).send(addMedia(clip, backend));
+    }
+    const { path, filename, type: mediaType } = filePart(request, 'file');
+    if (!mediaType?.startsWith('image/')) throw new Refusal(400, 'Only pictures are taken here.');
+    const id = store.newId('media');
+    const extension = /^\.\w{1,5}$/.exec(extname(filename))?.[0].toLowerCase() ?? '.png';
+    const image_url = backend.files.keep(path, `media/${id}${extension}`);
+    return reply.status(201).send(addMedia({ id, file_type: type, image_url }, backend));
+  });
+
+  app.post('/api/media/google_slides/', async (request, reply) => {
+    signedInUser(request, store);
+    const sent = bodyOf(request);
+    const media = addMedia(
+      {
+        file_type: EFileType.GOOGLE_SLIDES,
+        media_url: textOf(sent.media_url, 'media_url'),
+        original_embed: textOf(sent.original_embed, 'original_embed'),
+        embed_version: textOf(sent.embed_version, 'embed_version'),
+        width: Number(sent.width) || null,
+        height: Number(sent.height) || null,
+        delayms: Number(sent.delayms) || 0,
+        start: sent.start === true,
+        loop: sent.loop === true,
+      },
+      backend,
+    );
+    return reply.status(201).send({ media });
+  });
+};
+
+export const addMedia = (fields: MediaFields, { store }: Pick<Backend, 'store'>) => {
+  const id = fields.id ?? store.newId('media');
+  return store.media.put(id, {
+    image_url: null,
+    media_url: null,
+    s3_video_url: null,
+    width: null,
+    height: null,
+    video_start_at: null,
+    video_ends_at: null,
+    is_cc_enabled: false,
+    ...fields,
+    id,
+  });
+};

@@ -1,0 +1,70 @@
+import { requireMember } from '../accounts/rights';
+import { signedInUser } from '../accounts/sessions';
+import type { RegisterRoutes } from '../server/Backend';
+import { bodyOf, idOf, queryOf } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import { carryOutDueSteps } from './dueSteps';
+import { readPlan } from './processingPlan';
+import { NEXT_PLAN, requireTask, versionsOf } from './tasks';
+
+/** What becomes of uploaded videos. */
+export const processingRoutes: RegisterRoutes = (app, backend) => {
+  const { store } = backend;
+
+  app.addHook('preHandler', async () => carryOutDueSteps(backend));
+
+  app.put('/__dev/processing', async request =>
+    store.processingPlans.put(NEXT_PLAN, readPlan(bodyOf(request))),
+  );
+
+  app.get('/api/media/', async request => {
+    signedInUser(request, store);
+    return versionsOf(queryOf(request).task_id, store);
+  });
+
+  app.patch('/api/media/:id/', async request => {
+    const user = signedInUser(request, store);
+    const chosen = store.media.get(idOf(request));
+    if (!chosen?.task_id) throw new Refusal(404, 'There is no such version of a video.');
+    requireMember(user, requireTask(chosen.task_id, store).organization);
+    const { approved = chosen.approved, enabled = chosen.enabled } = bodyOf(request);
+    for (const version of versionsOf(chosen.task_id, store)) {
+      const isChosen = version.id === chosen.id;
+      if (isChosen) {
+        store.media.change(chosen.id, { approved: approved === true, enabled: enabled === true });
+      } else if (enabled) {
+        store.media.change(version.id, { enabled: false });
+      }
+    }
+    return store.media.get(chosen.id);
+  });
+
+  app.get('/api/task_result/', async request => {
+    signedInUser(request, store);
+    const { id } = requireTask(queryOf(request).task_id, store);
+    const version = versionsOf(id, store).find(({ enabled }) => enabled);
+    return { media: version ? { id: version.id } : null };
+  });
+
+  app.get('/api/media/video_links/', async request => {
+    signedInUser(request, store);
+    const { videoId } = queryOf(request);
+    const video = store.media.find(({ media_url }) => media_url === videoId);
+    if (!video?.s3_video_url) return { error: 'This video does not exist.' };
+    const { width, height, s3_video_url: link } = video;
+    const lines = Math.min(width ?? 0, height ?? 0);
+    return [
+      { width: width ?? 0, quality: lines < 720 ? 'sd' : 'hd', rendition: `${lines}p`, link },
+    ];
+  });
+
+  app.get('/api/suggestions/summary/', async request => {
+    signedInUser(request, store);
+    return store.tasks.get(queryOf(request).task_id)?.suggestions?.summary ?? [];
+  });
+
+  app.get('/api/suggestions/question/', async request => {
+    signedInUser(request, store);
+    return store.tasks.get(queryOf(request).task_id)?.suggestions?.question ?? {};
+  });
+};
