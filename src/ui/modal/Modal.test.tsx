@@ -171,7 +171,10 @@ describe('ways out', () => {
     const onBackButtonPress = jest.fn();
     const listen = jest.spyOn(BackHandler, 'addEventListener');
     const { change } = show([dialog('A', true)]);
-    const pressBack = () => (listen.mock.lastCall?.[1] as () => boolean)();
+    const pressBack = () => {
+      const [, listener] = listen.mock.lastCall as unknown as [string, () => boolean];
+      return listener();
+    };
     expect(pressBack()).toBe(true);
     change([dialog('A', true, { onBackButtonPress })]);
     expect(pressBack()).toBe(true);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalHost } from '@/ui/modal/ModalHost';
+import { loadFonts } from '@/ui/theme/fonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
 import { store, storeRestored } from '../store/store';
 import { AppInit } from './AppInit';
@@ -9,10 +10,13 @@ import { DirectionRoot } from './DirectionRoot';
 
 /** The root component: what every screen relies on, from the outside in. */
 export function WrappedApp() {
-  const [isRestored, setRestored] = useState(false);
-  useEffect(() => void storeRestored.then(() => setRestored(true)), []);
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    // Without its font the app shows the system's.
+    void Promise.allSettled([storeRestored, loadFonts()]).then(() => setIsReady(true));
+  }, []);
   // The splash is still up.
-  if (!isRestored) return null;
+  if (!isReady) return null;
   return (
     <Provider store={store}>
       <SafeAreaProvider>
