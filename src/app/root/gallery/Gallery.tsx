@@ -5,6 +5,7 @@ import { Routes } from '@/app/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { ConnectionLostModal } from '../connection/ConnectionLostModal';
 import { GalleryScreen } from './GalleryScreen';
+import { useAskedLanguage } from './useAskedLanguage';
 
 const Stack = createStackNavigator();
 
@@ -13,6 +14,7 @@ const HOME = isWeb ? Routes.HomeStack.StackName : Routes.HomeDrawer.StackName;
 
 /** Every component of the kit in all its states, for looking at and for the browser tests. */
 export function Gallery() {
+  useAskedLanguage();
   return (
     <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -1,40 +1,54 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
-import { runInit } from '@/app/core/activity/appActivitySlice';
+import { useDispatch, useSelector } from 'react-redux';
+import { externalActionSelector } from '@/app/core/activity/appActivitySelectors';
+import { runExternalAction } from '@/app/core/activity/appActivitySlice';
+import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions';
 import { Routes } from '@/app/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
-import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
-import { registerMenus } from '../bottom_panel_menus/registerMenus';
 import { Home } from './Home';
+import { useInitialData } from './useInitialData';
 
 const Stack = createStackNavigator();
 
-registerMenus();
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'slide_from_right',
+  cardStyle: { backgroundColor: colors.defaultGrayBg },
+} as const;
 
-/** The signed-in stack: the home, and every flow that exists. */
+/** The signed-in app: the home and every flow, with the queued dialogs over them. */
 export function MainStack() {
-  const dispatch = useDispatch();
+  const { isLoading } = useInitialData();
+  useExternalAction(isLoading);
   useEffect(() => {
-    dispatch(runInit());
-    setTimeout(hideSplash, 0);
-  }, [dispatch]);
+    if (!isLoading) setTimeout(hideSplash, 0);
+  }, [isLoading]);
+
   return (
     <>
-      <Stack.Navigator
-        screenOptions={{
-          headerShown: false,
-          animation: isWeb ? 'none' : 'slide_from_right',
-          cardStyle: { backgroundColor: colors.defaultGrayBg },
-        }}
-      >
-        <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
-      </Stack.Navigator>
-      <BottomPanel />
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : (
+        <Stack.Navigator screenOptions={screenOptions}>
+          <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
+        </Stack.Navigator>
+      )}
       <AppModals />
     </>
   );
+}
+
+/** Runs what a link or a message asked for, once there are screens to open. */
+function useExternalAction(isLoading: boolean) {
+  const dispatch = useDispatch();
+  const action = useSelector(externalActionSelector);
+  useEffect(() => {
+    if (isLoading || !action || isForSignedOut(action)) return;
+    if (action.action || action.msg_type) dispatch(runExternalAction());
+  }, [dispatch, isLoading, action]);
 }

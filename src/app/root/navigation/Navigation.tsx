@@ -2,7 +2,11 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/app/core/activity/appActivitySelectors';
-import { setIsNavigationStackDisplayed } from '@/app/core/activity/appActivitySlice';
+import {
+  runExternalAction,
+  setIsNavigationStackDisplayed,
+} from '@/app/core/activity/appActivitySlice';
+import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions';
 import { navigationRef } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
 import { getIsRtl } from '@/app/core/texts/i18n';
@@ -26,13 +30,18 @@ export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
   const dispatch = useDispatch();
   const externalAction = useSelector(externalActionSelector);
   useBrowserHistory();
-  void externalAction;
+
+  const onReady = () => {
+    dispatch(setIsNavigationStackDisplayed(true));
+    // A link to a sign-in form that launched the app.
+    if (externalAction && isForSignedOut(externalAction)) dispatch(runExternalAction());
+  };
 
   return (
     <NavigationContainer
       direction={getIsRtl() ? 'rtl' : 'ltr'}
       documentTitle={{ enabled: false }}
-      onReady={() => dispatch(setIsNavigationStackDisplayed(true))}
+      onReady={onReady}
       ref={navigationRef}
       theme={theme}
     >

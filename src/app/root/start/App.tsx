@@ -11,12 +11,16 @@ import { supportChat } from '@/app/core/tracking/supportChat';
 import { isWeb, PLATFORM } from '@/platform/os';
 import { sessionRecording } from '@/platform/session_recording/sessionRecording';
 import { hideSplash } from '@/platform/splash/hideSplash';
+import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
+import { registerMenus } from '../bottom_panel_menus/registerMenus';
 import { ConnectionLostModal } from '../connection/ConnectionLostModal';
 import { SlowConnectionModal } from '../connection/SlowConnectionModal';
 import { Gallery, isGalleryAsked } from '../gallery/openGallery';
 import { Navigation } from '../navigation/Navigation';
 import { UpgradeToContinueModal } from '../version_check/UpgradeToContinueModal';
 import { StartLoader } from './StartLoader';
+
+registerMenus();
 
 interface AppProps {
   isAppOutdated: boolean;
@@ -71,6 +75,7 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
       ) : (
         <StartLoader />
       )}
+      <BottomPanel />
     </>
   );
 }

@@ -4,6 +4,7 @@ import {
   leadNameSelector,
   userSelector,
 } from '@/accounts/auth/authSelectors';
+import { organizationCreatedAtSelector } from '@/accounts/organizations/organizationSelectors';
 import type { Identity } from '@/app/core/host/host';
 import type { RootState } from './rootReducer';
 
@@ -12,4 +13,5 @@ export const getIdentityOf = (state: RootState): Identity => ({
   organization: activeOrganizationSelector(state),
   activeOrganizationId: activeOrganizationIdSelector(state),
   leadName: leadNameSelector(state),
+  organizationCreatedAt: organizationCreatedAtSelector(state),
 });

@@ -1,9 +1,20 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { authFormReducer } from '@/accounts/auth_form/authFormSlice';
 import { authReducer } from '@/accounts/auth/authSlice';
+import { organizationReducer } from '@/accounts/organizations/organizationSlice';
 import { appActivityReducer } from '@/app/core/activity/appActivitySlice';
 import { appModalsReducer } from '@/app/core/app_modals/appModalsSlice';
 import { homeScreenReducer } from '@/app/core/home_state/homeScreenSlice';
+import { createPlaylistReducer } from '@/content/create_playlist/createPlaylistSlice';
+import { createVeskReducer } from '@/content/create_vesk/createVeskSlice';
+import { draftsReducer } from '@/content/drafts/draftsSlice';
+import { feedReducer } from '@/content/feed/feedSlice';
+import { iconsReducer } from '@/content/icons/iconsSlice';
+import { playlistReducer } from '@/content/playlists/playlistSlice';
+import { veskQuestionReducer } from '@/content/vesk_question/veskQuestionSlice';
+import { veskSummaryReducer } from '@/content/vesk_summary/veskSummarySlice';
+import { veskReducer } from '@/content/vesks/veskSlice';
+import { vesksFeedReducer } from '@/content/vesks_feed/vesksFeedSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 
@@ -11,11 +22,22 @@ import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 export const rootReducer = combineReducers({
   appActivity: appActivityReducer,
   auth: authReducer,
-  authForm: authFormReducer,
+  vesk: veskReducer,
+  playlist: playlistReducer,
+  createPlaylist: createPlaylistReducer,
+  icons: iconsReducer,
+  veskQuestion: veskQuestionReducer,
+  createVesk: createVeskReducer,
+  veskSummary: veskSummaryReducer,
   homeScreen: homeScreenReducer,
+  org: organizationReducer,
   bottomPanel: bottomPanelReducer,
   modalController: modalControllerReducer,
   appModals: appModalsReducer,
+  drafts: draftsReducer,
+  feed: feedReducer,
+  vesksFeed: vesksFeedReducer,
+  authForm: authFormReducer,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;
