@@ -62,7 +62,7 @@ export const CircleButton = memo(function CircleButton({
 const styles = StyleSheet.create({
   pressed: {
     borderWidth: 1,
-    borderColor: colors.gray27,
+    borderColor: colors.primaryBlue,
     backgroundColor: colors.gray26,
     boxShadow: 'none',
   },

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 6,
     height: calcHeight(50),
     paddingHorizontal: calcWidth(10),
     borderRadius: 33,

@@ -46,7 +46,7 @@ function Examples() {
         <GenericButton content="Magic" renderedIcon={star(colors.white)} iconPosition="right" />
         <GenericButton content={LONG} width={226} renderedIcon={star(colors.white)} />
       </Example>
-      <Example name="PillButton" tinted style={column}>
+      <Example name="PillButton" tinted stacked>
         <PillButton content="Share with learners" onPress={press} />
         <PillButton content="Share with learners" renderedIcon={star(colors.white)} />
         <PillButton
@@ -95,7 +95,5 @@ function Examples() {
     </>
   );
 }
-
-const column = { flexDirection: 'column', alignItems: 'stretch', flexWrap: 'nowrap' } as const;
 
 export const buttonsGallery: GallerySection = { title: 'Buttons', Examples };

@@ -1,7 +1,8 @@
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
+import { inBrowser } from '@/platform/os';
 import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Input, type InputRef } from '../text/Input';
@@ -47,7 +48,7 @@ export function EditNameInput(props: Props) {
           editing.cancel();
           input.current?.blur();
         }}
-        style={[styles.field, isFocused && styles.focusedField]}
+        style={[styles.field, isEditing && styles.editedField, isFocused && styles.focusedField]}
       />
       {isEditing && (
         <Touchable
@@ -72,6 +73,7 @@ export function EditNameInput(props: Props) {
 
 const HEIGHT = 38;
 const BUTTON = 32;
+const longNameEnd = (inBrowser ? { textOverflow: 'ellipsis' } : undefined) as TextStyle | undefined;
 
 const styles = StyleSheet.create({
   container: {
@@ -84,15 +86,17 @@ const styles = StyleSheet.create({
   field: {
     height: calcWidth(HEIGHT),
     paddingVertical: 0,
-    // The name stays in the middle and clear of the button.
-    paddingHorizontal: calcWidth(BUTTON + 8),
+    paddingHorizontal: calcWidth(14),
     borderWidth: 1,
     borderRadius: calcWidth(HEIGHT / 2),
     borderColor: colors.defaultGrayBg,
     backgroundColor: colors.defaultGrayBg,
     fontFamily: fontFamilies.GilroyMedium,
     textAlign: 'center',
+    ...longNameEnd,
   },
+  // The name stays in the middle and clear of the button.
+  editedField: { paddingHorizontal: calcWidth(BUTTON + 8) },
   focusedField: { borderColor: colors.primaryBlue, backgroundColor: colors.white },
   accept: {
     position: 'absolute',

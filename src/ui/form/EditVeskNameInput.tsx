@@ -1,5 +1,5 @@
-import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { useTranslation } from 'react-i18next';
+import Svg, { Circle } from 'react-native-svg';
 import { RoundButton } from '../buttons/RoundButton';
 import type { TouchableProps } from '../buttons/Touchable';
 import { calcWidth } from '../scaling/scaling';
@@ -10,7 +10,16 @@ export function EditVeskNameInput(props: Pick<TouchableProps, 'onPress' | 'dataS
   const { t } = useTranslation();
   return (
     <RoundButton label={t('buttons.more')} {...props}>
-      <Ellipsis size={calcWidth(24)} strokeWidth={3} color={colors.primaryBlue} />
+      <Svg
+        width={calcWidth(24)}
+        height={calcWidth(24)}
+        viewBox="0 0 24 24"
+        fill={colors.primaryBlue}
+      >
+        <Circle cx={4} cy={12} r={2.5} />
+        <Circle cx={12} cy={12} r={2.5} />
+        <Circle cx={20} cy={12} r={2.5} />
+      </Svg>
     </RoundButton>
   );
 }

@@ -60,7 +60,7 @@ export const FormTextInput = memo(function FormTextInput({
   const border = isFocused ? EBorder.active : error ? EBorder.error : idleBorder;
 
   return (
-    <View style={[styles.field, style]}>
+    <View style={[styles.field, props.editable === false && styles.disabled, style]}>
       <View>
         {!!label && <Label label={label} isShifted={isShifted} />}
         <Transition
@@ -127,6 +127,7 @@ const borders = [
 
 const styles = StyleSheet.create({
   field: { width: calcWidth(297), maxWidth: '100%' },
+  disabled: { opacity: 0.5 },
   box: {
     flexDirection: 'row',
     minHeight: calcHeight(IS_ANDROID ? 59 : 49),

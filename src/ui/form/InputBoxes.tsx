@@ -40,21 +40,14 @@ export function InputBoxes({ cellCount, value, onChange, style }: Props) {
   return (
     <View
       // Codes run from left to right in every language.
-      {...{ dir: 'ltr' }}
-      style={[styles.row, style]}
+      {...(inBrowser && { dir: 'ltr' })}
+      style={[styles.row, phoneRow, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {cells.map((character, index) => {
         const isNext = isFocused && index === Math.min(value.length, cellCount - 1);
         return (
-          <View
-            key={index}
-            style={[
-              styles.cell,
-              character ? styles.filled : !isNext && styles.empty,
-              isNext && styles.next,
-            ]}
-          >
+          <View key={index} style={[styles.cell, isNext && styles.next]}>
             {character ? (
               <Text style={[styles.character, isNext && styles.nextCharacter]}>{character}</Text>
             ) : (
@@ -92,9 +85,10 @@ const onTapAt = (handle: (x: number) => void) =>
       };
 
 const SIZE = 65;
+const phoneRow: ViewStyle | undefined = inBrowser ? undefined : { direction: 'ltr' };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', direction: 'ltr', gap: scale1(12), maxWidth: '100%' },
+  row: { flexDirection: 'row', gap: scale1(12), maxWidth: '100%' },
   cell: {
     flexShrink: 1,
     width: scale1(SIZE),
@@ -102,12 +96,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: colors.darkPrimary,
+    borderColor: colors.gray22,
     borderRadius: 15,
     backgroundColor: colors.white,
   },
-  empty: { opacity: 0.2 },
-  filled: { borderColor: colors.gray27 },
   next: { borderColor: colors.primaryBlue, ...softShadow({ distance: 12, offset: [0, 4] }) },
   character: { fontFamily: fontFamilies.GilroyBold, fontSize: calcFontSize(24) },
   nextCharacter: { color: colors.primaryBlue },

@@ -31,7 +31,7 @@ const TRANSPARENT_WHITE = 'rgba(255, 255, 255, 0)';
 const states = [
   {
     top: IS_ANDROID ? 20 : 15,
-    start: 17,
+    start: 18,
     backgroundColor: TRANSPARENT_WHITE,
     fontSize: fontSizes.s16,
   },

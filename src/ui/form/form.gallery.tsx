@@ -61,10 +61,7 @@ function Examples() {
         <Switch label="Off" isOn={false} />
         <Switch label="Disabled" isOn disabled />
       </Example>
-      <Example
-        name="SettingItem"
-        style={{ flexDirection: 'column', alignItems: 'stretch', gap: 0 }}
-      >
+      <Example name="SettingItem" stacked style={{ gap: 0 }}>
         <SettingItem settingText="Show correct answers" isSelected={isOn} onTogglePress={setIsOn} />
         <SettingItem
           settingText="Let learners go on to the next vesk before they have answered all questions"

@@ -10,7 +10,7 @@ function Examples() {
   const [accepted, setAccepted] = useState(0);
   return (
     <>
-      <Example name="EditNameInput" style={{ flexDirection: 'column' }}>
+      <Example name="EditNameInput" stacked>
         <EditNameInput
           value={name}
           onChangeText={setName}
@@ -20,7 +20,7 @@ function Examples() {
           “{name}”, accepted {accepted} times
         </Text>
       </Example>
-      <Example name="EditNameInput, longest name" style={{ flexDirection: 'column' }}>
+      <Example name="EditNameInput, longest name" stacked>
         <EditNameInput
           value="How we greet our guests in the morning!!"
           onChangeText={setName}

@@ -7,17 +7,20 @@ interface Props {
   name: string;
   /** Behind white components a white frame would hide their edges. */
   tinted?: boolean;
-  /** Lays out what the frame holds: a wrapping row unless told otherwise. */
+  /** One below the other in the whole width, instead of side by side. */
+  stacked?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A frame of the gallery: the state's name above the component. */
-export function Example({ name, tinted, style, children }: Props) {
+export function Example({ name, tinted, stacked, style, children }: Props) {
   return (
     <View style={styles.example} testID={`example: ${name}`}>
       <Text style={styles.name}>{name}</Text>
-      <View style={[styles.frame, tinted && styles.tinted, style]}>{children}</View>
+      <View style={[styles.frame, stacked && styles.stacked, tinted && styles.tinted, style]}>
+        {children}
+      </View>
     </View>
   );
 }
@@ -41,5 +44,6 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGray7,
     backgroundColor: colors.white,
   },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
   tinted: { backgroundColor: colors.overviewBackground },
 });

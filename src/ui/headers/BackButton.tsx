@@ -30,7 +30,11 @@ export function BackButton({ onPress, disabled, dataSet }: Props) {
       style={disabled && styles.disabled}
     >
       <Mirrored>
-        <BackArrowIcon width={calcWidth(40)} height={calcWidth(40)} fill={colors.primaryBlue} />
+        <BackArrowIcon
+          width={calcWidth(40)}
+          height={calcWidth(40)}
+          fill={disabled ? colors.white : colors.primaryBlue}
+        />
       </Mirrored>
     </RoundButton>
   );

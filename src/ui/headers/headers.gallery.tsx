@@ -7,12 +7,10 @@ import { BackButton } from './BackButton';
 import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { Header } from './Header';
 
-const frame = { flexDirection: 'column', alignItems: 'stretch', gap: 24 } as const;
-
 function Examples() {
   return (
     <>
-      <Example name="Header" tinted style={frame}>
+      <Example name="Header" tinted stacked>
         <Header title="Organize playlist" />
         <Header title="Vesk" headerRight={() => <EditVeskNameInput />} withShadow />
         <Header title="A title that is too long for the width of any phone, and for most others" />

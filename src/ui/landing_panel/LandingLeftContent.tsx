@@ -49,12 +49,12 @@ const styles = StyleSheet.create({
   points: { width: 340, maxWidth: '100%', marginTop: calcHeight(30), gap: calcHeight(12) },
   point: {
     color: colors.darkGray6,
-    fontFamily: fontFamilies.Ubuntu,
+    fontFamily: fontFamilies.UniSans,
     fontSize: calcFontSize(16),
     lineHeight: 22,
     textAlign: 'center',
   },
-  highlight: { color: colors.primaryBlue, fontFamily: fontFamilies.UbuntuBold },
+  highlight: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyBold },
   big: { fontSize: calcFontSize(20), lineHeight: 26 },
   closing: { marginTop: calcHeight(20) },
 });

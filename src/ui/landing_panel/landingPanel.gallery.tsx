@@ -3,15 +3,13 @@ import type { GallerySection } from '../gallery/gallerySection';
 import { LandingLeftContent } from './LandingLeftContent';
 import { VeskLogoAndText } from './VeskLogoAndText';
 
-const frame = { flexDirection: 'column', alignItems: 'stretch' } as const;
-
 function Examples() {
   return (
     <>
-      <Example name="VeskLogoAndText" style={frame}>
+      <Example name="VeskLogoAndText" stacked>
         <VeskLogoAndText />
       </Example>
-      <Example name="LandingLeftContent" style={frame}>
+      <Example name="LandingLeftContent" stacked>
         <LandingLeftContent />
       </Example>
     </>

@@ -21,7 +21,7 @@ function Examples() {
         <CustomText>Fire drill in five steps</CustomText>
         <CustomText upperCase>New</CustomText>
       </Example>
-      <Example name="Divider" style={{ flexDirection: 'column', alignItems: 'stretch' }}>
+      <Example name="Divider" stacked>
         <Divider style={{ backgroundColor: colors.lightGray34 }} />
       </Example>
       <Example name="IconWrapper">
@@ -36,7 +36,7 @@ function Examples() {
         <LoadingBar total={100} current={done} width={206} duration={2000} />
         <GenericButton content="Go on" onPress={() => setDone(done >= 100 ? 0 : done + 20)} />
       </Example>
-      <Example name="Preloader" style={{ height: 200 }}>
+      <Example name="Preloader" stacked>
         <Preloader />
       </Example>
       <Example name="ShadowBox" tinted>
