@@ -6,7 +6,7 @@ const literal = /['"`](#[0-9a-f]{3,8}|(rgb|hsl)a?\([^'"`]*\))['"`]/i;
 const free = /^src\/(ui\/theme|assets|test)\//;
 /** Palettes are content that users choose from, and drawings carry the colours of their brand. */
 const isOwnMatter = ({ path, lines }: SourceFile) =>
-  /Colors\.ts$/.test(path) || lines.some(line => line.includes("from 'react-native-svg'"));
+  path.endsWith('Colors.ts') || lines.some(line => line.includes("from 'react-native-svg'"));
 
 export function findColourLiterals() {
   return sourceFiles('src')

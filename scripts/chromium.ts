@@ -10,6 +10,15 @@ function onPath() {
   return folders.flatMap(folder => names.map(name => join(folder, name))).find(existsSync);
 }
 
+/** The one asked for, one on PATH, or Playwright's own; nothing when there is none. */
+export function chromiumInPlace() {
+  const asked = process.env.CHROMIUM_PATH;
+  if (asked && !existsSync(asked)) {
+    throw new Error(`CHROMIUM_PATH is set to ${asked}, but there is no such file.`);
+  }
+  return asked || onPath() || [chromium.executablePath()].find(existsSync);
+}
+
 /** Debian's package; Ubuntu's of the same name only points to its own store. */
 async function installPackage() {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return;
@@ -18,23 +27,14 @@ async function installPackage() {
   await runProgram('apt-get', ['install', '-y', '-qq', 'chromium'], quiet);
 }
 
-/** The path of a Chromium, which is installed if there is none. */
-export async function findChromium(): Promise<string> {
-  const asked = process.env.CHROMIUM_PATH;
-  if (asked) {
-    if (existsSync(asked)) return asked;
-    throw new Error(`CHROMIUM_PATH is set to ${asked}, but there is no such file.`);
-  }
-  const own = chromium.executablePath();
-  const found = onPath() ?? (existsSync(own) ? own : undefined);
-  if (found) return found;
-
+/** Sees to it that the journeys find a Chromium. */
+export async function installChromium() {
+  if (chromiumInPlace()) return;
   console.log('Installing Chromium for the browser journeys. This is done once ...');
   await installPackage();
-  const installed = onPath();
-  if (installed) return installed;
-  const { code, output } = await runTool(['@playwright/test:playwright', 'install', 'chromium']);
-  if (code === 0 && existsSync(own)) return own;
+  if (onPath()) return;
+  const { output } = await runTool(['@playwright/test:playwright', 'install', 'chromium']);
+  if (chromiumInPlace()) return;
   throw new Error(
     `No Chromium was found and none could be installed:\n\n${output.trim()}\n\n` +
       'Install Chromium or Chrome, and set CHROMIUM_PATH to its program if it is not on PATH.',

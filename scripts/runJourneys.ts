@@ -4,10 +4,10 @@ import type { TestCounts } from './summarise.ts';
 
 const report = '.local/journeys.json';
 
-export async function runJourneys(chromium: string): Promise<TestCounts> {
+export async function runJourneys(): Promise<TestCounts> {
   rmSync(report, { force: true });
   const { code } = await runTool(['@playwright/test:playwright', 'test', '--reporter=dot,json'], {
-    env: { CHROMIUM_PATH: chromium, PLAYWRIGHT_JSON_OUTPUT_FILE: report },
+    env: { PLAYWRIGHT_JSON_OUTPUT_FILE: report },
     isLoud: true,
   });
   if (!existsSync(report))

@@ -1,6 +1,6 @@
 import { buildWeb } from './buildWeb.ts';
 import { runChecks } from './checks.ts';
-import { findChromium } from './chromium.ts';
+import { installChromium } from './chromium.ts';
 import { runJest } from './runJest.ts';
 import { runJourneys } from './runJourneys.ts';
 import { endTogether } from './runTool.ts';
@@ -10,9 +10,9 @@ endTogether();
 const failed = await runChecks();
 const unitTests = await runJest();
 try {
-  const chromium = await findChromium();
+  await installChromium();
   await buildWeb();
-  summarise(failed, [unitTests, await runJourneys(chromium)]);
+  summarise(failed, [unitTests, await runJourneys()]);
 } catch (error) {
   console.error(`\n${(error as Error).message}`);
   summarise([...failed, 'browser journeys (not run)'], [unitTests]);

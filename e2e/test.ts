@@ -1,0 +1,49 @@
+import { test as base, expect } from '@playwright/test';
+import { AppPage } from './harness/AppPage';
+import type { Os } from './harness/AppPage';
+import { LocalBackend } from './harness/LocalBackend';
+import { Problems } from './harness/Problems';
+
+export { expect };
+
+interface Options {
+  /** Set by the project; `test.skip(({ os }) => os === 'web', 'phones only')`. */
+  os: Os;
+  /** What the backend holds at first: `test.use({ scenario: 'empty' })`. */
+  scenario: 'demo' | 'empty';
+}
+
+interface Fixtures {
+  app: AppPage;
+  backend: LocalBackend;
+  problems: Problems;
+}
+
+/** Every journey starts with fresh records and ends with a look at the page's console. */
+export const test = base.extend<Options & Fixtures, { server: LocalBackend }>({
+  os: ['web', { option: true }],
+  scenario: ['demo', { option: true }],
+  server: [
+    async ({}, use) => {
+      const server = await LocalBackend.start();
+      await use(server);
+      server.stop();
+    },
+    { scope: 'worker' },
+  ],
+  backend: async ({ server, scenario }, use) => {
+    await server.reset(scenario);
+    await use(server);
+  },
+  baseURL: ({ server }, use) => use(server.url),
+  app: ({ page, backend, os }, use) => use(new AppPage(page, backend, os)),
+  problems: [
+    async ({ page }, use) => {
+      const problems = new Problems();
+      problems.watch(page);
+      await use(problems);
+      expect(problems.unexpected(), 'errors in the console').toEqual([]);
+    },
+    { auto: true },
+  ],
+});

@@ -1,0 +1,27 @@
+import { defineConfig } from '@playwright/test';
+import type { Os } from './e2e/harness/AppPage';
+import { chromiumInPlace } from './scripts/chromium';
+
+export default defineConfig<{ os: Os }>({
+  testDir: 'e2e',
+  outputDir: 'test-results',
+  // A bundler serves the sources as they are; otherwise the web app is built when they changed.
+  globalSetup: process.env.BUNDLER ? undefined : './e2e/harness/buildFirst.ts',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  retries: process.env.CI ? 1 : 0,
+  timeout: 30_000,
+  use: {
+    // A wrong locator shows in seconds.
+    actionTimeout: 5000,
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: chromiumInPlace(),
+      args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+    },
+  },
+  projects: [
+    { name: 'web', use: { os: 'web', viewport: { width: 1280, height: 800 } } },
+    { name: 'phone', use: { os: 'ios', viewport: { width: 390, height: 844 }, hasTouch: true } },
+  ],
+});
