@@ -37,6 +37,8 @@ export interface CreatePlaylistState {
   linkedCoverUrl: string | null;
   /** As the server has it, once it exists there. */
   editedPlaylist: (Partial<PlaylistRecord> & { id?: number }) | null;
+  /** Another number for every playlist begun or opened: a late answer tells by it that its own was left. */
+  playlistNumber: number;
 }
 
 const initialSettings: PlaylistSettingsRecord = { is_public: false, is_linear: true };
@@ -53,6 +55,7 @@ const initialState: CreatePlaylistState = {
   editMode: false,
   linkedCoverUrl: null,
   editedPlaylist: null,
+  playlistNumber: 1,
 };
 
 export const setPlaylistSubject = createAction<string>('SET_PLAYLIST_NAME');
@@ -139,6 +142,7 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     })
     .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => ({
       ...state,
+      playlistNumber: state.playlistNumber + (playlist.id === state.editedPlaylist?.id ? 0 : 1),
       editMode,
       editedPlaylist: playlist,
       subject: playlist.subject,
@@ -155,7 +159,10 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(updateEditedPlaylistShareMode, (state, { payload }) => {
       if (state.editedPlaylist) state.editedPlaylist.sharing_mode = payload.shareMode;
     })
-    .addCase(resetCreatePlaylistState, () => initialState)
+    .addCase(resetCreatePlaylistState, state => ({
+      ...initialState,
+      playlistNumber: state.playlistNumber + 1,
+    }))
     .addCase(resetPlaylistAsQuiz, state => {
       state.is_quiz = true;
       state.playlistSettings = initialSettings;

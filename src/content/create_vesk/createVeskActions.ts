@@ -43,6 +43,8 @@ export const setVeskIntroUploading = createAction<{
 }>('SET_VESK_INTRO_UPLOADING');
 export const setIntroVideoMediaUri = createAction<string>('SET_INTRO_VIDEO_MEDIA_URI');
 export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
+/** The server has deleted the intro, and the cover with it. */
+export const introDeleted = createAction('INTRO_DELETED');
 export const setIntroMediaProcessingStatus = createAction<
   Partial<Omit<IntroMediaProcessingStatus, 'counter'>>
 >('SET_INTRO_MEDIA_PROCESSING_STATUS');

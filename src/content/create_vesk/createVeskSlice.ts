@@ -1,13 +1,13 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, type Reducer } from '@reduxjs/toolkit';
 import { logout } from '@/accounts/auth/authSlice';
 import { EFileType } from '@/content/records/veskRecords';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
 import * as actions from './createVeskActions';
-import { getInitialCreateVeskState } from './createVeskState';
+import { type CreateVeskState, getInitialCreateVeskState } from './createVeskState';
 import { getInitialProcessingStatus } from './introMediaProcessingStatus';
 import { mergeEnhancements } from './mergeEnhancements';
 
-export const createVeskReducer = createReducer(
+const reduce = createReducer(
   () => getInitialCreateVeskState(),
   builder => {
     builder
@@ -69,6 +69,15 @@ export const createVeskReducer = createReducer(
         state.introMedia = null;
         state.introMediaProcessingStatus = getInitialProcessingStatus();
       })
+      // With the intro goes all that was made of it; what the creator typed stays.
+      .addCase(actions.introDeleted, state => ({
+        ...getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),
+        veskName: state.veskName,
+        description: state.description,
+        veskIcon: state.veskIcon,
+        veskSettings: state.veskSettings,
+        isEditMode: state.isEditMode,
+      }))
       .addCase(actions.setIntroMediaProcessingStatus, (state, { payload }) => {
         Object.assign(state.introMediaProcessingStatus, payload);
       })
@@ -200,3 +209,12 @@ export const createVeskReducer = createReducer(
       .addCase(logout, () => getInitialCreateVeskState());
   },
 );
+
+export const createVeskReducer: Reducer<CreateVeskState> = (state, action) => {
+  const next = reduce(state, action);
+  if (!state) return next;
+  const isSameIntro =
+    next.introMediaProcessingStatus.counter === state.introMediaProcessingStatus.counter;
+  const introNumber = state.introNumber + (isSameIntro ? 0 : 1);
+  return next.introNumber === introNumber ? next : { ...next, introNumber };
+};

@@ -15,7 +15,8 @@ export type EIntroMediaProcessingStatus =
 
 const { INACTIVE } = EIntroMediaProcessingStatus;
 
-const inactiveStages = {
+/** The stages of a video's processing, none of them started. */
+export const inactiveStages = {
   all: INACTIVE as EIntroMediaProcessingStatus,
   audioExport: INACTIVE as EIntroMediaProcessingStatus,
   videoExport: INACTIVE as EIntroMediaProcessingStatus,
@@ -28,8 +29,6 @@ const inactiveStages = {
   questionSuggestion: INACTIVE as EIntroMediaProcessingStatus,
   veskNameSuggestion: INACTIVE as EIntroMediaProcessingStatus,
   coverSuggestion: INACTIVE as EIntroMediaProcessingStatus,
-  youtube: INACTIVE as EIntroMediaProcessingStatus,
-  image: INACTIVE as EIntroMediaProcessingStatus,
 };
 
 export type IntroProcessingStages = typeof inactiveStages;
@@ -38,10 +37,15 @@ export interface IntroMediaProcessingStatus extends IntroProcessingStages {
   /** Counts the intros: a run whose intro was replaced finds another number here. */
   counter: number;
   veskId: number | null;
+  // ERROR when media of these kinds could not be attached.
+  youtube: EIntroMediaProcessingStatus;
+  image: EIntroMediaProcessingStatus;
 }
 
 export const getInitialProcessingStatus = (counter = 1): IntroMediaProcessingStatus => ({
   counter,
   veskId: null,
   ...inactiveStages,
+  youtube: INACTIVE,
+  image: INACTIVE,
 });

@@ -1,8 +1,14 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { logout } from '@/accounts/auth/authSlice';
-import type { MediaRecord, AnswerChoice, EQuestionType } from '@/content/records/veskRecords';
+import type {
+  AnswerChoice,
+  EQuestionType,
+  MediaRecord,
+  VeskSection,
+} from '@/content/records/veskRecords';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
-import { initialAnswers, initialVeskQuestion } from './veskQuestionState';
+import { mergeSavedQuestion } from './mergeSavedQuestion';
+import { initialAnswers, initialVeskQuestion, type VeskQuestionState } from './veskQuestionState';
 
 export const setQuestionType = createAction<EQuestionType>('SET_QUESTION_TYPE');
 export const setQuestionContent = createAction<string>('SET_QUESTION_CONTENT');
@@ -16,6 +22,10 @@ export const setCreatedQuestion = createAction<boolean>('SET_CREATED_QUESTION');
 export const setIsMultiChoice = createAction<boolean>('SET_IS_MULTI_CHOICE');
 export const setQuizFirstQuestion = createAction<boolean>('SET_QUIZ_FIRST_QUESTION');
 export const setIsQuiz = createAction('SET_IS_QUIZ', () => ({ payload: true }));
+/** `sent` is the state that was saved, `section` the server's answer. */
+export const questionSaved = createAction<{ sent: VeskQuestionState; section: VeskSection }>(
+  'QUESTION_SAVED',
+);
 /** The question starts over; it stays a quiz question if it was one. */
 export const clearQuestions = createAction('CLEAN_QUESTIONS');
 
@@ -61,6 +71,9 @@ export const veskQuestionReducer = createReducer(initialVeskQuestion, builder =>
     .addCase(setIsQuiz, state => {
       state.isQuiz = true;
     })
+    .addCase(questionSaved, (state, { payload: { sent, section } }) =>
+      mergeSavedQuestion(original(state)!, sent, section),
+    )
     .addCase(clearQuestions, state => ({ ...initialVeskQuestion(), isQuiz: state.isQuiz }))
     .addCase(setVeskToEdit, (_, { payload }) => ({
       ...initialVeskQuestion(),

@@ -1,4 +1,4 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { logout } from '@/accounts/auth/authSlice';
 import type { SummaryCard } from '@/content/records/veskRecords';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
@@ -22,6 +22,10 @@ const initialSummary = (): VeskSummaryState => ({ cards: initialCards(), isCreat
 export const setSummaryCards = createAction<SummaryCard[]>('SET_SUMMARY_CARDS');
 export const filterEmptyCards = createAction('FILTER_EMPTY_SUMMARY_CARDS');
 export const setCreatedSummary = createAction<boolean>('SET_CREATED_SUMMARY');
+/** `sent` are the cards that were saved, `saved` the server's answer. */
+export const summarySaved = createAction<{ sent: SummaryCard[]; saved: SummaryCard[] }>(
+  'SUMMARY_SAVED',
+);
 export const clearState = createAction('CLEAR_STATE');
 
 export const veskSummaryReducer = createReducer(initialSummary, builder => {
@@ -34,6 +38,15 @@ export const veskSummaryReducer = createReducer(initialSummary, builder => {
     })
     .addCase(setCreatedSummary, (state, { payload }) => {
       state.isCreated = payload;
+    })
+    .addCase(summarySaved, (state, { payload: { sent, saved } }) => {
+      // Cards changed since only take over the ids, so that the next save adds no second ones.
+      const storedIds = new Map(sent.map(({ id }, index) => [id, saved[index]?.id]));
+      const isUnchanged = original(state)?.cards === sent;
+      state.cards = isUnchanged
+        ? saved
+        : state.cards.map(card => ({ ...card, id: storedIds.get(card.id) ?? card.id }));
+      state.isCreated = true;
     })
     .addCase(setVeskToEdit, (state, { payload: { summaryCardsState: cards } }) => {
       state.cards = cards?.length ? cards.map(card => ({ ...card })) : initialCards();

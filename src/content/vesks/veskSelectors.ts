@@ -19,6 +19,8 @@ export const hasVesksSelector = (state: Root) => state.vesk.hasVesks;
 
 export const selectedVeskSelector = (state: Root) => state.vesk.selectedVesk;
 export const selectedVeskIdSelector = (state: Root) => state.vesk.selectedVesk?.id ?? null;
+export const isSelectedVeskSelector = (veskId: number) => (state: Root) =>
+  state.vesk.selectedVesk?.id === veskId;
 export const selectedVeskNumberSelector = (state: Root) => state.vesk.selectedVeskNumber;
 export const selectedVeskVideoSelector = (state: Root) => state.vesk.selectedVeskIntroVideo.video;
 export const selectedVeskVideoIsLoadingSelector = (state: Root) =>

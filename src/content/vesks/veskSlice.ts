@@ -67,7 +67,9 @@ export const veskReducer = createReducer(initialState, builder => {
     })
     .addCase(actions.updateVeskSection, (state, { payload: { veskId, section } }) => {
       const vesk = state.vesksMap[veskId];
-      if (vesk) vesk.vesk_sections = withSection(vesk.vesk_sections, section);
+      if (!vesk) return;
+      vesk.vesk_sections = withSection(vesk.vesk_sections, section);
+      vesk.no_sections = false;
     })
     .addCase(actions.setVesksLoadingState, (state, { payload }) => {
       for (const { veskId, isLoading, error } of payload) {

@@ -1,0 +1,70 @@
+import { all, call, put, select } from 'typed-redux-saga';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  applyIntroSubtitlesChanges,
+  setIntroEnhancementsChanges,
+  setIntroMediaEnabled,
+  setVeskIntroEnhancementsEdited,
+} from '@/content/create_vesk/createVeskActions';
+import {
+  activeSubtitlesSelector,
+  defaultSubtitlesSelector,
+  introEnhancementsChangesSelector,
+  introEnhancementsSelector,
+  introSubtitlesSelector,
+} from '@/content/create_vesk/createVeskSelectors';
+import type { IntroEnhancementsChanges } from '@/content/create_vesk/createVeskState';
+import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
+import { showFailure } from '@/content/creation/showFailure';
+import { EEnhanceType } from '@/content/records/veskRecords';
+import { indexVesks } from '@/content/vesks/veskActions';
+import * as veskApi from '@/content/vesks/veskApi';
+import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
+
+/** Saves what was chosen on the enhancements screen; after a failure the choices still wait. */
+export function* saveIntroEnhancementsChangesSaga() {
+  const introRun = yield* select(introRunSelector);
+  try {
+    const changes = yield* select(introEnhancementsChangesSelector);
+    yield* all([
+      call(saveMediaChange, changes, introRun),
+      call(saveSubtitlesChange, changes, introRun),
+    ]);
+    if (!(yield* select(isIntroRun(introRun)))) return;
+    yield* put(setIntroEnhancementsChanges({}));
+    yield* put(setVeskIntroEnhancementsEdited(true));
+  } catch (error) {
+    yield* call(showFailure, 'saveIntroEnhancementsChanges', error);
+  }
+}
+
+function* saveMediaChange({ mediaId }: IntroEnhancementsChanges, introRun: string) {
+  if (mediaId === undefined) return;
+  const versions = yield* select(introEnhancementsSelector);
+  const version = versions?.find(({ id }) => id === mediaId);
+  if (!version) throw new Error('The chosen version of the intro is gone');
+  const enabled = version.enhance_type !== EEnhanceType.original;
+  yield* put(trackEvent({ event: 'save_enhancements', props: { enabled } }));
+  yield* call(veskApi.saveMediaChanges, mediaId, { approved: true, enabled: true });
+  if (yield* select(isIntroRun(introRun))) yield* put(setIntroMediaEnabled(mediaId));
+}
+
+function* saveSubtitlesChange(
+  { subtitlesEnabledState: choice }: IntroEnhancementsChanges,
+  introRun: string,
+) {
+  const veskId = yield* select(selectedVeskIdSelector);
+  if (choice) {
+    const active = yield* select(activeSubtitlesSelector);
+    if (!choice.enabled && !active) return;
+    yield* put(trackEvent({ event: 'save_subtitles', props: { enabled: choice.enabled } }));
+    const tracks = yield* select(introSubtitlesSelector);
+    const track = choice.enabled
+      ? tracks?.find(({ locale }) => locale === choice.locale)
+      : (active ?? (yield* select(defaultSubtitlesSelector)));
+    if (!track) throw new Error('There are no subtitles in the chosen language');
+    yield* call(veskApi.setSubtitlesEnabled, track.id, choice.enabled);
+    if (yield* select(isIntroRun(introRun))) yield* put(applyIntroSubtitlesChanges());
+  }
+  if (veskId) yield* put(indexVesks({ veskIds: [veskId] }));
+}

@@ -1,0 +1,59 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  introDeleted,
+  setVeskCover,
+  setVeskCoverFromUrl,
+  setVeskIntroEdited,
+} from '@/content/create_vesk/createVeskActions';
+import { dropSection, storeSection } from '@/content/creation/storeSection';
+import { ESectionType, type MediaRecord, type VeskRecord } from '@/content/records/veskRecords';
+import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/content/vesks/veskActions';
+import * as veskApi from '@/content/vesks/veskApi';
+import { isSelectedVeskSelector } from '@/content/vesks/veskSelectors';
+
+export interface PickedIntro {
+  media: MediaRecord;
+  /** A cover taken from the media. */
+  vesk?: Partial<VeskRecord> | null;
+}
+
+/** Saves media that the server has already: a picture, a YouTube clip, slides. */
+export function* editVeskIntroMediaSaga(
+  veskId: number,
+  { media, vesk }: PickedIntro,
+): SagaGenerator<boolean> {
+  if (vesk) yield* call(patchCover, veskId, vesk);
+  const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
+  if (!(yield* call(storeSection, veskId, section))) return false;
+  yield* put(setVeskIntroEdited(true));
+  return true;
+}
+
+function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
+  const { data } = yield* call(veskApi.updateVeskData, veskId, changes);
+  const { cover, cover_url, linked_cover_url } = data;
+  const covers = { cover, cover_url, linked_cover_url };
+  yield* put(updateFeedVesk({ veskId, vesk: covers }));
+  if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
+  yield* put(updateSelectedVesk(covers));
+  yield* put(cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url));
+}
+
+/** The cover goes with the intro. */
+export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<boolean> {
+  yield* call(veskApi.deleteVeskIntro, veskId);
+  yield* call(veskApi.resetVeskCover, veskId);
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'delete_story_section', props: { vesk_id: veskId } }));
+  const isShown = yield* call(dropSection, veskId, ESectionType.INTRO, {
+    cover: null,
+    cover_url: null,
+    linked_cover_url: null,
+    extend: { enhancements: [], subtitles: [] },
+  });
+  if (isShown) yield* put(introDeleted());
+  return isShown;
+}

@@ -1,0 +1,53 @@
+import { call, put, select } from 'typed-redux-saga';
+import { log, trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  fetchIntroSubtitlesLines,
+  type saveIntroSubtitlesLines,
+  setFetchingIntroSubtitlesLines,
+  setIntroSubtitlesLines,
+  updateIntroSubtitlesLines,
+} from '@/content/create_vesk/createVeskActions';
+import {
+  fetchingIntroSubtitlesLinesSelector,
+  introSubtitlesLinesSelector,
+} from '@/content/create_vesk/createVeskSelectors';
+import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
+import { showFailure } from '@/content/creation/showFailure';
+import { getSubtitlesLines, updateSubtitlesLines } from '@/content/vesks/veskApi';
+
+/** Taken latest: a newer request ends this one, also for the same subtitles. */
+export function* fetchIntroSubtitlesLinesSaga({
+  payload: id,
+}: ReturnType<typeof fetchIntroSubtitlesLines>) {
+  const introRun = yield* select(introRunSelector);
+  // The marks of requests that this one has ended.
+  for (const other of Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector))) {
+    yield* put(setFetchingIntroSubtitlesLines({ id: Number(other), isFetching: false }));
+  }
+  yield* put(setFetchingIntroSubtitlesLines({ id, isFetching: true }));
+  yield* put(log({ event: 'fetchIntroSubtitlesLines', data: { id } }));
+  try {
+    const { data } = yield* call(getSubtitlesLines, id);
+    if (yield* select(isIntroRun(introRun))) yield* put(setIntroSubtitlesLines(data));
+  } catch (error) {
+    yield* put(setFetchingIntroSubtitlesLines({ id, isFetching: false }));
+    yield* call(showFailure, 'fetchIntroSubtitlesLines', error);
+  }
+}
+
+/** The saves run one after another: of two corrections of a line the later one has to stay. */
+export function* saveIntroSubtitlesLinesSaga({
+  payload: { subtitlesId, lines, onError },
+}: ReturnType<typeof saveIntroSubtitlesLines>) {
+  yield* put(trackEvent({ event: 'update_subtitles_lines' }));
+  try {
+    yield* call(updateSubtitlesLines, subtitlesId, lines);
+    const shown = yield* select(introSubtitlesLinesSelector);
+    if (shown?.id !== subtitlesId) return;
+    yield* put(updateIntroSubtitlesLines(lines));
+    yield* put(fetchIntroSubtitlesLines(subtitlesId));
+  } catch (error) {
+    yield* call(showFailure, 'saveIntroSubtitlesLinesSaga', error);
+    onError?.();
+  }
+}

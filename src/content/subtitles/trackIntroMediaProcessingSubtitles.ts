@@ -1,0 +1,202 @@
+import isEqual from 'fast-deep-equal';
+import { call, delay, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
+import { log, logError } from '@/app/core/activity/appActivitySlice';
+import { getErrorMessage } from '@/app/core/errors/describeError';
+import { getCurrentRoutes } from '@/app/core/navigation/currentRoutes';
+import { Routes } from '@/app/core/routes/Routes';
+import {
+  setIntroMediaProcessingStatus,
+  setIntroSubtitles,
+} from '@/content/create_vesk/createVeskActions';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
+import { EUploadStatus, type SubtitlesRecord } from '@/content/records/veskRecords';
+import { getIntroProcessingStatusByUploadStatus } from '@/content/vesks/uploadingMediaStatus';
+import { indexVesks } from '@/content/vesks/veskActions';
+import { getIntroMediaSubtitlesByTaskId } from '@/content/vesks/veskApi';
+import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
+import { defineSubtitlesLocaleSaga } from './defineSubtitlesLocaleSaga';
+import {
+  getIntroMediaProcessIsNew,
+  getIsNewVesk,
+  type IntroTrackingRun,
+  trackIntroMediaProcessingIsFinished,
+} from './introTracking';
+
+const { INACTIVE, PROCESSING, SUCCESS, ERROR, NOT_APPLICABLE } = EIntroMediaProcessingStatus;
+
+const POLL_PAUSE_MS = 1000;
+export const SUBTITLES_PROCESSING_TIMEOUT = 60_000;
+
+const suggestions = (status: EIntroMediaProcessingStatus) => ({
+  summarySuggestion: status,
+  questionSuggestion: status,
+  veskNameSuggestion: status,
+  coverSuggestion: status,
+});
+
+export interface SubtitlesRun extends IntroTrackingRun {
+  /** Follows the subtitles of this language, which the creator has ordered. */
+  targetLocale?: string;
+  /** No subtitles in time. */
+  onError?: () => void;
+  /** Starts the suggestions that the AI makes of the subtitles. */
+  applySuggestions?: () => SagaGenerator<unknown>;
+}
+
+/** Asks each second how far the subtitles are, until they have a result or the run is over. */
+export function* trackIntroMediaProcessingSubtitles(run: SubtitlesRun): SagaGenerator<void> {
+  const { trackingOptions, trackingMeta, onError, applySuggestions: _, ...data } = run;
+  yield* report(run, '', {
+    ...data,
+    onError: Boolean(onError),
+    trackingOptions: { ...trackingOptions },
+    trackingMeta: { ...trackingMeta, status: { ...trackingMeta.status } },
+  });
+  const memory: Memory = { stored: null };
+  let lastFailure = '';
+  while (true) {
+    try {
+      if (yield* call(poll, run, memory)) return;
+      lastFailure = '';
+    } catch (error) {
+      // Offline it fails each second: once is enough to tell.
+      const failure = getErrorMessage(error);
+      if (failure !== lastFailure) {
+        const event = 'trackIntroMediaProcessingSubtitles: error';
+        yield* put(logError({ event, processId: run.processId, error }));
+      }
+      lastFailure = failure;
+    }
+    yield* delay(POLL_PAUSE_MS);
+  }
+}
+
+interface Memory {
+  /** The list as it was last put into the store. */
+  stored: SubtitlesRecord[] | null;
+}
+
+/** One cycle; answers whether it was the last. */
+function* poll(run: SubtitlesRun, memory: Memory): SagaGenerator<boolean> {
+  const { initialTaskId, trackingOptions: times, trackingMeta: meta, targetLocale } = run;
+  if (yield* isStale(run, 1)) return true;
+  const { data: tracks } = yield* call(getIntroMediaSubtitlesByTaskId, initialTaskId);
+  if (yield* isStale(run, 2)) return true;
+
+  const track = targetLocale ? tracks.find(({ locale }) => locale === targetLocale) : tracks[0];
+  const uploadStatus = track?.upload_status ?? EUploadStatus.in_progress;
+  const status = getIntroProcessingStatusByUploadStatus(uploadStatus) ?? PROCESSING;
+  const hasFailed = status === ERROR || status === NOT_APPLICABLE;
+  const isReported =
+    !targetLocale && (Boolean(meta.withStatusUpdateOnSubtitlesFailure) || !hasFailed);
+
+  if (status !== meta.status.subtitles) yield* changeStatus(run, status, isReported);
+  if (times.subtitles_processing_ts === null && isLate(run)) yield* timeOut(run);
+  if (!isEqual(tracks, memory.stored)) {
+    yield* report(run, ': update subtitles', { prevSubtitles: memory.stored, data: tracks });
+    yield* put(setIntroSubtitles(tracks));
+    memory.stored = tracks;
+  }
+  if (isReported) yield* trackIntroMediaProcessingIsFinished(run);
+
+  if (meta.status.subtitles === ERROR) {
+    yield* report(run, ': quit - error status');
+    return true;
+  }
+  if (times.subtitles_processing_ts === null) return false;
+  yield* finish(run, status, track);
+  return true;
+}
+
+function* isStale(run: SubtitlesRun, check: number) {
+  const { veskId } = run.trackingMeta;
+  const isNew = yield* getIntroMediaProcessIsNew({ ...run, veskId });
+  if (isNew) yield* report(run, `: introMediaProcessIsNew ${check}`);
+  return isNew;
+}
+
+function* changeStatus(
+  run: SubtitlesRun,
+  status: EIntroMediaProcessingStatus,
+  isReported: boolean,
+) {
+  const { trackingOptions: times, trackingMeta: meta, targetLocale } = run;
+  const currentStatus = meta.status.subtitles;
+  const ms = Date.now() - (meta.startTs.processing_subtitles ?? meta.startTs.start);
+  meta.status.subtitles = status;
+  times.subtitles_processing_ts = ms;
+  const { size, duration } = run.videoMeta ?? {};
+  const metrics = {
+    [SUCCESS]: {
+      subtitlesProcessingMs: ms,
+      ...(size && { subtitlesProcessingMsPerMb: ms / size }),
+      ...(duration && { subtitlesProcessingMsPerSec: ms / duration }),
+    },
+    [ERROR]: { subtitlesProcessingError: 1 },
+  }[status as string];
+  const details = {
+    currentStatus,
+    newStatus: status,
+    targetLocale,
+    withStatusTracking: isReported,
+  };
+  yield* report(run, ': status updated', details, metrics);
+  if (status === ERROR) meta.status.all = ERROR;
+  if (!isReported) return;
+  const changes = { subtitles: status, ...(status === SUCCESS && suggestions(PROCESSING)) };
+  Object.assign(meta.status, changes);
+  yield* put(setIntroMediaProcessingStatus({ veskId: meta.veskId, ...changes }));
+}
+
+function isLate({ trackingMeta: { subtitlesProcessingTimeout, startTs } }: SubtitlesRun) {
+  const start = startTs.processing_subtitles ?? startTs.start;
+  return Date.now() > (subtitlesProcessingTimeout ?? start + SUBTITLES_PROCESSING_TIMEOUT);
+}
+
+function* timeOut(run: SubtitlesRun) {
+  const { trackingOptions: times, trackingMeta: meta, targetLocale, onError } = run;
+  yield* report(run, ': timeout', undefined, { subtitlesProcessingTimeout: 1 });
+  if (!targetLocale && meta.withStatusUpdateOnSubtitlesFailure) {
+    yield* put(setIntroMediaProcessingStatus({ subtitles: ERROR, veskId: meta.veskId }));
+  }
+  meta.status.subtitles = ERROR;
+  meta.status.all = ERROR;
+  times.subtitles_processing_ts =
+    Date.now() - (meta.startTs.processing_subtitles ?? meta.startTs.start);
+  onError?.();
+}
+
+function* finish(run: SubtitlesRun, status: EIntroMediaProcessingStatus, track?: SubtitlesRecord) {
+  const { trackingMeta: meta, applySuggestions } = run;
+  yield* report(run, ': finished polling, checking suggestions');
+  const selectedVeskId = yield* select(selectedVeskIdSelector);
+  if (selectedVeskId) yield* put(indexVesks({ veskIds: [selectedVeskId] }));
+  const routes = getCurrentRoutes();
+  const isCreating = routes.includes(Routes.CreateVeskStack.StackName);
+  const isVeskKnown = Boolean(meta.veskId) && !(yield* getIsNewVesk(meta));
+  if (applySuggestions && meta.withSuggestions && isVeskKnown && status === SUCCESS && isCreating) {
+    yield* spawn(applySuggestions);
+    yield* spawn(defineSubtitlesLocaleSaga, run, track);
+    return;
+  }
+  yield* report(run, ': skipping suggestions', {
+    withSuggestions: meta.withSuggestions,
+    trackingMetaVeskId: meta.veskId,
+    selectedVeskId,
+    newStatus: status,
+    currentRouteName: routes.at(-1),
+  });
+  Object.assign(meta.status, suggestions(INACTIVE));
+  yield* put(setIntroMediaProcessingStatus(suggestions(INACTIVE)));
+}
+
+function* report(run: SubtitlesRun, step: string, data?: object, metrics?: object) {
+  yield* put(
+    log({
+      event: `trackIntroMediaProcessingSubtitles${step}`,
+      processId: run.processId,
+      ...(data && { data }),
+      ...(metrics && run.trackingMeta.withMetricsTracking && { metrics: { ...metrics } }),
+    }),
+  );
+}
