@@ -16,15 +16,24 @@ export type StoredMembership = Omit<OrganizationRecord, OrganizationFields> & {
 
 export type StoredUser = Omit<UserRecord, 'organizations'> & { memberships: StoredMembership[] };
 
+/** Works once, until a time in ms since 1970; a new one replaces it. */
+export interface StoredSecret {
+  value: string;
+  expiresAt: number;
+}
+
 export interface StoredCredentials {
   /** Null for accounts made by an identity provider or by phone number. */
   password: string | null;
   /** False until a one-time code was entered. */
   isVerified: boolean;
   hasSignedIn: boolean;
-  /** The one-time code sent last. */
-  code?: string;
-  recoveryToken?: string;
+  code?: StoredSecret & { wrongTries: number };
+  recovery?: StoredSecret;
+  /** Who the user is at an identity provider, as "<provider>:<subject>". */
+  identities?: string[];
+  /** The Microsoft tenant of the last sign-in. */
+  tenant?: string;
 }
 
 export interface StoredSession {

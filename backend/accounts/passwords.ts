@@ -13,6 +13,13 @@ export function isPassword(password: string, hash: string | null | undefined) {
   return timingSafeEqual(scryptSync(password, salt, KEY_BYTES), key);
 }
 
+const COMMON_WORDS =
+  /^(abcd?|admin|asdf\w*|football|iloveyou|letmein|login|master|monkey|passw[o0]rd|princess|qwert\w*|sunshine|test|user|welcome)$/;
+
+/** One of the words that everybody takes, with some digits or signs after it. */
+export const isCommonPassword = (password: string) =>
+  COMMON_WORDS.test(password.toLowerCase().replace(/[\d!.?_-]+$/, ''));
+
 /** Of all accounts of the scenarios; printed at start. */
 export const DEMO_PASSWORD = 'canoe-lift-7';
 

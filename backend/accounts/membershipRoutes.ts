@@ -1,0 +1,68 @@
+import type { Backend, RegisterRoutes } from '../server/Backend';
+import { bodyOf, idOf, textOf } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import { profileErrors, profileOf } from './accountChecks';
+import { joinOrganization } from './joinOrganization';
+import { endSessionsOf, signedInUser } from './sessions';
+
+/** The user's own place in organizations; the profile is changed through any of them. */
+export const membershipRoutes: RegisterRoutes = (app, backend) => {
+  const { store } = backend;
+
+  app.patch('/api/user_organization/:id/', async request => {
+    const id = idOf(request);
+    const user = signedInUser(request, store);
+    const { memberships } = user;
+    if (!memberships.some(each => each.user_organization_id === id)) {
+      throw new Refusal(404, `You have no membership ${id}.`);
+    }
+    const body = bodyOf(request);
+    const profile = profileOf(body);
+    const error_codes = profileErrors(profile, user.id, store);
+    if (error_codes.length > 0) {
+      throw new Refusal(400, 'The profile cannot be saved like this.', { error_codes });
+    }
+    store.users.change(user.id, {
+      ...profile,
+      memberships: memberships.map(each => {
+        const isMeant = each.user_organization_id === id;
+        return {
+          ...each,
+          // One default at most.
+          ...(body.is_default === true && { is_default: isMeant }),
+          ...(isMeant && typeof body.opted_out === 'boolean' && { is_opted_out: body.opted_out }),
+        };
+      }),
+    });
+    return {};
+  });
+
+  app.post('/api/accounts/attach_organization_v2/', async request => {
+    const user = signedInUser(request, store);
+    const { code, creator } = bodyOf(request);
+    // People type codes as they like.
+    const wanted = textOf(code, 'code').trim().toUpperCase();
+    const entry = store.codes.find(each => each.code.toUpperCase() === wanted);
+    if (!entry || !wanted) throw new Refusal(404, 'No organization has this code.');
+    joinOrganization(user, entry.organization, creator === true, store);
+    return { organization: entry.organization };
+  });
+
+  app.post('/api/accounts/user/delete_me/', async request => {
+    deleteAccount(signedInUser(request, store).id, backend);
+    return {};
+  });
+};
+
+/** What the user made stays with the organizations. */
+function deleteAccount(id: number, { store }: Backend) {
+  for (const vesk of store.vesks.all()) {
+    if (vesk.owner === id) store.vesks.change(vesk.id, { owner: null });
+  }
+  for (const playlist of store.playlists.all()) {
+    if (playlist.creator === id) store.playlists.change(playlist.id, { creator: null });
+  }
+  endSessionsOf(id, store);
+  store.credentials.remove(id);
+  store.users.remove(id);
+}

@@ -1,0 +1,53 @@
+import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
+import type { RegisterRoutes } from '../server/Backend';
+import { bodyOf, textOf } from '../server/input';
+import { appLink } from './appLink';
+import { Refusal } from '../server/Refusal';
+import { findByEmail } from './accountChecks';
+import { hashPassword, isCommonPassword } from './passwords';
+import { findRecovering, newRecoveryToken } from './secrets';
+
+const refuse = (code: string, message: string) =>
+  new Refusal(400, message, { errors: [{ code: `auth.${code}` }] });
+
+export const passwordRoutes: RegisterRoutes = (app, backend) => {
+  const { store, outbox } = backend;
+
+  // The answer is the same for unknown addresses: it must not tell who has an account.
+  app.post('/api/accounts/password_reset/', async request => {
+    const user = findByEmail(textOf(bodyOf(request).email, 'email'), store);
+    if (user?.email) {
+      const recovery_token = newRecoveryToken(user.id, backend);
+      const link = appLink(request, { action: 'createNewPassword', recovery_token });
+      outbox.send({
+        to: user.email,
+        kind: 'mail',
+        subject: 'A new password for Vesks',
+        text: `Choose a new password within the hour: ${link}`,
+        link,
+      });
+    }
+    return {};
+  });
+
+  app.post('/api/accounts/password_reset/confirm/', async request => {
+    const { token, password } = bodyOf(request);
+    const user = findRecovering(textOf(token, 'token'), backend);
+    if (user === undefined) {
+      throw refuse('reset_pass_expired', 'This link was used already or is too old.');
+    }
+    const chosen = textOf(password, 'password');
+    if (isCommonPassword(chosen)) {
+      throw refuse('reset_pass_too_common', 'This password is too common.');
+    }
+    const message = isValidPasswordMessage(chosen);
+    if (message) throw refuse('reset_pass_weak', message);
+    // Who could open the mail has proved the address.
+    store.credentials.change(user, {
+      password: hashPassword(chosen),
+      isVerified: true,
+      recovery: undefined,
+    });
+    return {};
+  });
+};
