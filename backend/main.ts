@@ -1,4 +1,7 @@
 import { DEMO_PASSWORD } from './accounts/passwords';
+import { clips, type ClipName } from './media/clips';
+import { ffmpegPath } from './media/ffmpeg';
+import { makeClip } from './media/makeClip';
 import { createServer } from './server/createServer';
 
 const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web', BUNDLER } = process.env;
@@ -26,4 +29,14 @@ console.log(`
   Phone app    ${url}/phone
   Accounts     ana@acme.test (creator), ben@acme.test (member), password ${DEMO_PASSWORD}
 `);
+const hasFfmpeg = Boolean(await ffmpegPath());
+if (!hasFfmpeg)
+  console.log('  No ffmpeg here: the demo has pictures only. FFMPEG_PATH can name one.\n');
 console.log(`ready ${url}`);
+
+// Whoever keeps the state stays for a while: the films are then there when one is opened.
+if (DATA && hasFfmpeg) {
+  for (const name of Object.keys(clips) as ClipName[]) {
+    await makeClip(name, 'webm').catch((error: Error) => console.error(error.message));
+  }
+}

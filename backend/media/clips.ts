@@ -5,15 +5,22 @@ export interface Clip {
   height: number;
   seconds: number;
   hasSound: boolean;
+  scene: 'lake' | 'dusk' | 'forest' | 'coast' | 'snow';
 }
 
 /** Short films of the demo records, in every shape that players have to cope with. */
 export const clips = {
-  tour: { width: 540, height: 960, seconds: 12, hasSound: true },
-  tourWide: { width: 960, height: 540, seconds: 20, hasSound: true },
-  explore: { width: 540, height: 960, seconds: 8, hasSound: true },
-  statistics: { width: 720, height: 720, seconds: 6, hasSound: true },
-  silent: { width: 540, height: 960, seconds: 3, hasSound: false },
+  tour: { width: 540, height: 960, seconds: 12, hasSound: true, scene: 'lake' },
+  tourWide: { width: 960, height: 540, seconds: 20, hasSound: true, scene: 'coast' },
+  explore: { width: 540, height: 960, seconds: 8, hasSound: true, scene: 'forest' },
+  statistics: { width: 720, height: 720, seconds: 6, hasSound: true, scene: 'dusk' },
+  silent: { width: 540, height: 960, seconds: 3, hasSound: false, scene: 'snow' },
 } satisfies Record<string, Clip>;
 
-export const clipAddress = (name: keyof typeof clips) => localAddress(`/clips/${name}.mp4`);
+export type ClipName = keyof typeof clips;
+
+/** WebM, which every Chromium plays; many come without the codecs of MP4. */
+export const clipAddress = (name: ClipName) => localAddress(`/clips/${name}.webm`);
+
+/** A picture out of the clip. */
+export const clipStillAddress = (name: ClipName) => localAddress(`/clips/${name}.jpg`);
