@@ -1,0 +1,120 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { all, call, put, select } from 'typed-redux-saga';
+import {
+  activeOrganizationIdSelector,
+  activeOrganizationSelector,
+} from '@/accounts/auth/authSelectors';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { showFailure } from '@/content/creation/showFailure';
+import { fetchFullPlaylists, setPlaylists } from '@/content/playlists/playlistActions';
+import {
+  EObjectType,
+  IFeedObjectType,
+  type FeedPage,
+  type FeedRequest,
+} from '@/content/records/feedRecords';
+import { EPlaylistSection, type PlaylistRecord } from '@/content/records/playlistRecords';
+import type { VeskRecord } from '@/content/records/veskRecords';
+import { fetchFullVesks, setHasVesks, setVesks } from '@/content/vesks/veskActions';
+import { vesksLoadingStateMapSelector } from '@/content/vesks/veskSelectors';
+import { getFeed } from './feedApi';
+import {
+  loadNextPage,
+  loadResultsFailure,
+  loadResultsSuccess,
+  resetResults,
+  setBaseFiltersAndSorting,
+  setHasUserContent,
+  setIsLoading,
+  type FeedState,
+  type PageRequest,
+} from './feedSlice';
+import { startPage, takePageRequests } from './takePageRequests';
+
+const PAGE_SIZE = 15;
+
+export function* feedSagaWatcher() {
+  yield* takePageRequests(loadNextPage, loadNextPageSaga);
+}
+
+function* loadNextPageSaga({ payload }: PayloadAction<PageRequest>) {
+  try {
+    yield* startPage(payload, { resetResults, setBaseFiltersAndSorting, setIsLoading });
+    // The user record may still be the old one right after a join, or have no choice yet.
+    const organization =
+      (yield* select(activeOrganizationIdSelector)) ||
+      (yield* select(activeOrganizationSelector)).id;
+    const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
+    yield* put(
+      trackEvent({
+        event: 'search',
+        props: { search_term: feed.searchStr, search_category: 'feed' },
+      }),
+    );
+    if (!organization) {
+      yield* put(loadResultsSuccess({ results: [], nextPage: null }));
+      yield* put(setHasUserContent());
+    } else if (feed.nextPage !== null) {
+      const request = toRequest(feed, organization, feed.nextPage);
+      const { data } = yield* call(getFeed, request);
+      yield* call(storePage, data, request);
+    }
+    yield* put(setIsLoading(false));
+  } catch (error) {
+    yield* put(loadResultsFailure());
+    yield* call(showFailure, 'loadNextPageSaga', error);
+  }
+}
+
+function toRequest(feed: FeedState, organization: number, page: number): FeedRequest {
+  const { types, creatorIds, searchStr, sortField, sortDirection } = feed;
+  return {
+    filters: {
+      organization,
+      type: types,
+      ...(creatorIds ? { creatorIds } : {}),
+      ...(searchStr ? { search: searchStr } : {}),
+    },
+    sort: { field: sortField, direction: sortDirection },
+    pagination: true,
+    page,
+    page_size: PAGE_SIZE,
+  };
+}
+
+/** Records go to their stores; the feed keeps who they are. What the page leaves out is fetched. */
+function* storePage({ results, page, total_pages }: FeedPage, { filters }: FeedRequest) {
+  const vesks: VeskRecord[] = [];
+  const playlists: PlaylistRecord[] = [];
+  const toComplete = new Set<number>();
+  for (const record of results) {
+    if (record.content_type === EObjectType.vesk) {
+      vesks.push(record);
+      toComplete.add(record.id);
+      continue;
+    }
+    playlists.push(record);
+    const intro = record.vesk_shares.find(
+      ({ playlist_section }) => playlist_section === EPlaylistSection.INTRO,
+    );
+    if (record.content_type === EObjectType.quiz && intro?.vesk) toComplete.add(intro.vesk);
+  }
+  yield* put(setVesks(vesks));
+  yield* put(setPlaylists(playlists));
+  yield* put(
+    loadResultsSuccess({
+      results: results.map(({ content_type, id }) => ({ content_type, id })),
+      nextPage: total_pages > page ? page + 1 : null,
+    }),
+  );
+  if (vesks.length) yield* put(setHasVesks(true));
+
+  const isUnfiltered =
+    !filters.search && !filters.creatorIds && filters.type.join() === IFeedObjectType.all;
+  if (isUnfiltered && page === 1) yield* put(setHasUserContent());
+
+  const ids = [...toComplete].sort((a, b) => a - b);
+  const loading = yield* all(ids.map(id => select(vesksLoadingStateMapSelector(id))));
+  yield* put(fetchFullVesks(ids.filter((_, index) => !loading[index].isLoading)));
+  yield* put(fetchFullPlaylists(playlists.map(({ id }) => id)));
+}
