@@ -29,7 +29,7 @@ console.log(`
   Phone app    ${url}/phone
   Accounts     ana@acme.test (creator), ben@acme.test (member), password ${DEMO_PASSWORD}
 `);
-const hasFfmpeg = Boolean(await ffmpegPath());
+const hasFfmpeg = Boolean(ffmpegPath());
 if (!hasFfmpeg)
   console.log('  No ffmpeg here: the demo has pictures only. FFMPEG_PATH can name one.\n');
 console.log(`ready ${url}`);

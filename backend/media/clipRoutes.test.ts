@@ -8,13 +8,13 @@ beforeAll(async () => {
 });
 afterAll(() => server.app.close());
 
-test('a clip is drawn when first asked for, and read in ranges', async () => {
+test('a picture of a clip is drawn when first asked for, and read in ranges', async () => {
   const ask = (range: string) =>
-    server.app.inject({ url: '/clips/silent.webm', headers: { range: `bytes=${range}` } });
+    server.app.inject({ url: '/clips/silent.jpg', headers: { range: `bytes=${range}` } });
   // All that ask meanwhile wait for the same drawing.
   const [start, other] = await Promise.all([ask('0-3'), ask('4-9')]);
   expect([start.statusCode, other.statusCode]).toEqual([206, 206]);
-  expect([...start.rawPayload]).toEqual([0x1a, 0x45, 0xdf, 0xa3]);
-  expect(start.headers['content-type']).toBe('video/webm');
+  expect([...start.rawPayload]).toEqual([0xff, 0xd8, 0xff, 0xe0]);
+  expect(start.headers['content-type']).toBe('image/jpeg');
   expect((await server.app.inject('/clips/constructor.webm')).statusCode).toBe(404);
-}, 30_000);
+});

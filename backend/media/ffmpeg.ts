@@ -1,14 +1,17 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { createRequire } from 'node:module';
+import { resolve } from 'node:path';
 
 /** Undefined where neither a setting nor the npm package has a program for this machine. */
-export async function ffmpegPath(): Promise<string | undefined> {
-  if (process.env.FFMPEG_PATH) return process.env.FFMPEG_PATH;
+export const ffmpegPath = () => process.env.FFMPEG_PATH ?? packagedProgram('ffmpeg');
+export const ffprobePath = () => process.env.FFPROBE_PATH ?? packagedProgram('ffprobe');
+
+function packagedProgram(name: string): string | undefined {
   try {
-    const { default: ffmpeg } = (await import('@ffmpeg-installer/ffmpeg')) as {
-      default: { path: string };
-    };
-    return ffmpeg.path;
+    // The packages throw when loaded on systems that they have no program for.
+    const load = createRequire(resolve('package.json'));
+    return (load(`@${name}-installer/${name}`) as { path: string }).path;
   } catch {
     return undefined;
   }
@@ -16,7 +19,7 @@ export async function ffmpegPath(): Promise<string | undefined> {
 
 /** Runs ffmpeg; `input` goes to its standard input as fast as it takes it. */
 export async function runFfmpeg(args: string[], input: Iterable<Buffer> = []) {
-  const program = await ffmpegPath();
+  const program = ffmpegPath();
   if (!program) throw new Error('There is no ffmpeg for this machine: set FFMPEG_PATH.');
   const child = spawn(program, ['-v', 'error', '-y', ...args], {
     stdio: ['pipe', 'ignore', 'pipe'],

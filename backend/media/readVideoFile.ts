@@ -1,5 +1,6 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
+import { ffprobePath } from './ffmpeg';
 
 const run = promisify(execFile);
 
@@ -16,9 +17,11 @@ export async function readVideoFile(path: string): Promise<{
   height: number | null;
   duration: number | null;
 }> {
+  const program = ffprobePath();
+  if (!program) return unknown;
   try {
     const asked = '-v error -of json -show_entries stream=width,height:format=duration';
-    const { stdout } = await run(await ffprobePath(), [...asked.split(' '), path]);
+    const { stdout } = await run(program, [...asked.split(' '), path]);
     const { streams = [], format } = JSON.parse(stdout) as Probe;
     const picture = streams.find(({ width }) => width);
     return {
@@ -29,13 +32,4 @@ export async function readVideoFile(path: string): Promise<{
   } catch {
     return unknown;
   }
-}
-
-/** The package throws at its import on systems that it has no program for. */
-async function ffprobePath() {
-  if (process.env.FFPROBE_PATH) return process.env.FFPROBE_PATH;
-  const { default: ffprobe } = (await import('@ffprobe-installer/ffprobe')) as {
-    default: { path: string };
-  };
-  return ffprobe.path;
 }
