@@ -16,7 +16,7 @@ export function WithAISuggestionsSign() {
 }
 
 const styles = StyleSheet.create({
-  sign: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(4) },
+  sign: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(4), marginTop: 2 },
   text: {
     flexShrink: 1,
     color: colors.primaryBlue,

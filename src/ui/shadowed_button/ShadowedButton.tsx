@@ -66,11 +66,13 @@ export function ShadowedButton({
         ]}
       >
         {isOff && <LinearGradient colors={colors.disabledButtonGradient} style={styles.gradient} />}
-        <View style={form.icon}>{renderIcon()}</View>
+        <View style={[form.icon, isOff && styles.dimmed]}>{renderIcon()}</View>
         <View style={form.texts}>
           {badge}
-          {title !== undefined && <Text style={form.title}>{title}</Text>}
-          {description !== '' && <Text style={styles.description}>{description}</Text>}
+          {title !== undefined && <Text style={[form.title, isOff && styles.dimmed]}>{title}</Text>}
+          {description !== '' && (
+            <Text style={[styles.description, isOff && styles.dimmed]}>{description}</Text>
+          )}
           {smallIcons.length > 0 && (
             <View style={styles.smallIcons}>
               {smallIcons.map((icon, index) => (
@@ -106,6 +108,7 @@ const styles = StyleSheet.create({
   raised: softShadow({ distance: 32, offset: [0, 9] }),
   pressed: { backgroundColor: colors.lightGray11 },
   off: { borderColor: colors.shadowColor },
+  dimmed: { opacity: 0.55 },
   gradient: { ...StyleSheet.absoluteFill, borderRadius: 27 },
   description: { fontSize: fontSizes.s13, lineHeight: fontSizes.s13 * 1.31, color: colors.gray11 },
   smallIcons: { flexDirection: 'row', gap: calcWidth(6), marginTop: calcHeight(10) },
@@ -120,7 +123,7 @@ const card = StyleSheet.create({
     paddingEnd: calcWidth(12),
   },
   icon: { marginEnd: calcWidth(24) },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  texts: { flex: 1, alignItems: 'flex-start', marginEnd: calcWidth(10) },
   title: {
     marginBottom: calcHeight(2),
     fontFamily: fontFamilies.GilroyBold,
