@@ -104,6 +104,7 @@ export const FormTextInput = memo(function FormTextInput({
               accessibilityLabel={t(
                 isTextVisible ? 'buttons.hidePassword' : 'buttons.showPassword',
               )}
+              hitSlop={8}
               onPress={() => setIsTextVisible(!isTextVisible)}
               style={styles.showButton}
             >
@@ -141,11 +142,12 @@ const styles = StyleSheet.create({
   withButton: { paddingEnd: 52 },
   showButton: {
     position: 'absolute',
-    end: 4,
-    top: 0,
-    bottom: 0,
-    width: 48,
+    end: 8,
+    alignSelf: 'center',
+    width: 36,
+    height: 36,
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: 18,
   },
 });

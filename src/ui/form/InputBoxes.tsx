@@ -41,6 +41,7 @@ export function InputBoxes({ cellCount, value, onChange, style }: Props) {
     <View
       // Codes run from left to right in every language.
       {...(inBrowser && { dir: 'ltr' })}
+      testID="code-cells"
       style={[styles.row, phoneRow, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
@@ -65,6 +66,8 @@ export function InputBoxes({ cellCount, value, onChange, style }: Props) {
         keyboardType="number-pad"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
+        autoCapitalize="none"
+        autoCorrect={false}
         caretHidden
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
@@ -104,5 +107,13 @@ const styles = StyleSheet.create({
   character: { fontFamily: fontFamilies.GilroyBold, fontSize: calcFontSize(24) },
   nextCharacter: { color: colors.primaryBlue },
   // Not fully transparent: iOS sends no taps to what cannot be seen.
-  input: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, opacity: 0.02 },
+  input: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    opacity: 0.02,
+    color: 'transparent',
+  },
 });

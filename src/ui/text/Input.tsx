@@ -14,5 +14,8 @@ export type InputRef = ComponentRef<typeof TextInput>;
 
 /** The app's bare text field: no system text scaling, no browser outline (fields draw their own). */
 export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef> }) {
-  return <TextInput allowFontScaling={false} style={[base, style]} {...props} />;
+  // In a browser the framework still goes by the older name.
+  const browserProps = inBrowser &&
+    props.submitBehavior && { blurOnSubmit: props.submitBehavior === 'blurAndSubmit' };
+  return <TextInput allowFontScaling={false} style={[base, style]} {...browserProps} {...props} />;
 }
