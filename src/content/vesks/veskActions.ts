@@ -58,7 +58,9 @@ export const fetchFullVesks = createAction<number[]>('FETCH_FULL_VESKS');
 export const fetchHasVesks = createAction('FETCH_HAS_VESKS');
 export const cloneAndFetchVesk = createAction(
   'CLONE_AND_FETCH',
-  (veskId: number, callback?: Callback) => ({ payload: { veskId, callback } }),
+  (veskId: number, callback?: Callback, onError?: Callback) => ({
+    payload: { veskId, callback, onError },
+  }),
 );
 export const fetchVeskToEditRequest = createAction(
   'FETCH_VESK_TO_EDIT_REQUEST',

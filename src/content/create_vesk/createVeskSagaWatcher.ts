@@ -1,0 +1,96 @@
+import { fork, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { untilSignOut } from '@/accounts/session/signInAttempt';
+import { reported } from '@/app/core/workflows/reported';
+import { newVeskSagaWatcher } from '@/content/creation/createVeskSaga';
+import { sectionSaves } from '@/content/creation/sectionSaves';
+import { takeInOrder } from '@/content/creation/takeInOrder';
+import { saveIntroEnhancementsChangesSaga } from '@/content/intro/enhancementSaveSagas';
+import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/content/intro/introSaveSagas';
+import { uploadVideoSaga } from '@/content/intro/uploadVideoSaga';
+import { quizVeskSaves } from '@/content/quiz_vesks/quizVeskSaves';
+import { selectLocaleSaga } from '@/content/subtitles/selectLocaleSaga';
+import * as lines from '@/content/subtitles/subtitlesLinesSagas';
+import * as question from '@/content/vesk_question/questionSaveSagas';
+import { veskQuestionSelector } from '@/content/vesk_question/veskQuestionSelectors';
+import * as summary from '@/content/vesk_summary/summarySaveSagas';
+import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySelectors';
+import * as actions from './createVeskActions';
+import { updateVeskDataSaga } from './updateVeskDataSaga';
+
+const nothing = () => null;
+
+/** Everything that saves the vesk, or the quiz vesk, being created or edited. */
+export function* createVeskSagaWatcher() {
+  yield* fork(newVeskSagaWatcher);
+
+  const saveQuestion = sectionSaves();
+  yield* takeEvery(
+    actions.editVeskQuestion,
+    saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
+  );
+  yield* takeEvery(
+    actions.deleteVeskQuestion,
+    saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga, nothing),
+  );
+
+  const saveSummary = sectionSaves();
+  yield* takeEvery(
+    actions.editVeskSummary,
+    saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),
+  );
+  yield* takeEvery(
+    actions.deleteVeskSummary,
+    saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga, nothing),
+  );
+
+  const saveIntro = sectionSaves();
+  const saveIntroMedia = saveIntro(
+    'editVeskIntroMediaSaga',
+    editVeskIntroMediaSaga,
+    (_: object, { media, vesk }: ReturnType<typeof actions.editVeskIntroMediaData>['payload']) => ({
+      media,
+      vesk,
+    }),
+  );
+  yield* takeEvery(actions.editVeskIntroMediaData, function* chooseIntro(action) {
+    // At once: whatever still works on the intro before this one is told by it.
+    yield* put(actions.setVeskIntro(action.payload.media));
+    yield* saveIntroMedia(action);
+  });
+  yield* takeEvery(
+    actions.deleteVeskIntro,
+    saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga, nothing),
+  );
+  yield* takeEvery(
+    actions.setVeskIntroUploading,
+    untilSignOut(reported('uploadVideoSaga', uploadVideoSaga)),
+  );
+
+  yield* takeInOrder(
+    actions.updateVeskData,
+    ({ veskId }) => veskId,
+    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
+  );
+  yield* takeEvery(
+    actions.postOrUpdateQuizVeskRequest,
+    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves())),
+  );
+
+  yield* takeLatest(
+    actions.fetchIntroSubtitlesLines,
+    untilSignOut(reported('fetchIntroSubtitlesLines', lines.fetchIntroSubtitlesLinesSaga)),
+  );
+  yield* takeInOrder(
+    actions.saveIntroSubtitlesLines,
+    ({ subtitlesId }) => subtitlesId,
+    untilSignOut(reported('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga)),
+  );
+  yield* takeLatest(
+    actions.saveIntroEnhancementsChanges,
+    untilSignOut(reported('saveIntroEnhancementsChanges', saveIntroEnhancementsChangesSaga)),
+  );
+  yield* takeLatest(
+    actions.selectLocale,
+    untilSignOut(reported('selectLocaleSaga', selectLocaleSaga)),
+  );
+}

@@ -1,0 +1,20 @@
+import { call, put, select } from 'typed-redux-saga';
+import { showFailure } from '@/content/creation/showFailure';
+import { updateFeedVesk } from '@/content/vesks/veskActions';
+import * as veskApi from '@/content/vesks/veskApi';
+import { isSelectedVeskSelector } from '@/content/vesks/veskSelectors';
+import type { updateVeskData } from './createVeskActions';
+
+/** Changes fields of the vesk itself, such as its name or cover. */
+export function* updateVeskDataSaga({ payload }: ReturnType<typeof updateVeskData>) {
+  const { veskId, body, callback, onError } = payload;
+  try {
+    const { data } = yield* call(veskApi.updateVeskData, veskId, body);
+    yield* put(updateFeedVesk({ veskId, vesk: data }));
+    const isShown = yield* select(isSelectedVeskSelector(veskId));
+    (isShown ? callback : onError)?.();
+  } catch (error) {
+    yield* call(showFailure, 'updateVeskDataSaga', error);
+    onError?.();
+  }
+}

@@ -1,0 +1,50 @@
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
+import type {
+  CreatePlaylistState,
+  SelectedVeskEntry,
+} from '@/content/create_playlist/createPlaylistSlice';
+import { EPlaylistSection, type VeskShare } from '@/content/records/playlistRecords';
+
+/** A quiz shows its intro before the questions, whenever it was added. */
+const introFirst = (entries: SelectedVeskEntry[]) => {
+  const isIntro = (entry: SelectedVeskEntry) => entry.playlist_section === EPlaylistSection.INTRO;
+  return [...entries.filter(isIntro), ...entries.filter(entry => !isIntro(entry))];
+};
+
+/** The whole new list: shares that the playlist has already keep their ids. */
+export const formatUpdatedPlaylistVeskShares = (
+  entries: SelectedVeskEntry[],
+  shares: Pick<VeskShare, 'id' | 'vesk'>[] = [],
+) =>
+  introFirst(entries).map(({ id: vesk, playlist_section = EPlaylistSection.BODY }, index) => {
+    const share = shares.find(existing => existing.vesk === vesk);
+    return { vesk, order: index + 1, playlist_section, ...(share && { id: share.id }) };
+  });
+
+const formatFields = ({ subject, description, is_quiz, ...state }: CreatePlaylistState) => ({
+  subject,
+  description,
+  is_quiz,
+  linked_cover_url: state.linkedCoverUrl,
+  is_public: state.playlistSettings.is_public,
+  is_linear: state.playlistSettings.is_linear,
+});
+
+export const formatNewPlaylist = (
+  state: CreatePlaylistState,
+  { id, default_sharing_mode }: Partial<OrganizationRecord>,
+) => ({
+  organization: id,
+  ...formatFields(state),
+  vesk_shares: introFirst(state.selectedVesks).map(({ id: vesk, playlist_section }, index) => ({
+    vesk,
+    order: index + 1,
+    ...(playlist_section && { playlist_section }),
+  })),
+  ...(default_sharing_mode && { sharing_mode: default_sharing_mode }),
+});
+
+export const formatStoredPlaylist = (state: CreatePlaylistState, shares?: VeskShare[]) => ({
+  ...formatFields(state),
+  vesk_shares: formatUpdatedPlaylistVeskShares(state.selectedVesks, shares),
+});
