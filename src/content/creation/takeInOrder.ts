@@ -1,10 +1,10 @@
-import type { PayloadAction, PayloadActionCreator } from '@reduxjs/toolkit';
+import type { PayloadAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { call, fork, join, take, type SagaGenerator } from 'typed-redux-saga';
 
 /** Runs every action; of those with one key each begins when the one before it has ended. */
 export function* takeInOrder<Payload>(
-  pattern: PayloadActionCreator<Payload>,
+  pattern: ((...args: never[]) => PayloadAction<Payload>) & { type: string },
   keyOf: (payload: Payload) => number,
   workflow: (action: PayloadAction<Payload>) => SagaGenerator<unknown>,
 ) {

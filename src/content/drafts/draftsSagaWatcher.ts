@@ -60,9 +60,9 @@ function* removeFromDraftsSaga({ payload: veskId }: ReturnType<typeof removeFrom
 function* trackDraftEventsSaga({ payload }: ReturnType<typeof trackDraftEvents>) {
   const drafts = yield* call(loadValuesSaga);
   const now = Date.now();
-  const shown = [...new Set(payload.veskIds)].flatMap(
-    id => drafts.find(([each]) => each === id) ?? [],
-  );
+  const shown = [...new Set(payload.veskIds)]
+    .map(id => drafts.find(([veskId]) => veskId === id))
+    .filter(entry => entry !== undefined);
   const isNew = ([, , newDraftTracked]: DraftEntry) => !newDraftTracked;
   const isDue = ([, lastTrackedTs]: DraftEntry) => now - lastTrackedTs >= REPORT_AGAIN_MS;
 

@@ -1,6 +1,7 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
 import { reported } from '@/app/core/workflows/reported';
+import { takeInOrder } from '@/content/creation/takeInOrder';
 import { whileInOrganization } from '@/content/item_tasks/whileInOrganization';
 import { clonePlaylistRequestSaga } from './clonePlaylistRequestSaga';
 import {
@@ -17,7 +18,12 @@ export function* playlistSagaWatcher() {
     actions.fetchFullPlaylists,
     whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
   );
-  yield* takeEvery(actions.patchPlaylist, whileInOrganization(patchPlaylist));
+  // Two renames in quick succession must not overtake each other on their way.
+  yield* takeInOrder(
+    actions.patchPlaylist,
+    ({ playlistId }) => playlistId,
+    whileInOrganization(patchPlaylist),
+  );
   yield* takeEvery(actions.deletePlaylist, untilSignOut(deletePlaylistSaga));
   yield* takeEvery(actions.updatePlaylistCover, untilSignOut(updatePlaylistCoverSaga));
   yield* takeEvery(actions.uploadPlaylistCoverImage, untilSignOut(uploadPlaylistCoverImageSaga));
