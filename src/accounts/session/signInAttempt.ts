@@ -1,7 +1,7 @@
 import { isAnyOf, type ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
-import { call, cancel, cancelled, fork, race, take, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancel, fork, race, take, type SagaGenerator } from 'typed-redux-saga';
 import { logout } from '@/accounts/auth/authSlice';
 import { setCurrentFlow, setCurrentForm } from '@/accounts/auth_form/authFormSlice';
 import { tokenRef } from '@/app/core/http/vesksApi';
@@ -55,13 +55,17 @@ export function* whileOnForm<Reply>(request: Promise<Reply>) {
  */
 export function* awaitSession<Reply>(send: () => Promise<Reply>) {
   const request = send();
-  let isAbandoned = false;
+  let isAbandoned = true;
   try {
     const { reply, left } = yield* whileOnForm(request);
     isAbandoned = left !== undefined;
     return reply;
+  } catch (error) {
+    isAbandoned = false;
+    throw error;
   } finally {
-    if (isAbandoned || (yield* cancelled())) {
+    // Also after a cancellation. No effect may stand here: this run would then go on.
+    if (isAbandoned) {
       request
         .then(() => (tokenRef.current ? undefined : endCookieSession()))
         .catch(() => undefined);

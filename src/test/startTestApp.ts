@@ -1,0 +1,37 @@
+import { BASE_BACKEND_URL } from '@/app/core/environment/environment';
+import { plainApi } from '@/app/core/http/plainApi';
+import { VesksApi, VesksApiNoAuth } from '@/app/core/http/vesksApi';
+import { createAppStore } from '@/app/root/store/createAppStore';
+import { createServer } from '../../backend/server/createServer';
+
+/** The local backend on a port of its own, with the app's HTTP clients pointed at it. */
+export async function startTestBackend() {
+  const { app, backend } = await createServer();
+  const address = await app.listen({ port: 0, host: '127.0.0.1' });
+  for (const client of [VesksApi, VesksApiNoAuth, plainApi]) {
+    if (client.defaults.baseURL) client.defaults.baseURL = `${address}/api`;
+    client.interceptors.request.use(config => ({
+      ...config,
+      url: config.url?.replace(BASE_BACKEND_URL, address),
+    }));
+  }
+  return { ...backend, stop: () => app.close() };
+}
+
+/** The real store with the workflows under test, as after a start of the app. */
+export function startTestApp(...watchers: Array<() => Generator>) {
+  const { store, runSaga } = createAppStore();
+  const tasks = watchers.map(watcher => runSaga(watcher));
+  return { ...store, stop: () => tasks.forEach(task => task.cancel()) };
+}
+
+/** Waits until something is true; gives what it found. */
+export async function until<Found>(look: () => Found, ms = 2000): Promise<NonNullable<Found>> {
+  const end = Date.now() + ms;
+  while (true) {
+    const found = look();
+    if (found) return found;
+    if (Date.now() > end) throw new Error(`This never became true: ${look}`);
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
+}
