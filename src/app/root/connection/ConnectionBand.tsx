@@ -28,7 +28,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcHeight(6),
     paddingHorizontal: calcWidth(24),
-    backgroundColor: colors.transparentPink,
+    // Opaque: the screen's own texts would show through the notice.
+    backgroundColor: colors.pinkDark,
   },
   title: {
     color: colors.white,

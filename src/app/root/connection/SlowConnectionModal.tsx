@@ -55,7 +55,10 @@ export function SlowConnectionModal() {
       <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={dismiss}>
         <ConnectionBand
           title={title}
-          style={{ paddingTop: insets.top + calcHeight(10), paddingBottom: calcHeight(20) }}
+          style={{
+            paddingTop: Math.max(insets.top + calcHeight(10), calcHeight(20)),
+            paddingBottom: calcHeight(20),
+          }}
         />
       </Pressable>
     </Modal>

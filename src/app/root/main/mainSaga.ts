@@ -1,7 +1,27 @@
 import { fork } from 'typed-redux-saga';
+import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
+import { draftsSagaWatcher } from '@/content/drafts/draftsSagaWatcher';
+import { feedSagaWatcher } from '@/content/feed/feedSagaWatcher';
+import { iconsSagaWatcher } from '@/content/icons/iconsSagaWatcher';
+import { playlistSagaWatcher } from '@/content/playlists/playlistSagaWatcher';
+import { createPlaylistSagaWatcher } from '@/content/quiz_vesks/createPlaylistSagaWatcher';
+import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
+import { vesksFeedSagaWatcher } from '@/content/vesks_feed/vesksFeedSagaWatcher';
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
 
-/** The workflows of the signed-in app, each watcher from its own folder. */
+const watchers = [
+  veskSagaWatcher,
+  playlistSagaWatcher,
+  createPlaylistSagaWatcher,
+  iconsSagaWatcher,
+  createVeskSagaWatcher,
+  organizationSaga,
+  draftsSagaWatcher,
+  feedSagaWatcher,
+  vesksFeedSagaWatcher,
+];
+
+/** The workflows of the signed-in app. They start when its screens are first loaded. */
 export function* mainSaga() {
-  yield* fork(organizationSaga);
+  for (const watcher of watchers) yield* fork(watcher);
 }
