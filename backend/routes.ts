@@ -26,6 +26,7 @@ import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
+import { siteRoutes } from './sites/siteRoutes';
 import { fileRoutes } from './store/fileRoutes';
 import { partRoutes } from './uploads/partRoutes';
 import { slotRoutes } from './uploads/slotRoutes';
@@ -36,6 +37,7 @@ export const routes: RegisterRoutes[] = [
   controlRoutes,
   fileRoutes,
   clipRoutes,
+  siteRoutes,
   drawingRoutes,
   deviceRoutes,
   imageRoutes,
