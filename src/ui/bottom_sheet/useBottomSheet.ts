@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, useAnimatedValue, type GestureResponderEvent } from 'react-native';
+import { Animated, Easing, type GestureResponderEvent } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { log } from '@/app/core/activity/appActivitySlice';
 
@@ -17,7 +17,7 @@ export function useBottomSheet(isVisibleInitial: boolean, { expanded, collapsed 
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(isVisibleInitial);
   const target = isOpen ? expanded : collapsed;
-  const height = useAnimatedValue(target, { useNativeDriver: false });
+  const [height] = useState(() => new Animated.Value(target));
 
   useEffect(() => {
     const move = Animated.timing(height, {
