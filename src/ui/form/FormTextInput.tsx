@@ -10,13 +10,14 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { IS_ANDROID, isWeb } from '@/platform/os';
+import { isWeb } from '@/platform/os';
 import { Touchable } from '../buttons/Touchable';
-import { calcHeight, calcWidth } from '../scaling/scaling';
+import { calcWidth } from '../scaling/scaling';
 import { Input } from '../text/Input';
 import { colors } from '../theme/theme';
 import { Transition } from '../widgets/Transition';
 import { FieldError } from './FieldError';
+import { FIELD_HEIGHT } from './fieldSize';
 import { getTypingHelp } from './getTypingHelp';
 import { Label } from './Label';
 import { useAutofilled } from './useAutofilled';
@@ -131,7 +132,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   box: {
     flexDirection: 'row',
-    minHeight: calcHeight(IS_ANDROID ? 59 : 49),
+    minHeight: FIELD_HEIGHT,
     borderWidth: 1,
     borderRadius: 29.5,
     backgroundColor: colors.white,

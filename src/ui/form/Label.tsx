@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { IS_ANDROID } from '@/platform/os';
 import { colors, fontFamilies, fontSizes } from '../theme/theme';
 import { TransitionText } from '../widgets/Transition';
+import { FIELD_HEIGHT } from './fieldSize';
 
 interface Props {
   label: string;
@@ -26,11 +26,12 @@ export const Label = memo(function Label({ label, isShifted }: Props) {
   );
 });
 
+const LINE_HEIGHT = 19;
 const TRANSPARENT_WHITE = 'rgba(255, 255, 255, 0)';
 
 const states = [
   {
-    top: IS_ANDROID ? 20 : 15,
+    top: (FIELD_HEIGHT - LINE_HEIGHT) / 2,
     start: 18,
     backgroundColor: TRANSPARENT_WHITE,
     fontSize: fontSizes.s16,
@@ -46,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     color: colors.gray19,
     fontFamily: fontFamilies.UniSans,
-    lineHeight: 19,
+    lineHeight: LINE_HEIGHT,
     pointerEvents: 'none',
   },
 });

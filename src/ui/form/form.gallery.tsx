@@ -61,7 +61,7 @@ function Examples() {
         <Switch label="Off" isOn={false} />
         <Switch label="Disabled" isOn disabled />
       </Example>
-      <Example name="SettingItem" stacked style={{ gap: 0 }}>
+      <Example name="SettingItem" stacked style={{ gap: 0, paddingHorizontal: 0 }}>
         <SettingItem settingText="Show correct answers" isSelected={isOn} onTogglePress={setIsOn} />
         <SettingItem
           settingText="Let learners go on to the next vesk before they have answered all questions"
@@ -70,7 +70,7 @@ function Examples() {
         />
         <SettingItem isLast settingText="Comments" isSelected={isOn} onTogglePress={setIsOn} />
       </Example>
-      <Example name="ErrorMessage">
+      <Example name="ErrorMessage" stacked>
         <ErrorMessage msg={message} cleanMsg={() => setMessage('')} />
       </Example>
       <Example name="LanguageBar, ExternalLink, NoResultsFound">

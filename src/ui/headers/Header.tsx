@@ -34,7 +34,11 @@ export function Header({
       style={[
         styles.header,
         // The notch of some phones leaves less than the buttons need.
-        !isWeb && { height: Math.max(PHONE_HEIGHT, top + ROW_HEIGHT), paddingTop: top },
+        !isWeb && {
+          height: Math.max(PHONE_HEIGHT, top + ROW_HEIGHT),
+          paddingTop: top,
+          paddingBottom: SPACE,
+        },
         withShadow && styles.shadow,
         style,
       ]}
@@ -67,10 +71,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
+    gap: 12,
     height: calcHeight(80),
     paddingHorizontal: calcWidth(16),
-    paddingBottom: SPACE,
     backgroundColor: colors.white,
   },
   shadow: softShadow({ distance: 12, offset: [0, 4] }),

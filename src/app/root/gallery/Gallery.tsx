@@ -14,7 +14,8 @@ const HOME = isWeb ? Routes.HomeStack.StackName : Routes.HomeDrawer.StackName;
 
 /** Every component of the kit in all its states, for looking at and for the browser tests. */
 export function Gallery() {
-  useAskedLanguage();
+  const isInAskedLanguage = useAskedLanguage();
+  if (!isInAskedLanguage) return null;
   return (
     <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>

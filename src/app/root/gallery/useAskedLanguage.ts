@@ -3,13 +3,20 @@ import { i18n } from '@/app/core/texts/i18n';
 import { isRtlByLang, isSupportedLanguage } from '@/app/core/texts/languages';
 import { layoutDirection } from '@/platform/layout_direction/layoutDirection';
 import { pageQuery } from '@/platform/page/pageQuery';
+import { useLanguage } from '../start/useLanguage';
 
-/** `&lang=he` shows the gallery in Hebrew and leaves the stored language as it is. */
+const asked = new URLSearchParams(pageQuery).get('lang');
+
+/**
+ * `&lang=he` shows the gallery in Hebrew and leaves the stored language as it is. Answers whether
+ * the language is the asked one by now: drawings that point somewhere turn only when first drawn.
+ */
 export function useAskedLanguage() {
+  const isSpoken = useLanguage() === asked || !isSupportedLanguage(asked);
   useEffect(() => {
-    const asked = new URLSearchParams(pageQuery).get('lang');
-    if (!isSupportedLanguage(asked) || asked === i18n.language) return;
+    if (isSpoken || !isSupportedLanguage(asked)) return;
     layoutDirection.set(isRtlByLang[asked]);
     void i18n.changeLanguage(asked);
-  }, []);
+  }, [isSpoken]);
+  return isSpoken;
 }
