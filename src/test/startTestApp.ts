@@ -1,7 +1,10 @@
+import { afterAll, afterEach, beforeAll, beforeEach, jest } from '@jest/globals';
+import { logout } from '@/accounts/auth/authSlice';
 import { BASE_BACKEND_URL } from '@/app/core/environment/environment';
 import { plainApi } from '@/app/core/http/plainApi';
 import { VesksApi, VesksApiNoAuth } from '@/app/core/http/vesksApi';
 import { createAppStore } from '@/app/root/store/createAppStore';
+import { fillScenario } from '../../backend/scenarios/scenarios';
 import { createServer } from '../../backend/server/createServer';
 
 /** The local backend on a port of its own, with the app's HTTP clients pointed at it. */
@@ -34,4 +37,36 @@ export async function until<Found>(look: () => Found, ms = 2000): Promise<NonNul
     if (Date.now() > end) throw new Error(`This never became true: ${look}`);
     await new Promise(resolve => setTimeout(resolve, 5));
   }
+}
+
+/** For a whole file of tests: each has the demo scenario and a fresh app, and ends signed out. */
+export function withTestApp(...watchers: Array<() => Generator>) {
+  let backend: Awaited<ReturnType<typeof startTestBackend>>;
+  let app: ReturnType<typeof startTestApp>;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+  });
+  afterAll(() => backend.stop());
+  beforeEach(() => {
+    fillScenario('demo', backend);
+    backend.rules.remove();
+    backend.outbox.clear();
+    backend.requestLog.clear();
+    jest.clearAllMocks();
+    app = startTestApp(...watchers);
+  });
+  afterEach(async () => {
+    app.dispatch(logout());
+    await until(() => app.getState().auth.isFinishedInitAuth);
+    app.stop();
+  });
+  return {
+    get app() {
+      return app;
+    },
+    get backend() {
+      return backend;
+    },
+    requests: (path: string) => backend.requestLog.after(0).filter(entry => entry.path === path),
+  };
 }

@@ -20,6 +20,7 @@ import {
 import { logError } from '@/app/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/app/core/errors/describeError';
 import { coreHost } from '@/app/core/host/host';
+import { loadNextPage } from '@/content/feed/feedSlice';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 
 /** What the server says of its refusal, for the dialog. */
@@ -70,6 +71,7 @@ export function* leaveOrganization({ payload: { id } }: PayloadAction<{ id: numb
       } else {
         yield* put(switchActiveOrganization(0));
         yield* put(fetchOrgSuccess({}));
+        yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
       }
     }
     yield* put(leaveUserOrganizationSuccess());

@@ -10,6 +10,8 @@ import { organizationCodeSelector } from '@/accounts/organizations/organizationS
 import { fetchOrg, fetchOrgCode } from '@/accounts/organizations/organizationSlice';
 import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { gtmSetUserProps } from '@/app/core/tracking/userIdentity';
+import { loadNextPage } from '@/content/feed/feedSlice';
+import { fetchHasVesks } from '@/content/vesks/veskActions';
 import { updateUserDefaultOrganization } from './organizationsApi';
 
 type Switch = PayloadAction<{ organization: OrganizationRecord; isSetDefault?: boolean }>;
@@ -24,6 +26,8 @@ export function* switchOrganizationSaga({ payload }: Switch) {
   });
   yield* put(fetchOrg(organization.id));
   yield* put(switchActiveOrganization(organization.id));
+  yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
+  yield* put(fetchHasVesks());
   if (isSetDefault) {
     yield* call(updateUserDefaultOrganization, organization.user_organization_id);
   }
@@ -36,6 +40,7 @@ export function* getInOrganizationSaga({
   yield* put(fetchOrg(organizationId));
   yield* put(switchActiveOrganization(organizationId));
   yield* put(refreshUser());
+  yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
   const membership = yield* waitForMembership(organizationId);
   // The user may have switched on.
   if ((yield* select(activeOrganizationIdSelector)) !== organizationId) return;
