@@ -33,7 +33,7 @@ for (const [name, answer] of Object.entries(harmless)) {
   test(`${name} keeps nobody out`, async ({ app, backend, page, problems }) => {
     problems.expect(/status of 503|ERR_/);
     await backend.rule({ path: lookup, status: 200, ...answer });
-    await app.open({ env: 'prod' });
+    await app.signIn('ana@acme.test', { env: 'prod' });
     await expect(page.locator('#splash')).toHaveCount(0, { timeout: 8000 });
     await expect(page.getByRole('button').first()).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
