@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes } from '../theme/theme';
 
 interface Entry {
   key: string | number;
@@ -45,7 +45,10 @@ const styles = StyleSheet.create({
     height: calcHeight(75),
     justifyContent: 'center',
     paddingHorizontal: calcWidth(24),
+    // The list would cut off a ring around the entry.
+    outlineOffset: -6,
+    borderRadius: 16,
   },
   title: { textAlign: 'center', fontSize: fontSizes.s18, color: colors.gray18 },
-  active: { color: colors.primaryBlue },
+  active: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
 });

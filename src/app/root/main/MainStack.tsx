@@ -7,11 +7,15 @@ import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions'
 import { Routes } from '@/app/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
+import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
+import { registerMenus } from '../bottom_panel_menus/registerMenus';
 import { Home } from './Home';
 import { useInitialData } from './useInitialData';
+
+registerMenus();
 
 const Stack = createStackNavigator();
 
@@ -34,9 +38,12 @@ export function MainStack() {
       {isLoading ? (
         <FullScreenLoader />
       ) : (
-        <Stack.Navigator screenOptions={screenOptions}>
-          <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
-        </Stack.Navigator>
+        <>
+          <Stack.Navigator screenOptions={screenOptions}>
+            <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
+          </Stack.Navigator>
+          <BottomPanel />
+        </>
       )}
       <AppModals />
     </>
