@@ -7,7 +7,6 @@ import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions'
 import { Routes } from '@/app/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
-import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
@@ -38,12 +37,9 @@ export function MainStack() {
       {isLoading ? (
         <FullScreenLoader />
       ) : (
-        <>
-          <Stack.Navigator screenOptions={screenOptions}>
-            <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
-          </Stack.Navigator>
-          <BottomPanel />
-        </>
+        <Stack.Navigator screenOptions={screenOptions}>
+          <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
+        </Stack.Navigator>
       )}
       <AppModals />
     </>

@@ -12,7 +12,8 @@ import { isWeb, PLATFORM } from '@/platform/os';
 import { sessionRecording } from '@/platform/session_recording/sessionRecording';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
-import { registerMenus } from '../bottom_panel_menus/registerMenus';
+import { registerBottomPanelMenus } from '@/ui/bottom_panel/bottomPanelMenus';
+import { LanguageSelectMenu } from '@/ui/bottom_panel/LanguageSelectMenu';
 import { ConnectionLostModal } from '../connection/ConnectionLostModal';
 import { SlowConnectionModal } from '../connection/SlowConnectionModal';
 import { Gallery, isGalleryAsked } from '../gallery/openGallery';
@@ -20,7 +21,8 @@ import { Navigation } from '../navigation/Navigation';
 import { UpgradeToContinueModal } from '../version_check/UpgradeToContinueModal';
 import { StartLoader } from './StartLoader';
 
-registerMenus();
+// The one menu of the signed-out app; the main stack brings the others.
+registerBottomPanelMenus({ LanguageSelectMenu });
 
 interface AppProps {
   isAppOutdated: boolean;
