@@ -24,6 +24,8 @@ interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
   style?: StyleProp<ViewStyle>;
 }
 
+const DEFAULT_HEIGHT = 45;
+
 /** The rounded text button of editors and previews. */
 export function Button({
   text,
@@ -35,7 +37,7 @@ export function Button({
   disabled = false,
   isLoading = false,
   isShadowed = false,
-  height = 45,
+  height = DEFAULT_HEIGHT,
   style,
   ...touchable
 }: Props) {
@@ -48,7 +50,10 @@ export function Button({
         disabled={isOff}
         style={[
           styles.body,
-          { backgroundColor: isOff ? colors.lightGray35 : fill },
+          {
+            height: calcHeight(isShadowed ? DEFAULT_HEIGHT : height),
+            backgroundColor: isOff ? colors.lightGray35 : fill,
+          },
           icon === EIcon.ADD && styles.withIcon,
           border !== undefined && { borderWidth: 1, borderColor: border },
           isShadowed && styles.shadowed,
@@ -86,7 +91,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 40,
     maxWidth: '100%',
     paddingHorizontal: calcWidth(24),
     borderRadius: RADIUS,

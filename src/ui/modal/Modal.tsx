@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getModalId } from './getModalId';
 import {
@@ -13,6 +13,7 @@ import {
 import { modalDataSet } from './modalDataSet';
 import type { ModalSettings } from './modalSettings';
 import { ModalShell } from './ModalShell';
+import { ModalSwipeContext } from './useModalSwipe';
 
 export interface ModalProps extends ModalSettings {
   isVisible?: boolean;
@@ -30,9 +31,14 @@ type State = { modalController: ModalControllerState };
 export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProps) {
   const dispatch = useDispatch();
   const [modalId] = useState(getModalId);
+  const isInModal = use(ModalSwipeContext) !== undefined;
   const mayShow = useSelector((state: State) => mayModalShowSelector(state, modalId));
   const isShown = useSelector((state: State) => isModalShownSelector(state, modalId));
   const isEndDue = useRef(false);
+
+  // Opened from there it would push aside the modal that it lives in, and vanish with it.
+  if (__DEV__ && isVisible && isInModal)
+    throw new Error('A Modal stands among the children of another one: draw it beside that one.');
 
   const reportEnd = () => {
     isEndDue.current = false;

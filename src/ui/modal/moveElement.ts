@@ -1,5 +1,6 @@
 import { awayLook, type ModalAnimation } from './modalAnimations';
 
+const MOVE = 'modal';
 const here = { opacity: 1, transform: 'none' };
 
 function away(element: HTMLElement, animation: ModalAnimation) {
@@ -19,13 +20,14 @@ export function moveElement(
   animation: ModalAnimation,
   duration: number,
 ) {
-  const [running] = element.getAnimations();
+  const running = element.getAnimations().find(({ id }) => id === MOVE);
   const { opacity, transform } = getComputedStyle(element);
   const now = { opacity, transform };
   running?.cancel();
   const there = away(element, animation);
   const frames = way === 'in' ? [running ? now : there, here] : [now, there];
   element.animate(frames, {
+    id: MOVE,
     duration,
     easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
     fill: way === 'out' ? 'forwards' : 'none',

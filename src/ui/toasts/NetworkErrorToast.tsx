@@ -16,14 +16,18 @@ export function NetworkErrorToast() {
   useAnnounced(`${t('networkErrorToast.title')}. ${t('networkErrorToast.description')}`);
 
   return (
-    <View style={styles.banner}>
-      <Text style={styles.title}>{t('networkErrorToast.title')}</Text>
-      <Text style={styles.description}>{t('networkErrorToast.description')}</Text>
+    <View style={styles.ground}>
+      <View style={styles.banner}>
+        <Text style={styles.title}>{t('networkErrorToast.title')}</Text>
+        <Text style={styles.description}>{t('networkErrorToast.description')}</Text>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The banner's colour lets through what lies under it: not the texts of the screen.
+  ground: { backgroundColor: colors.white },
   banner: {
     minHeight: calcHeight(152),
     justifyContent: 'center',

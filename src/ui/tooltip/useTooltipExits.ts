@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEscape } from '../overlays/useEscape';
+import { useWheel } from '../overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';
 
-/** Escape and the back key close a bubble that could be closed by hand. */
+/** Escape, the back key and the wheel close a bubble that could be closed by hand. */
 export function useTooltipExits({ hide, withCloseIcon, disableBackgroundClose }: OpenTooltip) {
   const leave = disableBackgroundClose ? undefined : hide;
   useEscape(leave ?? (withCloseIcon ? hide : undefined));
+  useWheel(leave);
   const pressBack = useEffectEvent(() => {
     leave?.();
     return leave !== undefined;
