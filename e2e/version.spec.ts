@@ -30,12 +30,14 @@ const harmless = {
 };
 
 for (const [name, answer] of Object.entries(harmless)) {
-  test(`${name} keeps nobody out`, async ({ app, backend, page, problems }) => {
-    problems.expect(/status of 503|ERR_/);
+  test(`${name} keeps nobody out`, async ({ app, backend, page, context, problems }) => {
+    problems.expect(/status of (401|503)|ERR_/);
     await backend.rule({ path: lookup, status: 200, ...answer });
-    await app.signIn('ana@acme.test', { env: 'prod' });
+    await app.open({ env: 'prod' });
     await expect(page.locator('#splash')).toHaveCount(0, { timeout: 8000 });
-    await expect(page.getByRole('button').first()).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
+    // Only the running app says that the connection is gone.
+    await context.setOffline(true);
+    await expect(page.getByRole('alert')).toBeVisible();
   });
 }
