@@ -7,6 +7,7 @@ import {
   type InProgressChange,
   type InProgressTaskEntry,
 } from '@/content/vesks/itemTasks';
+import { whileInOrganization } from './whileInOrganization';
 
 const SHOWN_AFTER_END_MS = 5000;
 
@@ -41,10 +42,12 @@ export const itemRunStarter = <Root>({ selector, setInProgress }: Markers<Root>)
     function* end(status: EInProgressStatus): SagaGenerator<boolean> {
       if (!(yield* isNewest())) return false;
       yield* put(setInProgress({ ...marker, status }));
-      yield* spawn(function* removeMarker() {
-        yield* delay(SHOWN_AFTER_END_MS);
-        if (yield* isNewest()) yield* put(setInProgress({ ...marker, status: null }));
-      });
+      yield* spawn(
+        whileInOrganization(function* removeMarker() {
+          yield* delay(SHOWN_AFTER_END_MS);
+          if (yield* isNewest()) yield* put(setInProgress({ ...marker, status: null }));
+        }),
+      );
       return true;
     }
 

@@ -1,28 +1,27 @@
-import { all, call, put, select } from 'typed-redux-saga';
+import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/app/core/activity/appActivitySlice';
 import { showFailure } from '@/content/creation/showFailure';
 import { loadNextPage } from '@/content/feed/feedSlice';
 import { followUp } from '@/content/item_tasks/followUp';
+import { unchangedSince } from '@/content/item_tasks/unchangedSince';
+import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import * as actions from './playlistActions';
 import { deletePlaylist, fetchPlaylist, updatePlaylist } from './playlistApi';
-import { playlistItemSelector } from './playlistSelectors';
+import { playlistSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullPlaylistsSaga({
   payload: ids,
 }: ReturnType<typeof actions.fetchFullPlaylists>) {
-  const fetched = yield* all(ids.map(id => call(fetchOne, id)));
-  yield* put(actions.setPlaylists(fetched.flatMap(playlist => playlist ?? [])));
+  const before = (yield* select(playlistSelector)).playlistsMap;
+  const answers = yield* all(ids.map(id => call(fetchOne, id)));
+  const now = (yield* select(playlistSelector)).playlistsMap;
+  yield* put(actions.setPlaylists(unchangedSince(before, now, answers)));
 }
 
-function* fetchOne(id: number) {
+function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
   try {
-    const before = yield* select(playlistItemSelector(id));
-    const request = () => fetchPlaylist(id);
-    const first = yield* call(() => followUp(request));
-    const isCurrent = (yield* select(playlistItemSelector(id))) === before;
-    // What was saved since the request left may be missing in its answer.
-    return (isCurrent ? first : yield* call(() => followUp(request))).data;
+    return (yield* call(() => followUp(() => fetchPlaylist(id)))).data;
   } catch (error) {
     yield* put(logError({ event: 'fetchFullPlaylistsSaga: error', error }));
     return undefined;
@@ -40,7 +39,7 @@ export function* deletePlaylistSaga({ payload: id }: ReturnType<typeof actions.d
   }
 }
 
-export function* patchPlaylist({ payload }: ReturnType<typeof actions.patchPlaylist>) {
+export function* patchPlaylist({ payload }: { payload: actions.PlaylistPatch }) {
   const { playlistId, playlist } = payload;
   try {
     const { data } = yield* call(updatePlaylist, playlistId, playlist);

@@ -10,7 +10,7 @@ export const hasImageBackgroundSelector = (state: State) => state.playlist.hasIm
 
 /** A record that came in part only lacks fields: cards show 0 for a missing counter. */
 export const playlistItemSelector = (id?: number | null) => (state: State) =>
-  (id ? state.playlist.playlistsMap[id] : undefined) as PlaylistRecord | undefined;
+  id ? (state.playlist.playlistsMap[id] as PlaylistRecord | undefined) : undefined;
 
 export const playlistInProgressSelector =
   (itemId: number, task: EInProgressTask) => (state: State) =>

@@ -1,8 +1,8 @@
 import { createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import { setItemInProgress, type InProgressMap } from '@/content/vesks/itemTasks';
-import { mergeRecords } from './mergeRecords';
-import type { QuizSettingsRecord } from '@/content/records/playlistRecords';
+import { mergeRecords } from '@/content/records/mergeRecords';
+import type { PlaylistRecord, QuizSettingsRecord } from '@/content/records/playlistRecords';
 import {
   deletePlaylist,
   resetQuizSettings,
@@ -13,12 +13,11 @@ import {
   setQuizSetting,
   updateQuizBooleanSettings,
   updateQuizColorSettings,
-  type PartialPlaylist,
 } from './playlistActions';
 
 export interface PlaylistState {
-  /** Every playlist and quiz met, some of them in part only. */
-  playlistsMap: Record<number, PartialPlaylist>;
+  /** Every playlist and quiz met; cards bear that some came in part only. */
+  playlistsMap: Record<number, PlaylistRecord>;
   /** Of the quiz being edited. */
   quizSettings: Partial<QuizSettingsRecord> | null;
   /** The quiz being edited shows its picture, not its colours. */

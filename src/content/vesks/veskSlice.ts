@@ -1,7 +1,8 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import { setIntroEnhancements } from '@/content/create_vesk/createVeskActions';
 import { mergeEnhancements } from '@/content/create_vesk/mergeEnhancements';
+import { mergeRecords } from '@/content/records/mergeRecords';
 import { ESectionType, type VeskRecord, type VeskSection } from '@/content/records/veskRecords';
 import type { TimelineVideo } from '@/content/video_service/timelineVideoRecords';
 import { type InProgressMap, type ItemLoadingState, setItemInProgress } from './itemTasks';
@@ -60,7 +61,7 @@ export const veskReducer = createReducer(initialState, builder => {
       for (const id of payload) state.vesksLoadingStateMap[id] = { isLoading: true, error: null };
     })
     .addCase(actions.setVesks, (state, { payload }) => {
-      for (const vesk of payload) state.vesksMap[vesk.id] = { ...state.vesksMap[vesk.id], ...vesk };
+      state.vesksMap = mergeRecords(current(state.vesksMap), payload);
     })
     .addCase(actions.updateFeedVesk, (state, { payload: { veskId, vesk } }) => {
       if (state.vesksMap[veskId]) Object.assign(state.vesksMap[veskId], vesk);

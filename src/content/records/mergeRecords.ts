@@ -6,21 +6,19 @@ import isEqual from 'fast-deep-equal';
  */
 export function mergeRecords<Item extends { id: number }>(
   stored: Record<number, Item>,
-  records: readonly Item[],
+  records: readonly (Partial<Item> & Pick<Item, 'id'>)[],
 ): Record<number, Item> {
   const merged: Record<number, Item> = {};
   for (const record of records) {
     const before = merged[record.id] ?? stored[record.id];
     if (!before) {
-      merged[record.id] = record;
+      merged[record.id] = record as Item;
       continue;
     }
-    const fields = Object.keys(record) as (keyof Item)[];
-    const changed = fields.filter(field => !isEqual(before[field], record[field]));
-    if (!changed.length) continue;
-    const next = { ...before };
-    for (const field of changed) next[field] = record[field];
-    merged[record.id] = next;
+    const changed = Object.entries(record).filter(
+      ([field, value]) => !isEqual(before[field as keyof Item], value),
+    );
+    if (changed.length) merged[record.id] = { ...before, ...Object.fromEntries(changed) };
   }
   return Object.keys(merged).length ? { ...stored, ...merged } : stored;
 }
