@@ -54,7 +54,10 @@ beforeEach(() => {
   signInAs(app, backend);
   app.dispatch(cleanEditAndCreateVeskState());
 });
-afterEach(() => app.stop());
+afterEach(() => {
+  app.dispatch(logout());
+  app.stop();
+});
 
 const state = () => app.getState();
 const vesks = () => backend.store.vesks.all();
@@ -64,8 +67,7 @@ const sectionsOf = (index = 0) =>
     .sort();
 const requests = (method: string, path: RegExp) =>
   backend.requestLog.after(0).filter(each => each.method === method && path.test(each.path));
-const quiet = () =>
-  until(() => backend.requestLog.after(0).every(({ status }) => status !== undefined));
+const quiet = () => until(() => backend.requestLog.after(0).every(({ status }) => status));
 
 /** Nobody gets a new vesk until the answer is let go. */
 function holdCreation() {

@@ -35,9 +35,11 @@ function* fetchOne(veskId: number): SagaGenerator<Fetched> {
     const request = () => fetchVesk(veskId, { extend: ALL_EXTENSIONS });
     const before = yield* select(veskItemSelector(veskId));
     const first = yield* call(() => followUp(request));
-    const isCurrent = (yield* select(veskItemSelector(veskId))) === before;
+    const now = yield* select(veskItemSelector(veskId));
+    const isDeleted = before && !now;
+    if (isDeleted) return { error: null };
     // What was saved since the request left may be missing in its answer.
-    const { data } = isCurrent ? first : yield* call(() => followUp(request));
+    const { data } = now === before ? first : yield* call(() => followUp(request));
     return { vesk: data, error: null };
   } catch (error) {
     const event = 'fetchFullVesksSaga: error';

@@ -24,8 +24,9 @@ export function* veskSagaWatcher() {
     actions.fetchHasVesks,
     untilSignOut(reported('fetchHasVesksSaga', fetchHasVesksSaga)),
   );
-  yield* takeEvery(
+  yield* takeInOrder(
     actions.updateVeskCover,
+    ({ veskId }) => veskId,
     untilSignOut(reported('updateVeskCoverSaga', updateVeskCoverSaga)),
   );
   yield* takeEvery(

@@ -27,6 +27,7 @@ test('partial records are merged; a saved section takes the place of the old one
   expect(state.vesksMap).toEqual({
     5: {
       ...full,
+      no_sections: false,
       linked_cover_url: 'x',
       watched: 12,
       vesk_sections: [section('question'), section('intro', 't')],
