@@ -17,6 +17,10 @@ export const settings = {
   shareSite: setting('SHARE_SITE'),
   dashboardSite: setting('DASHBOARD_SITE'),
   marketingSite: setting('MARKETING_SITE'),
+  termsUrl: setting('TERMS_URL'),
+  privacyUrl: setting('PRIVACY_URL'),
+  /** Shows PDF files on Android. */
+  documentViewer: setting('DOCUMENT_VIEWER'),
   identitySite: setting('IDENTITY_SITE'),
   ipInfoHost: setting('IP_INFO_HOST'),
   ipInfoKey: setting('IP_INFO_KEY'),

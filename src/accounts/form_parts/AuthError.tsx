@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
+
+interface Props {
+  isVisible: boolean;
+  children: ReactNode;
+}
+
+/** What the server refused. Always there, so that screen readers hear the text arrive. */
+export function AuthError({ isVisible, children }: Props) {
+  return (
+    <Transition
+      role="alert"
+      accessibilityLiveRegion="assertive"
+      states={states}
+      state={isVisible ? 1 : 0}
+      duration={300}
+      style={styles.line}
+    >
+      {isVisible && <Text style={styles.text}>{children}</Text>}
+    </Transition>
+  );
+}
+
+// Longer texts make the line grow.
+const states = [
+  { minHeight: 0, opacity: 0 },
+  { minHeight: 40, opacity: 1 },
+];
+
+const styles = StyleSheet.create({
+  line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%' },
+  text: {
+    paddingBottom: 12,
+    color: colors.pinkError,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+    lineHeight: fontSizes.s14 * 1.35,
+    textAlign: 'center',
+  },
+});

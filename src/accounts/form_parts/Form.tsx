@@ -1,0 +1,4 @@
+import { View, type ViewProps } from 'react-native';
+
+/** The fields of one form and their button. */
+export const Form = (props: ViewProps) => <View {...props} />;
