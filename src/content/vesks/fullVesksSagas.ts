@@ -3,10 +3,11 @@ import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
 import { logError } from '@/app/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/app/core/errors/describeError';
 import { followUp } from '@/content/item_tasks/followUp';
+import { unchangedSince } from '@/content/item_tasks/unchangedSince';
 import type { VeskRecord } from '@/content/records/veskRecords';
 import { setHasVesks, setVesks, setVesksLoadingState } from './veskActions';
 import { ALL_EXTENSIONS, fetchVesk, fetchVesks } from './veskApi';
-import { veskItemSelector } from './veskSelectors';
+import { vesksMapSelector } from './veskSelectors';
 
 /** Completes vesks that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullVesksSaga({
@@ -14,6 +15,7 @@ export function* fetchFullVesksSaga({
 }: {
   payload: number[];
 }): SagaGenerator<VeskRecord[]> {
+  const before = yield* select(vesksMapSelector);
   const results = yield* all(ids.map(id => call(fetchOne, id)));
   yield* put(
     setVesksLoadingState(
@@ -21,7 +23,7 @@ export function* fetchFullVesksSaga({
     ),
   );
   const vesks = results.flatMap(({ vesk }) => vesk ?? []);
-  yield* put(setVesks(vesks));
+  yield* put(setVesks(unchangedSince(before, yield* select(vesksMapSelector), vesks)));
   return vesks;
 }
 
@@ -33,13 +35,7 @@ interface Fetched {
 function* fetchOne(veskId: number): SagaGenerator<Fetched> {
   try {
     const request = () => fetchVesk(veskId, { extend: ALL_EXTENSIONS });
-    const before = yield* select(veskItemSelector(veskId));
-    const first = yield* call(() => followUp(request));
-    const now = yield* select(veskItemSelector(veskId));
-    const isDeleted = before && !now;
-    if (isDeleted) return { error: null };
-    // What was saved since the request left may be missing in its answer.
-    const { data } = now === before ? first : yield* call(() => followUp(request));
+    const { data } = yield* call(() => followUp(request));
     return { vesk: data, error: null };
   } catch (error) {
     const event = 'fetchFullVesksSaga: error';

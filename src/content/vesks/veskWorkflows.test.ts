@@ -80,7 +80,7 @@ test('a full fetch stores what came, and says of the rest that it failed', async
 test('what was saved during a full fetch is not taken back by its answer', async () => {
   app.dispatch(actions.setVesks([{ id: 1 }]));
   // The request is answered as of now, the answer comes late.
-  const stale = { ...backend.store.vesks.get(1), no_sections: true };
+  const stale = { ...backend.store.vesks.get(1), extend: { enhancements: [], subtitles: [] } };
   backend.rules.add({ path: '/api/vesks/1/', times: 1, delayMs: 40, status: 200, body: stale });
   app.dispatch(actions.fetchFullVesks([1]));
   backend.store.vesks.change(1, { subject: 'Renamed' });

@@ -6,12 +6,12 @@ import { createAppStore } from '@/app/root/store/createAppStore';
 import { playlistItemSelector } from '@/content/playlists/playlistSelectors';
 import type { FeedPage, FeedRecord } from '@/content/records/feedRecords';
 import { veskItemSelector } from '@/content/vesks/veskSelectors';
-import { getFeed } from './feedApi';
-import { feedSagaWatcher } from './feedSagaWatcher';
-import * as feedSelectors from './feedSelectors';
-import { loadNextPage, resetResults } from './feedSlice';
+import { getFeed } from '@/content/feed/feedApi';
+import { feedSagaWatcher } from '@/content/feed/feedSagaWatcher';
+import * as feedSelectors from '@/content/feed/feedSelectors';
+import { loadNextPage, resetResults } from '@/content/feed/feedSlice';
 
-jest.mock('./feedApi', () => ({ getFeed: jest.fn() }));
+jest.mock('@/content/feed/feedApi', () => ({ getFeed: jest.fn() }));
 
 const STORED = 3000;
 const PAGE = 15;
