@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { userIdSelector } from '@/accounts/auth/authSelectors';
 import { externalActionSelector } from '@/app/core/activity/appActivitySelectors';
 import { runInit } from '@/app/core/activity/appActivitySlice';
@@ -8,37 +8,40 @@ import { supportChat } from '@/app/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/content/feed/feedSelectors';
 import { loadNextPage } from '@/content/feed/feedSlice';
 import { fetchHasVesks } from '@/content/vesks/veskActions';
+import type { RootState } from '../store/rootReducer';
+
+/** What a link or a message asks for doesn't wait for the first loads. */
+const canShow = (state: RootState) =>
+  externalActionSelector(state) !== null || !isLoadingSelector(state);
 
 /** Loads what the home shows first; `isLoading` turns false once and stays so. */
 export function useInitialData() {
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const userId = useSelector(userIdSelector);
-  const isFeedLoading = useSelector(isLoadingSelector);
   const hasUserContent = useSelector(isHasUserContentSelector);
-  const hasExternalAction = useSelector(externalActionSelector) !== null;
-  const [isAsked, setAsked] = useState(false);
   const [isLoading, setLoading] = useState(true);
 
   useEffect(() => {
     if (userId === undefined) return;
     void supportChat.registerIdentifiedUser({ userId: String(userId) });
-    dispatch(runInit());
-  }, [dispatch, userId]);
+    store.dispatch(runInit());
+  }, [store, userId]);
 
   useEffect(() => {
-    dispatch(loadNextPage({}));
-    dispatch(fetchHasVesks());
-    setAsked(true);
-  }, [dispatch]);
+    store.dispatch(loadNextPage({}));
+    store.dispatch(fetchHasVesks());
+    const look = () => {
+      if (canShow(store.getState())) setLoading(false);
+    };
+    const stop = store.subscribe(look);
+    // A load that has failed by now changes nothing any more.
+    queueMicrotask(look);
+    return stop;
+  }, [store]);
 
   useEffect(() => {
-    // What a link or a message asks for doesn't wait for the feed.
-    if (hasExternalAction || (isAsked && !isFeedLoading)) setLoading(false);
-  }, [hasExternalAction, isAsked, isFeedLoading]);
-
-  useEffect(() => {
-    if (!hasUserContent) dispatch(setHomeActiveTab(Tabs.EXPLORE));
-  }, [dispatch, hasUserContent]);
+    if (!hasUserContent) store.dispatch(setHomeActiveTab(Tabs.EXPLORE));
+  }, [store, hasUserContent]);
 
   return { isLoading };
 }
