@@ -7,79 +7,50 @@ import {
   type setVeskIntroUploading,
 } from '@/content/create_vesk/createVeskActions';
 import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
-import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
+import { isIntroRun } from '@/content/creation/introRun';
 import { storeSection } from '@/content/creation/storeSection';
-import { ESectionType, type VeskRecord } from '@/content/records/veskRecords';
-import { editVeskIntro, fetchVesk } from '@/content/vesks/veskApi';
-import { selectedVeskNumberSelector, selectedVeskSelector } from '@/content/vesks/veskSelectors';
+import { editVeskIntro } from '@/content/vesks/veskApi';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
+import { isIntroWanted, isVeskLeft, noteIntro } from './isIntroWanted';
 
 const { INACTIVE, PROCESSING, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
 
 /**
  * Uploads the intro video of a quiz. A vesk that exists gets the video even when the creator has
- * left it by then, unless it has got another intro; the edit state changes only for the intro that
- * is still being worked on.
+ * left it by then; the edit state changes only for the intro that is still being worked on.
  */
 export function* uploadVideoSaga({ payload }: ReturnType<typeof setVeskIntroUploading>) {
   const { uploadVideo, isEditMode, onSuccess, onError } = payload;
   const veskId = payload.veskId ?? null;
-  const introRun = yield* select(introRunSelector);
-  const veskNumber = yield* select(selectedVeskNumberSelector);
-  const introBefore = nameOfIntro(yield* select(selectedVeskSelector));
+  const note = yield* call(noteIntro);
   const details = { vesk_id: String(veskId), is_edit_mode: isEditMode };
   try {
     yield* put(log({ event: 'upload_video_start', data: details }));
-    yield* put(
-      setIntroMediaProcessingStatus({
-        veskId,
-        all: PROCESSING,
-        s3: PROCESSING,
-        original: INACTIVE,
-      }),
-    );
+    const started = { all: PROCESSING, s3: PROCESSING, original: INACTIVE };
+    yield* put(setIntroMediaProcessingStatus({ veskId, ...started }));
     const upload = yield* call(uploadVideo);
     if (!upload) throw new Error('No video was chosen');
-    const { taskId, mediaUri } = upload;
 
-    const isCurrent = yield* select(isIntroRun(introRun));
     if (veskId) {
-      const isVeskLeft = (yield* select(selectedVeskNumberSelector)) !== veskNumber;
-      const isWanted =
-        isCurrent ||
-        (isVeskLeft && nameOfIntro((yield* call(fetchVesk, veskId)).data) === introBefore);
-      if (!isWanted) return;
-      const { data: section } = yield* call(editVeskIntro, veskId, { task_id: taskId });
-      yield* call(storeSection, veskId, section);
+      if (!(yield* call(isIntroWanted, veskId, note))) return;
+      const { data } = yield* call(editVeskIntro, veskId, { task_id: upload.taskId });
+      yield* call(storeSection, veskId, data);
     }
-    if (!(yield* select(isIntroRun(introRun)))) return;
-    if (isEditMode) yield* put(setIntroVideoMediaUri(mediaUri));
-    yield* put(setIntroTask(taskId));
-    yield* put(
-      setIntroMediaProcessingStatus({
-        veskId,
-        all: SUCCESS,
-        s3: SUCCESS,
-        original: SUCCESS,
-        enhancements: INACTIVE,
-        subtitles: INACTIVE,
-      }),
-    );
+    if (!(yield* select(isIntroRun(note.introRun)))) return;
+    if (isEditMode) yield* put(setIntroVideoMediaUri(upload.mediaUri));
+    yield* put(setIntroTask(upload.taskId));
+    const ended = { all: SUCCESS, s3: SUCCESS, original: SUCCESS };
+    yield* put(setIntroMediaProcessingStatus({ veskId, ...ended }));
     onSuccess?.();
     yield* put(log({ event: 'upload_video_success', data: details }));
   } catch (error) {
     yield* put(logError({ event: 'upload_video_failed', data: details, error }));
-    if (yield* select(isIntroRun(introRun))) {
+    if (yield* select(isIntroRun(note.introRun))) {
       yield* put(setIntroMediaProcessingStatus({ veskId, all: ERROR, s3: ERROR }));
       onError?.();
-    } else if (veskId && (yield* select(selectedVeskNumberSelector)) !== veskNumber) {
+    } else if (veskId && (yield* call(isVeskLeft, note))) {
       yield* call(() => showToast(EToastTypes.networkError));
     }
   }
-}
-
-function nameOfIntro(vesk: Partial<VeskRecord> | null) {
-  const intro = vesk?.vesk_sections?.find(({ type }) => type === ESectionType.INTRO);
-  return `${intro?.task_id}/${intro?.media?.id}`;
 }

@@ -10,6 +10,7 @@ import {
 import { draftsSagaWatcher } from '@/content/drafts/draftsSagaWatcher';
 import { feedSagaWatcher } from '@/content/feed/feedSagaWatcher';
 import { loadNextPage } from '@/content/feed/feedSlice';
+import { uploadCover } from '@/content/item_tasks/uploadCover';
 import { signInAs } from '@/test/signInAs';
 import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
 import { showToast } from '@/ui/toasts/showToast';
@@ -17,6 +18,7 @@ import * as actions from './veskActions';
 import { veskSagaWatcher } from './veskSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast');
+jest.mock('@/content/item_tasks/uploadCover');
 
 const ORGANIZATION = 12;
 const OTHER = 77;
@@ -129,6 +131,23 @@ test('of two covers chosen in a row the second one stays', async () => {
   await quiet();
   expect(state().vesk.vesksMap[1].linked_cover_url).toBe(second);
   expect(backend.store.vesks.get(1)?.linked_cover_url).toBe(second);
+});
+
+test('an uploaded picture becomes the cover unless another was chosen during the upload', async () => {
+  await showFeed();
+  const images = [1, 2].map(id => ({ id, image: `https://pictures.test/${id}.png` }));
+  images.forEach(image => backend.store.images.put(image.id, image));
+  const uploads: Array<(image: (typeof images)[0]) => void> = [];
+  jest.mocked(uploadCover).mockImplementation(() => new Promise(resolve => uploads.push(resolve)));
+  app.dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///1.png' }));
+  app.dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///2.png' }));
+  uploads[1](images[1]);
+  await until(() => state().vesk.vesksInProgress[1].COVER?.status === 'SUCCESS');
+  uploads[0](images[0]);
+  await quiet();
+  expect(sent('PATCH', /vesks/)).toHaveLength(1);
+  expect(state().vesk.vesksMap[1].linked_cover_url).toBe(images[1].image);
+  expect(backend.store.vesks.get(1)?.cover).toBe(2);
 });
 
 test('a late answer does not replace the vesk that was begun meanwhile', async () => {
