@@ -22,12 +22,7 @@ export function MenuList({ entries, maxHeight }: Props) {
     <ScrollView bounces={false} style={[styles.list, { maxHeight }]}>
       {entries.map(({ key, title, isActive = false, onPress }, index) => (
         <View key={key} style={index > 0 && styles.line}>
-          <Touchable
-            accessibilityRole="menuitem"
-            aria-current={isActive}
-            onPress={onPress}
-            style={styles.entry}
-          >
+          <Touchable aria-current={isActive} onPress={onPress} style={styles.entry}>
             <Text numberOfLines={2} style={[styles.title, isActive && styles.active]}>
               {title}
             </Text>
