@@ -30,7 +30,7 @@ export const registrationRoutes: RegisterRoutes = (app, backend) => {
   app.post('/api/accounts/finalize_registration/:id/', async request => {
     const user = signedInUser(request, store);
     if (idOf(request) !== user.id) throw new Refusal(403, 'This is the profile of somebody else.');
-    const { profile_image: _, ...profile } = profileOf(bodyOf(request));
+    const profile = profileOf(bodyOf(request));
     const error_codes = profileErrors(profile, user.id, store);
     if (error_codes.length > 0) {
       throw new Refusal(400, 'The profile cannot be saved like this.', { error_codes });

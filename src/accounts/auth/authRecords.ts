@@ -73,6 +73,6 @@ export interface ProfileCompletion extends ProfileFields {
 
 export interface ProfileUpdate extends ProfileCompletion {
   profile_image?: string | null;
-  /** The `user_organization_id` of the membership. */
-  organizationId: number;
+  /** The `user_organization_id` of the active organization; absent for a user without any. */
+  organizationId?: number;
 }

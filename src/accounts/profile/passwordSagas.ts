@@ -8,6 +8,7 @@ import {
   setNewPasswordError,
   setNewPasswordLoading,
 } from '@/accounts/auth/authSlice';
+import { describeRefusal } from '@/accounts/session/describeRefusal';
 import { reportFailure } from '@/accounts/session/reportFailure';
 import { whileOnForm } from '@/accounts/session/signInAttempt';
 import { log, trackEvent } from '@/app/core/activity/appActivitySlice';
@@ -21,7 +22,10 @@ type NewPasswordRequest = PayloadAction<{
   callback?: () => void;
 }>;
 
-/** The form goes on to "mail sent" in either case: nobody learns which addresses have an account. */
+/**
+ * The form goes on to "mail sent" also when the server refuses: nobody learns which addresses have
+ * an account. When it was not reached or failed, no mail is on its way.
+ */
 export function* passwordRecoverySaga({ payload: { email, callback } }: RecoveryRequest) {
   const track = (status: string) => trackEvent({ event: 'forgot_password', props: { status } });
   try {
@@ -33,6 +37,7 @@ export function* passwordRecoverySaga({ payload: { email, callback } }: Recovery
     yield* put(track('Failed'));
     yield* put(passwordRecoveryError());
     yield* call(reportFailure, error);
+    if (!describeRefusal(error)) return;
   }
   if (callback) yield* call(callback);
 }

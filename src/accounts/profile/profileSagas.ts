@@ -3,7 +3,7 @@ import type { AxiosError } from 'axios';
 import { call, put, select } from 'typed-redux-saga';
 import * as accountsApi from '@/accounts/api/accountsApi';
 import type { ProfileCompletion, ProfileFields, ProfileUpdate } from '@/accounts/auth/authRecords';
-import { userSelector } from '@/accounts/auth/authSelectors';
+import { userIdSelector } from '@/accounts/auth/authSelectors';
 import {
   refreshUserFailure,
   refreshUserSuccess,
@@ -47,7 +47,7 @@ export function* updateUserProfileSaga({ payload }: PayloadAction<ProfileUpdate>
     }),
   );
   try {
-    yield* call(accountsApi.updateProfile, organizationId, userDetailsPayload);
+    yield* call(saveProfile, organizationId, userDetailsPayload);
     yield* put(log({ event: 'updateUserProfileSaga: updateProfile success', processId }));
     const user = yield* call(accountsApi.getUser);
     yield* put(log({ event: 'updateUserProfileSaga: getUser success', processId, data: { user } }));
@@ -61,9 +61,16 @@ export function* updateUserProfileSaga({ payload }: PayloadAction<ProfileUpdate>
   }
 }
 
+/** A profile is changed through a membership; who has none completes it as after a sign-up. */
+function* saveProfile(membershipId: number | undefined, body: accountsApi.ProfileBody) {
+  const userId = yield* select(userIdSelector);
+  if (membershipId !== undefined) yield* call(accountsApi.updateProfile, membershipId, body);
+  else if (userId !== undefined) yield* call(accountsApi.finalizeUserProfile, userId, body);
+}
+
 /** Sends what the profile lacked after a sign-in. */
 export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileCompletion>) {
-  const userId = (yield* select(userSelector))?.id;
+  const userId = yield* select(userIdSelector);
   if (userId === undefined) {
     yield* put(refreshUserFailure());
     return;

@@ -54,7 +54,7 @@ export function* authSagaWatcher() {
     auth.registerSuccess,
     auth.refreshUserSuccess,
   ]) {
-    yield* takeLatest(userLoaded, reported('onUserSaga', onUserSaga));
+    yield* takeLatest(userLoaded, untilSignOut(reported('onUserSaga', onUserSaga)));
   }
   yield* loadOrganizationSaga();
   yield* takeLatest(initCaptcha, reported('initCaptchaSaga', initCaptchaSaga));

@@ -4,6 +4,7 @@ import * as accountsApi from '@/accounts/api/accountsApi';
 import { initAuthFailure, logout } from '@/accounts/auth/authSlice';
 import { logError } from '@/app/core/activity/appActivitySlice';
 import { coreHost } from '@/app/core/host/host';
+import { datadogSetUser } from '@/app/core/tracking/monitoringLog';
 import { reported } from '@/app/core/workflows/reported';
 import { endCookieSession } from './cookieSession';
 import { initializeNotifications } from './initializeNotifications';
@@ -18,6 +19,8 @@ export function* initAuthFailureSaga() {
 export function* logoutSaga({ payload }: PayloadAction<{ isAccountDeleted: true } | undefined>) {
   if (!payload?.isAccountDeleted) yield* spawn(reported('logoutSaga', endSession));
   yield* put(initAuthFailure());
+  // What follows is a visitor's.
+  datadogSetUser(null);
   yield* put(initializeNotifications());
 }
 

@@ -47,7 +47,8 @@ export function useStartUp(checkVersion: (withProgress?: boolean) => void) {
     dispatch(loadConfig());
     if (!isWeb) dispatch(initCaptcha());
     checkVersion(true);
-    dispatch(initAuthRequest(isWeb ? pageQuery : undefined));
+    // Empty on phones. The phone app in a browser takes a `token` from the address, too.
+    dispatch(initAuthRequest(pageQuery));
     supportChat.boot();
     void supportChat.updateUser({ customAttributes: { sessionId } });
     // Once a launch.

@@ -1,0 +1,59 @@
+import { expect, test } from './test';
+
+const USER = '/api/accounts/user/';
+const LOGOUT = '/api/accounts/logout/';
+
+test('a link signs in once and leaves the address at once; a bad one changes nothing', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  expect(page.url()).not.toContain('token');
+  await page.reload();
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  await app.open({ token: 'forged' });
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+});
+
+test('a start while the server is down keeps the session', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  await app.signIn('ana@acme.test');
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  problems.expect(/status of 503/);
+  await backend.rule({ path: USER, status: 503, times: 2 });
+  await page.reload();
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible({ timeout: 10_000 });
+});
+
+test('who signs out stays signed out, also when the server never heard of it', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  await app.open();
+  // As the sign-in form does it: the web app gets a cookie session beside the token.
+  await page.evaluate(async () => {
+    const platform = '__VESKS_OS__' in globalThis ? 'ios' : 'web';
+    const answer = await fetch('/api/accounts/login_v2/?mobile=true', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'x-platform': platform },
+      body: JSON.stringify({ username: 'ana@acme.test', password: 'canoe-lift-7' }),
+    });
+    const { token } = await answer.json();
+    localStorage.setItem(platform === 'web' ? 'token' : 'phone:token', token);
+  });
+  await page.reload();
+  problems.expect(/status of 503/);
+  await backend.rule({ path: LOGOUT, status: 503, times: 1 });
+  await page.getByText('Log out').click();
+  await expect(page.getByText('Log out')).toHaveCount(0);
+  await page.reload();
+  await expect(page.locator('#splash')).toHaveCount(0);
+  await expect(page.getByText('Log out')).toHaveCount(0);
+});
