@@ -1,5 +1,5 @@
+import { inBrowser } from '@/platform/os';
 import { calcFontSize } from '../scaling/scaling';
-
 
 // Keys that share a value stay separate: each names a use, and uses change apart from each other.
 export const colors = {
@@ -147,7 +147,7 @@ export const fontSizes = {
   s44: calcFontSize(44),
 };
 // Open fonts stand in for the closed ones of the brand; the files are loaded by fonts.ts.
-export const fontFamilies = {
+const fonts = {
   GilroyBold: 'Rubik_700Bold',
   GilroyMedium: 'Rubik_500Medium',
   LucidaGrande: 'OpenSans_400Regular',
@@ -163,6 +163,15 @@ export const fontFamilies = {
   Ubuntu: 'Ubuntu_400Regular',
   UbuntuBold: 'Ubuntu_700Bold',
 };
+
+// A browser shows the next font of a list until the first one has come.
+export const fontFamilies = (
+  inBrowser
+    ? Object.fromEntries(
+        Object.entries(fonts).map(([key, name]) => [key, `${name}, system-ui, sans-serif`]),
+      )
+    : fonts
+) as typeof fonts;
 
 export const theme = { colors, fontSizes, fontFamilies };
 
