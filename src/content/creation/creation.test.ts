@@ -3,6 +3,8 @@ import { blankVesk } from '../../../backend/content/newVesk';
 import { fillScenario } from '../../../backend/scenarios/scenarios';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import {
+  deleteVeskQuestion,
+  deleteVeskSummary,
   editVeskIntroMediaData,
   editVeskQuestion,
   editVeskSummary,
@@ -12,12 +14,14 @@ import { draftsSagaWatcher } from '@/content/drafts/draftsSagaWatcher';
 import { EFileType, EQuestionType, type MediaRecord } from '@/content/records/veskRecords';
 import { createAnswer } from '@/content/vesk_question/createAnswer';
 import {
+  clearQuestions,
   setChoices,
+  setCreatedQuestion,
   setQuestionContent,
   setQuestionType,
 } from '@/content/vesk_question/veskQuestionSlice';
 import { generateSummaryCard } from '@/content/vesk_summary/generateSummaryCard';
-import { setSummaryCards } from '@/content/vesk_summary/veskSummarySlice';
+import { setSummaryCards, summaryInitState } from '@/content/vesk_summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
 import { signInAs } from '@/test/signInAs';
 import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
@@ -280,4 +284,33 @@ test('later saves of a section never overtake earlier ones', async () => {
   expect(sent[1]).toContain('Three');
   expect(backend.store.vesks.get(50)?.vesk_sections[0].questions[0].text).toBe('Three');
   expect(saves.map(({ callback }) => callback.mock.calls.length)).toEqual([0, 0, 1]);
+});
+
+test('deleted sections are gone, those that could not be deleted and newer ones stay', async () => {
+  writeQuestion();
+  app.dispatch(setSummaryCards([generateSummaryCard(true, undefined, undefined, 'Remember')]));
+  const saves = [saved(), saved()];
+  app.dispatch(editVeskQuestion(saves[0]));
+  app.dispatch(editVeskSummary(saves[1]));
+  await until(() => saves.every(({ callback }) => callback.mock.calls.length));
+  const veskId = vesks()[0].id;
+
+  backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/question/', times: 1, status: 500 });
+  const refused = saved();
+  app.dispatch(setCreatedQuestion(false));
+  app.dispatch(deleteVeskQuestion({ veskId, ...refused }));
+  await refused.ended();
+  expect(refused.onError).toHaveBeenCalled();
+  expect(state().veskQuestion.isCreated).toBe(true);
+
+  const deletes = [saved(), saved()];
+  app.dispatch(deleteVeskQuestion({ veskId, ...deletes[0] }));
+  app.dispatch(deleteVeskSummary({ veskId, ...deletes[1] }));
+  app.dispatch(clearQuestions());
+  writeQuestion('A new one');
+  await until(() => deletes.every(({ callback }) => callback.mock.calls.length));
+  expect(sectionsOf()).toEqual([]);
+  expect(state().vesk.selectedVesk).toMatchObject({ vesk_sections: [], no_sections: true });
+  expect(state().veskSummary).toEqual(summaryInitState);
+  expect(state().veskQuestion).toMatchObject({ text: 'A new one', isCreated: false });
 });

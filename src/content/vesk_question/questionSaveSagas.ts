@@ -4,6 +4,7 @@ import { setVeskQuestionEdited } from '@/content/create_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/content/creation/storeSection';
 import { ESectionType } from '@/content/records/veskRecords';
 import * as veskApi from '@/content/vesks/veskApi';
+import { isSelectedVeskSelector } from '@/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
 import { veskQuestionSelector } from './veskQuestionSelectors';
 import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
@@ -26,7 +27,13 @@ export function* editVeskQuestionSaga(
 }
 
 export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<boolean> {
-  yield* call(veskApi.deleteVeskQuestion, veskId);
+  try {
+    yield* call(veskApi.deleteVeskQuestion, veskId);
+  } catch (error) {
+    // The editor has taken the mark away before the answer.
+    if (yield* select(isSelectedVeskSelector(veskId))) yield* put(setCreatedQuestion(true));
+    throw error;
+  }
   yield* put(trackEvent({ event: 'delete_question_section', props: { vesk_id: veskId } }));
   if (!(yield* call(dropSection, veskId, ESectionType.QUESTION))) return false;
   // Without an id it is a new question, begun since.
