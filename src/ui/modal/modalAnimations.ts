@@ -1,3 +1,5 @@
+import { getIsRtl } from '@/app/core/texts/i18n';
+
 interface Look {
   opacity?: number;
   /** Parts of the window's width and height by which the content stands aside. */
@@ -24,10 +26,8 @@ const looks = {
 
 export type ModalAnimation = keyof typeof looks;
 
-export const awayLook = (animation: ModalAnimation): Required<Look> => ({
-  opacity: 1,
-  x: 0,
-  y: 0,
-  scale: 1,
-  ...looks[animation],
-});
+/** Left and right are those of a layout that runs from left to right: others mirror them. */
+export function awayLook(animation: ModalAnimation): Required<Look> {
+  const look = { opacity: 1, x: 0, y: 0, scale: 1, ...looks[animation] };
+  return { ...look, x: getIsRtl() ? -look.x : look.x };
+}
