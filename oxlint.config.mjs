@@ -70,7 +70,13 @@ export default {
   overrides: [
     ...order.map(folderRule),
     {
-      files: ['scripts/**', 'backend/**', 'e2e/**', '*.mjs', 'src/app/core/tracking/consoleLines.ts'],
+      files: [
+        'scripts/**',
+        'backend/**',
+        'e2e/**',
+        '*.mjs',
+        'src/app/core/tracking/consoleLines.ts',
+      ],
       rules: { 'no-console': 'off' },
     },
     { files: ['src/ui/text/*.tsx', 'src/platform/os.ts'], rules: off },

@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { settings } from '../app.config.ts';
 import { compressFolder } from './compressFolder.ts';
 import { finishPage } from './finishPage.ts';
 import { runTool } from './runTool.ts';
@@ -29,7 +30,10 @@ export async function buildWeb() {
   const draft = `.local/web-${process.pid}`;
   mkdirSync('.local', { recursive: true });
   try {
-    const { code, output } = await runExport(['--platform', 'web', '--output-dir', draft]);
+    const { code, output } = await runExport(['--platform', 'web', '--output-dir', draft], {
+      // Journeys try components in the gallery; it is a part of its own that nobody else loads.
+      EXPO_PUBLIC_GALLERY: settings.environment === 'prod' ? '' : '1',
+    });
     if (code !== 0) throw new Error(`The web app could not be built:\n\n${output.trim()}\n`);
     finishPage(draft);
     await compressFolder(draft);

@@ -17,7 +17,7 @@ const backend = runTool(['tsx', 'watch', '--clear-screen=false', 'backend/main.t
   isLoud: true,
 });
 const bundler = runTool(['expo', 'start', '--port', String(bundlerPort)], {
-  env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_GALLERY: '1' },
   isLoud: true,
 });
 const { code } = await Promise.race([backend, bundler]);
