@@ -18,6 +18,8 @@ import { imageRoutes } from './core/imageRoutes';
 import { preferencesRoutes } from './core/preferencesRoutes';
 import { reportRoutes } from './core/reportRoutes';
 import { staticFileRoutes } from './core/staticFileRoutes';
+import { coverRoutes } from './demo/covers/coverRoutes';
+import { slidesRoutes } from './demo/slidesRoutes';
 import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
 import { clipRoutes } from './media/clipRoutes';
@@ -66,4 +68,6 @@ export const routes: RegisterRoutes[] = [
   processingRoutes,
   subtitlesRoutes,
   timelineVideoRoutes,
+  coverRoutes,
+  slidesRoutes,
 ];

@@ -15,8 +15,8 @@ import type {
  * an uploaded video has its task only, the media follow from it.
  */
 export interface StoredVesk extends Omit<VeskRecord, 'extend' | 'suggestions' | 'no_sections'> {
-  /** Made for a quiz: in no list of its own. */
-  isQuizPart?: boolean;
+  /** Part of a quiz or of a ready-made playlist: in no list of its own. */
+  isHidden?: boolean;
   /** The creator has been told by mail that it is ready. */
   isNoticeSent?: boolean;
   use_case_tags?: string[];

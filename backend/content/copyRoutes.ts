@@ -79,7 +79,7 @@ function copyVesk(vesk: Readonly<StoredVesk>, { organization, owner }: Target, s
     answers: 0,
     comments: 0,
     participants: 0,
-    isQuizPart: false,
+    isHidden: false,
     isNoticeSent: false,
   } satisfies StoredVesk;
 }
@@ -91,7 +91,7 @@ function copyPlaylist(playlist: Readonly<StoredPlaylist>, target: Target, store:
   const vesk_shares = playlist.vesk_shares.map(share => {
     const vesk = store.vesks.get(share.vesk);
     if (!vesk || !withVesks) return { ...share, id: store.newId('shares') };
-    const copy = { ...copyVesk(vesk, target, store), isQuizPart: playlist.is_quiz };
+    const copy = { ...copyVesk(vesk, target, store), isHidden: playlist.is_quiz };
     store.vesks.put(copy.id, copy);
     return { ...share, id: store.newId('shares'), vesk: copy.id };
   });

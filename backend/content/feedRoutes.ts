@@ -44,7 +44,7 @@ export const feedRoutes: RegisterRoutes = (app, { store }) => {
 function entriesOf(organization: number, store: Store): Entry[] {
   const vesks = store.vesks
     .all()
-    .filter(vesk => vesk.organization === organization && !vesk.isQuizPart)
+    .filter(vesk => vesk.organization === organization && !vesk.isHidden)
     .map(record => ({ content_type: EObjectType.vesk, record, maker: record.owner }));
   const playlists = store.playlists
     .all()

@@ -19,7 +19,7 @@ export const veskRoutes: RegisterRoutes = (app, { store }) => {
     requireMember(signedInUser(request, store), organization);
     const found = store.vesks
       .all()
-      .filter(vesk => vesk.organization === organization && !vesk.isQuizPart)
+      .filter(vesk => vesk.organization === organization && !vesk.isHidden)
       .filter(vesk => !query.without_empty_vesks || vesk.vesk_sections.length > 0)
       .filter(withName(query.search));
     const page = wholeNumber(query.page ?? 1, 'page');

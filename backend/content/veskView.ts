@@ -29,7 +29,7 @@ export function asVeskRecord(
   const task = store.tasks.get(introTaskOf(vesk));
   const { name, cover_keyword } = task?.suggestions ?? {};
   return {
-    ...omit(vesk, 'isQuizPart', 'isNoticeSent', 'use_case_tags', 'industry_tags'),
+    ...omit(vesk, 'isHidden', 'isNoticeSent', 'use_case_tags', 'industry_tags'),
     owner_name: owner ? fullName(owner) : vesk.owner_name,
     no_sections: vesk.vesk_sections.length === 0,
     vesk_sections: vesk.vesk_sections.map(section => withMedia(section, store)),

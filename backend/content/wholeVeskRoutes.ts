@@ -23,7 +23,7 @@ export const wholeVeskRoutes: RegisterRoutes = (app, { store }) => {
     const vesk: StoredVesk = {
       ...(before ?? {
         ...newVesk(wholeNumber(sent.organization, 'organization'), user, store),
-        isQuizPart: true,
+        isHidden: true,
       }),
       ...writableVeskFields(sent, store),
       vesk_sections: readSections(sent.vesk_sections, before, store),

@@ -1,3 +1,4 @@
+import { fillDemoContent } from '../demo/fillDemoContent';
 import type { Backend } from '../server/Backend';
 import { Refusal } from '../server/Refusal';
 import { fillDemoAccounts } from './demoAccounts';
@@ -7,7 +8,7 @@ type Fill = (backend: Backend) => void;
 
 /** Each folder adds its fillers; later ones build on the records of earlier ones. */
 const scenarios = new Map<string, Fill[]>([
-  ['demo', [fillDemoAccounts]],
+  ['demo', [fillDemoAccounts, fillDemoContent]],
   ['empty', [fillEmptyAccounts]],
 ]);
 

@@ -1,0 +1,176 @@
+import {
+  EQuestionType,
+  type QuestionRecord,
+  type VeskSection,
+} from '@/content/records/veskRecords';
+import {
+  EAnswerState,
+  EChannel,
+  type LearnerActivity,
+  type LearnerUser,
+} from '../content/learnerRecords';
+import { avatarAddress } from '../drawings/drawingRoutes';
+import type { Backend } from '../server/Backend';
+import { coverAddress } from './covers/drawCover';
+
+const firstNames =
+  'Ida Otto Mira Levi Tove Anselm Ruth Kofi Lena Idris Maud Pavel Nia Ferris Greta Yusuf Alma Tomasz Wren Hal Dina Caspar Suri Emil Bryn Noa Viggo Petra Amos Linnea Oskar Zadie'.split(
+    ' ',
+  );
+const lastNames = 'Marrowby Thistledown Larkspindle Greywether Osterling Pennywhistle'.split(' ');
+
+const MEMBERS = 64;
+const WITHOUT_PICTURE = 20;
+
+const members: LearnerUser[] = Array.from({ length: MEMBERS }, (_, index) => {
+  const first_name = firstNames[index % firstNames.length];
+  const last_name =
+    lastNames[(index * 5 + Math.floor(index / firstNames.length)) % lastNames.length];
+  const hasPicture = index % 3 !== 1 || index > WITHOUT_PICTURE * 3;
+  const profile_image = hasPicture ? avatarAddress(`${first_name} ${last_name}`) : null;
+  return { id: 5001 + index, first_name, last_name, profile_image };
+});
+
+const guests: LearnerUser[] =
+  'Quiet Otter,Blue Heron,Early Fox,Tall Reed,Lost Mitten,Second Breakfast,Lake Walker,Nobody Else,אורחת'
+    .split(',')
+    .map((guest_alias, index) => ({
+      id: null,
+      guest_id: 7001 + index,
+      guest_alias,
+      first_name: '',
+      last_name: '',
+      profile_image: null,
+    }));
+
+interface Audience {
+  vesk: number;
+  members: number;
+  /** So many of the members did something. */
+  active: number;
+  guests: number;
+  /** Nobody got it from the organization: all came by links that were passed on. */
+  isNeverDistributed?: true;
+}
+
+const audiences: Audience[] = [
+  { vesk: 304, members: 64, active: 45, guests: 9 },
+  { vesk: 301, members: 40, active: 31, guests: 4 },
+  { vesk: 302, members: 30, active: 19, guests: 2 },
+  { vesk: 303, members: 24, active: 16, guests: 0 },
+  { vesk: 305, members: 12, active: 5, guests: 1 },
+  { vesk: 306, members: 18, active: 18, guests: 0 },
+  { vesk: 307, members: 52, active: 44, guests: 5 },
+  { vesk: 308, members: 9, active: 9, guests: 9, isNeverDistributed: true },
+  { vesk: 309, members: 20, active: 9, guests: 0 },
+  { vesk: 310, members: 36, active: 33, guests: 1 },
+  { vesk: 312, members: 14, active: 8, guests: 2 },
+  { vesk: 328, members: 6, active: 2, guests: 0 },
+];
+
+const openAnswers = [
+  'Patience',
+  'I ask what they did last weekend. Most people start talking about a walk, a lake or the children, and after two minutes I know more about the gear they need than any list of questions would tell me. Then I show them one thing, never three, and let them hold it. If they put it down quickly I know it was the wrong one, and we both laugh about it. It takes longer, but they come back, and they ask for me by name.',
+  'Something warm.\nSomething dry.\nSomething sweet.',
+  'My old headlamp, see the picture.',
+  'סבלנות, וחיוך',
+  'It depends on the weather.',
+  'A spare pair of socks',
+];
+
+const remarks = [
+  'The part about the hip belt finally made sense.',
+  'Could you show it with the small model, too?',
+  'Tried it this morning. Works!',
+  'תודה, עזר לי מאוד',
+  'Where do I find the list?',
+];
+
+const MINUTE_MS = 60_000;
+
+export function addDemoLearners(attributeValues: number[][], { store }: Backend) {
+  for (const { vesk: id, active, isNeverDistributed, ...audience } of audiences) {
+    const vesk = store.vesks.get(id);
+    if (!vesk) continue;
+    const made = Date.parse(vesk.created_at);
+    // Everyone came between the vesk's first minutes and now.
+    const timeOf = (place: number, of: number) =>
+      made + ((Date.now() - made) * (place + 1)) / (of + 2);
+    const people = [...members.slice(0, audience.members), ...guests.slice(0, audience.guests)];
+    people.forEach((user, index) => {
+      const isActive = user.id === null || index < active;
+      const at = timeOf(index, people.length);
+      const hasRemark = isActive && vesk.discussion_enabled && (index + id) % 5 === 0;
+      const remark = { text: remarks[(index + id) % remarks.length], at: iso(at + 9 * MINUTE_MS) };
+      const isOrganic = isNeverDistributed || user.id === null || index % 7 === 3;
+      const learner = store.newId('learners');
+      store.learners.put(learner, {
+        id: learner,
+        vesk: id,
+        user,
+        channel: isOrganic ? EChannel.organically : EChannel.communication_hub,
+        attribute_values:
+          user.id === null
+            ? []
+            : attributeValues.map(values => values[(index * 3) % values.length]),
+        ...(isActive
+          ? { activity: activityOf(vesk.vesk_sections, index + id, at, hasRemark) }
+          : {}),
+        comments: hasRemark ? [remark] : [],
+      });
+    });
+  }
+}
+
+const iso = (time: number) => new Date(Math.min(time, Date.now())).toISOString();
+
+function activityOf(
+  sections: VeskSection[],
+  turn: number,
+  at: number,
+  commented: boolean,
+): LearnerActivity {
+  const question = sections.flatMap(({ questions }) => questions)[0];
+  const hasAnswered = question && turn % 6 !== 0;
+  const answer = hasAnswered ? answerOf(question, turn) : noAnswer;
+  const last = at + (commented ? 9 : hasAnswered ? 4 : 0) * MINUTE_MS;
+  return {
+    ...answer,
+    last_interaction_date: iso(last),
+    view_intro_date: iso(at),
+    answer_date: hasAnswered ? iso(at + 4 * MINUTE_MS) : null,
+    comment_date: commented ? iso(at + 9 * MINUTE_MS) : null,
+    commented,
+  };
+}
+
+const noAnswer = {
+  answer: EAnswerState.NOT_ANSWERED as EAnswerState,
+  answer_text: '',
+  answer_media_url: '',
+  choice_ids: [] as number[],
+};
+
+function answerOf({ type, choices }: QuestionRecord, turn: number): typeof noAnswer {
+  if (type === EQuestionType.OPEN_ENDED) {
+    const answer_text = openAnswers[turn % openAnswers.length];
+    const hasPicture = answer_text.includes('picture');
+    const answer_media_url = hasPicture ? coverAddress('lantern-desk-forest') : '';
+    return { ...noAnswer, answer: EAnswerState.ANSWERED, answer_text, answer_media_url };
+  }
+  const right = choices.filter(({ is_correct }) => is_correct);
+  const isRight = right.length > 0 && turn % 4 !== 1;
+  const chosen = isRight ? right : [choices[turn % choices.length]];
+  const isReallyRight =
+    chosen.every(({ is_correct }) => is_correct) && chosen.length === right.length;
+  return {
+    ...noAnswer,
+    choice_ids: chosen.map(({ id }) => id),
+    answer:
+      type === EQuestionType.SURVEY
+        ? EAnswerState.ANSWERED
+        : isReallyRight
+          ? EAnswerState.ANSWERED_CORRECT
+          : EAnswerState.ANSWERED_INCORRECT,
+  };
+}
