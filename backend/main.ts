@@ -13,7 +13,7 @@ const fail = (error: unknown): never => {
   process.exit(1);
 };
 
-const { app } = await createServer({ data: DATA, webBuild: WEB_BUILD, bundler: BUNDLER }).catch(
+const { app } = await createServer({ data: DATA || undefined, webBuild: WEB_BUILD, bundler: BUNDLER }).catch(
   fail,
 );
 await app.listen({ port: Number(PORT), host: HOST }).catch(fail);
