@@ -13,9 +13,11 @@ const fail = (error: unknown): never => {
   process.exit(1);
 };
 
-const { app } = await createServer({ data: DATA || undefined, webBuild: WEB_BUILD, bundler: BUNDLER }).catch(
-  fail,
-);
+const { app } = await createServer({
+  data: DATA || undefined,
+  webBuild: WEB_BUILD,
+  bundler: BUNDLER,
+}).catch(fail);
 await app.listen({ port: Number(PORT), host: HOST }).catch(fail);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
