@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
@@ -15,12 +15,16 @@ interface Props {
   value: string;
   onChange: (code: string) => void;
   style?: StyleProp<ViewStyle>;
+  cellStyle?: StyleProp<ViewStyle>;
+  /** The hidden field. */
+  ref?: RefObject<InputRef | null>;
 }
 
 /** A code field drawn as cells: one hidden field, so that codes can be pasted and filled in. */
-export function InputBoxes({ cellCount, value, onChange, style }: Props) {
+export function InputBoxes({ cellCount, value, onChange, style, cellStyle, ref }: Props) {
   const { t } = useTranslation();
-  const input = useRef<InputRef>(null);
+  const ownRef = useRef<InputRef>(null);
+  const input = ref ?? ownRef;
   const [isFocused, setIsFocused] = useState(false);
   const [width, setWidth] = useState(0);
   const cells = Array.from({ length: cellCount }, (_, index) => value.charAt(index));
@@ -48,7 +52,7 @@ export function InputBoxes({ cellCount, value, onChange, style }: Props) {
       {cells.map((character, index) => {
         const isNext = isFocused && index === Math.min(value.length, cellCount - 1);
         return (
-          <View key={index} style={[styles.cell, isNext && styles.next]}>
+          <View key={index} style={[styles.cell, cellStyle, isNext && styles.next]}>
             {character ? (
               <Text style={[styles.character, isNext && styles.nextCharacter]}>{character}</Text>
             ) : (

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  authInProgressSelector,
+  errorCodesSelector,
+  isPhoneMissingSelector,
+} from '@/accounts/auth/authSelectors';
+import { Agreement } from '@/accounts/form_parts/Agreement';
+import { Form } from '@/accounts/form_parts/Form';
+import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { PhoneNumberInput } from '@/accounts/phone_input/PhoneNumberInput';
+import { log } from '@/app/core/activity/appActivitySlice';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Checkbox } from './Checkbox';
+
+interface Props {
+  phone: string;
+  onPhoneChange: (phone: string) => void;
+  isSignup: boolean;
+  onContinue: () => void;
+}
+
+/** Asks for the number that a code will be sent to. */
+export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isLoading = useSelector(authInProgressSelector);
+  const errorCodes = useSelector(errorCodesSelector);
+  const isPhoneMissing = useSelector(isPhoneMissingSelector);
+  const [isRefused, setIsRefused] = useState(false);
+  const [isValid, setIsValid] = useState(true);
+  const [agreesToSms, setAgreesToSms] = useState(false);
+
+  const getError = () => {
+    if (isRefused) return t('authForm.phoneNumberForm.phoneNotValid');
+    if (errorCodes?.includes('1')) return t('authentication.landing.errorUserTaken');
+    if (errorCodes?.includes('2')) return t('authentication.landing.errorInvalidNumber');
+    return isPhoneMissing ? t('authentication.landing.phoneNumberNotExists') : undefined;
+  };
+
+  const change = (text: string) => {
+    setIsRefused(false);
+    onPhoneChange(text);
+  };
+
+  const submit = () => {
+    if (isLoading) return;
+    dispatch(
+      log({ event: 'PhoneNumberForm.handleContinue', data: { errorCodes, phone, isValid } }),
+    );
+    if (isValid) onContinue();
+    else setIsRefused(true);
+  };
+
+  return (
+    <Form style={styles.form}>
+      <FormHeader title={t('authForm.phoneNumberForm.title')} />
+      <PhoneNumberInput
+        isEditMode
+        phoneNumber={phone}
+        onPhoneNumberChange={change}
+        onValidationChange={setIsValid}
+        onEnterPress={submit}
+        label={t('authForm.phoneNumberForm.phoneNumber')}
+        error={getError()}
+        style={styles.wide}
+      />
+      {isSignup && (
+        <Checkbox
+          isChecked={agreesToSms}
+          onChange={setAgreesToSms}
+          label={t('authForm.phoneNumberForm.agreementToReceiveSms')}
+        />
+      )}
+      <GenericButton
+        content={t('common.continue')}
+        onPress={submit}
+        isLoading={isLoading}
+        style={styles.button}
+      />
+      <Agreement />
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  wide: { width: '100%' },
+  button: { width: '100%', height: 48 },
+});

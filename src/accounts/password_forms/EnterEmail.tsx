@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { isForgotEmailInProgressSelector } from '@/accounts/auth/authSelectors';
+import { passwordRecovery, resetAuthErrors } from '@/accounts/auth/authSlice';
+import { EAuthFormType } from '@/accounts/auth_form/authFormRecords';
+import { emailFormSelector } from '@/accounts/auth_form/authFormSelectors';
+import { setCurrentForm, setEmail } from '@/accounts/auth_form/authFormSlice';
+import { getIsEmailValid } from '@/accounts/auth_form/getIsEmailValid';
+import { Form } from '@/accounts/form_parts/Form';
+import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { log } from '@/app/core/activity/appActivitySlice';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { FormTextInput } from '@/ui/form/FormTextInput';
+
+const destination = EAuthFormType.FORGOT_PASSWORD_INFO;
+
+/** Has the link to a new password mailed. */
+export function EnterEmail() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const email = useSelector(emailFormSelector);
+  const isLoading = useSelector(isForgotEmailInProgressSelector);
+  const [error, setError] = useState<string>();
+
+  const change = (text: string) => {
+    dispatch(setEmail(text));
+    setError(undefined);
+    dispatch(resetAuthErrors());
+  };
+
+  const openInfo = () => {
+    dispatch(log({ event: 'EnterEmail.navigateTo', data: { destination } }));
+    dispatch(setCurrentForm(destination));
+  };
+
+  const submit = () => {
+    if (isLoading) return;
+    if (getIsEmailValid(email)) dispatch(passwordRecovery({ email, callback: openInfo }));
+    else setError(t('authForm.emailIsNotValid'));
+  };
+
+  return (
+    <Form style={styles.form}>
+      <FormHeader
+        title={t('authForm.forgotPassword')}
+        description={t('authForm.forgotPasswordForm.typeEmail')}
+      />
+      <FormTextInput
+        value={email}
+        onChangeText={change}
+        onEnterPress={submit}
+        label={t('authForm.forgotPasswordForm.emailInputLabel')}
+        error={error}
+        keyboardType="email-address"
+        autoComplete="email"
+        style={styles.wide}
+      />
+      <GenericButton
+        content={t('common.continue')}
+        onPress={submit}
+        isLoading={isLoading}
+        style={styles.button}
+      />
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  wide: { width: '100%' },
+  button: { width: '100%', height: 48 },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  isResetPasswordInProgressSelector,
+  resetPasswordErrorSelector,
+} from '@/accounts/auth/authSelectors';
+import { resetAuthErrors, setNewPassword, setNewPasswordError } from '@/accounts/auth/authSlice';
+import { EAuthFormType } from '@/accounts/auth_form/authFormRecords';
+import { recoveryTokenSelector } from '@/accounts/auth_form/authFormSelectors';
+import { setCurrentForm } from '@/accounts/auth_form/authFormSlice';
+import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
+import { Form } from '@/accounts/form_parts/Form';
+import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { log } from '@/app/core/activity/appActivitySlice';
+import { createUuid } from '@/platform/random/createUuid';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { FormTextInput } from '@/ui/form/FormTextInput';
+import { describeResetError } from './describeResetError';
+
+const destination = EAuthFormType.AUTH;
+
+/** Takes the new password of whoever came by the mailed link. */
+export function ResetPassword() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const token = useSelector(recoveryTokenSelector) ?? '';
+  const isLoading = useSelector(isResetPasswordInProgressSelector);
+  const error = useSelector(resetPasswordErrorSelector);
+  const [password, setPassword] = useState('');
+
+  const change = (text: string) => {
+    setPassword(text);
+    dispatch(resetAuthErrors());
+    dispatch(setNewPasswordError(null));
+  };
+
+  const submit = () => {
+    if (isLoading) return;
+    const message = isValidPasswordMessage(password);
+    if (message) {
+      dispatch(setNewPasswordError(message));
+      return;
+    }
+    const processId = createUuid();
+    dispatch(log({ event: 'ResetPassword.handleContinue', processId }));
+    // The workflow ends without this when the form has been left.
+    const callback = () => {
+      dispatch(log({ event: 'ResetPassword.setNewPassword.callback', processId }));
+      dispatch(log({ event: 'ResetPassword.navigateTo', data: { destination } }));
+      dispatch(setCurrentForm(destination));
+    };
+    dispatch(setNewPassword({ token, password, callback }));
+  };
+
+  return (
+    <Form style={styles.form}>
+      <FormHeader
+        title={t('authForm.forgotPasswordForm.resetPassword')}
+        description={t('authForm.forgotPasswordForm.typeNewPassword')}
+      />
+      <FormTextInput
+        password
+        value={password}
+        onChangeText={change}
+        onEnterPress={submit}
+        label={t('authForm.forgotPasswordForm.passwordInputLabel')}
+        error={describeResetError(error, t)}
+        autoComplete="new-password"
+        style={styles.wide}
+      />
+      <GenericButton
+        content={t('common.continue')}
+        onPress={submit}
+        isLoading={isLoading}
+        style={styles.button}
+      />
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  wide: { width: '100%' },
+  button: { width: '100%', height: 48 },
+});
