@@ -8,6 +8,7 @@ const pages: Record<string, string> = {
   '/': '/',
   '/phone': '/phone.html',
   '/phone/app': '/',
+  '/signed-in.html': '/signed-in.html',
 };
 const sockets = ['/hot', '/message'];
 const tools = ['/symbolicate', '/open-stack-frame'];

@@ -1,10 +1,49 @@
-import { View } from 'react-native';
-import { Text } from '@/ui/text/Text';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { isAuthDataMissingSelector } from '@/accounts/auth_form/authFormSelectors';
+import { resetAuthForm } from '@/accounts/auth_form/authFormSlice';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { navigate } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { isWeb } from '@/platform/os';
+import { hideSplash } from '@/platform/splash/hideSplash';
+import { Auth } from './Auth';
+import { AuthInitial } from './AuthInitial';
 
+const Stack = createStackNavigator();
+const routes = Routes.AuthStack;
+
+const screenOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  // The forms scroll, not the page.
+  cardStyle: { flex: 1 },
+  animation: isWeb ? 'none' : 'slide_from_right',
+} as const;
+
+/** Shown until somebody is signed in with a complete profile. */
 export function AuthStack() {
+  const dispatch = useDispatch();
+  const isAuthDataMissing = useSelector(isAuthDataMissingSelector);
+  // The web landing is a form of the "Auth" screen; so is the one that asks for missing data.
+  const [firstRoute] = useState(isWeb || isAuthDataMissing ? routes.Auth : routes.Initial);
+
+  useEffect(() => {
+    dispatch(trackEvent({ event: 'pageview', props: { page_title: routes.StackName } }));
+    return () => void dispatch(resetAuthForm());
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isAuthDataMissing) return;
+    setTimeout(hideSplash, 0);
+    navigate(routes.StackName, { screen: routes.Auth });
+  }, [isAuthDataMissing]);
+
   return (
-    <View>
-      <Text>Vesks</Text>
-    </View>
+    <Stack.Navigator screenOptions={screenOptions} initialRouteName={firstRoute}>
+      <Stack.Screen name={routes.Initial} component={AuthInitial} />
+      <Stack.Screen name={routes.Auth} component={Auth} />
+    </Stack.Navigator>
   );
 }

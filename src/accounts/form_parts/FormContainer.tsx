@@ -26,12 +26,12 @@ export function FormContainer({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { alignItems: 'center' },
+  content: { alignItems: 'center', paddingHorizontal: calcWidth(16) },
   card: {
     flexGrow: 1,
     width: '100%',
     maxWidth: 480,
-    paddingHorizontal: calcWidth(20),
+    paddingHorizontal: calcWidth(18),
     borderRadius: 10,
     backgroundColor: colors.white,
     ...softShadow({ distance: 24, offset: [0, 4] }),

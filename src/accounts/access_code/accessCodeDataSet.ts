@@ -1,0 +1,1 @@
+export const accessCodeDataSet = { cy: 'access-code' };

@@ -1,0 +1,2 @@
+export const emailButtonDataSet = { cy: 'email-button' };
+export const passwordButtonDataset = { cy: 'password-button' };

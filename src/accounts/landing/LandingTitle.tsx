@@ -1,0 +1,34 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+
+/** The product in two sentences. */
+export function LandingTitle() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.block}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('initialScreen.title')}
+      </Text>
+      <Text style={styles.explanation}>{t('initialScreen.explanation')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10 },
+  title: {
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s32,
+    lineHeight: fontSizes.s32 * 1.15,
+    letterSpacing: -0.4,
+    textAlign: 'center',
+  },
+  explanation: {
+    color: colors.darkGray2,
+    fontSize: fontSizes.s16,
+    lineHeight: fontSizes.s16 * 1.4,
+    textAlign: 'center',
+  },
+});
