@@ -30,3 +30,6 @@ export const verticalScale = calcWidth;
 export const scale1 = calcWidth;
 
 export const keyboardDismiss = () => Keyboard.dismiss();
+
+/** Width of the phones' side menu, and of the panels that slide over the side menu. */
+export const APP_DRAWER_WIDTH = calcWidth(285);

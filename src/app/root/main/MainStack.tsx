@@ -5,14 +5,16 @@ import { externalActionSelector } from '@/app/core/activity/appActivitySelectors
 import { runExternalAction } from '@/app/core/activity/appActivitySlice';
 import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions';
 import { Routes } from '@/app/core/routes/Routes';
+import { HomeStack } from '@/home/home_stack/HomeStack';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
 import { registerMenus } from '../bottom_panel_menus/registerMenus';
-import { Home } from './Home';
+import { HomeDrawer } from './HomeDrawer';
 import { useInitialData } from './useInitialData';
+import { WithSideColumn } from './WithSideColumn';
 
 registerMenus();
 
@@ -21,8 +23,19 @@ const Stack = createStackNavigator();
 const screenOptions = {
   headerShown: false,
   animation: isWeb ? 'none' : 'slide_from_right',
-  cardStyle: { backgroundColor: colors.defaultGrayBg },
+  // Without `flex` a card grows with its list, which then draws every row.
+  cardStyle: { flex: 1, backgroundColor: colors.defaultGrayBg },
 } as const;
+
+const screens = (
+  <Stack.Navigator screenOptions={screenOptions}>
+    {isWeb ? (
+      <Stack.Screen component={HomeStack} name={Routes.HomeStack.StackName} />
+    ) : (
+      <Stack.Screen component={HomeDrawer} name={Routes.HomeDrawer.StackName} />
+    )}
+  </Stack.Navigator>
+);
 
 /** The signed-in app: the home and every flow, with the queued dialogs over them. */
 export function MainStack() {
@@ -36,10 +49,10 @@ export function MainStack() {
     <>
       {isLoading ? (
         <FullScreenLoader />
+      ) : isWeb ? (
+        <WithSideColumn>{screens}</WithSideColumn>
       ) : (
-        <Stack.Navigator screenOptions={screenOptions}>
-          <Stack.Screen component={Home} name={Routes.HomeStack.StackName} />
-        </Stack.Navigator>
+        screens
       )}
       <AppModals />
     </>

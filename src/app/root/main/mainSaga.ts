@@ -7,6 +7,7 @@ import { playlistSagaWatcher } from '@/content/playlists/playlistSagaWatcher';
 import { createPlaylistSagaWatcher } from '@/content/quiz_vesks/createPlaylistSagaWatcher';
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
 import { vesksFeedSagaWatcher } from '@/content/vesks_feed/vesksFeedSagaWatcher';
+import { exploreSagaWatcher } from '@/feeds/explore/exploreSagaWatcher';
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
 
 const watchers = [
@@ -19,6 +20,7 @@ const watchers = [
   draftsSagaWatcher,
   feedSagaWatcher,
   vesksFeedSagaWatcher,
+  exploreSagaWatcher,
 ];
 
 /** The workflows of the signed-in app. They start when its screens are first loaded. */

@@ -1,23 +1,32 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { userIdSelector } from '@/accounts/auth/authSelectors';
-import { externalActionSelector } from '@/app/core/activity/appActivitySelectors';
+import { configSelector, externalActionSelector } from '@/app/core/activity/appActivitySelectors';
 import { runInit } from '@/app/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/app/core/home_state/homeScreenSlice';
 import { supportChat } from '@/app/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/content/feed/feedSelectors';
 import { loadNextPage } from '@/content/feed/feedSlice';
 import { fetchHasVesks } from '@/content/vesks/veskActions';
+import {
+  fetchExploreVesksRequest,
+  isFetchingExploreSelector,
+} from '@/feeds/explore/exploreVesksSlice';
 import type { RootState } from '../store/rootReducer';
 
 /** What a link or a message asks for doesn't wait for the first loads. */
 const canShow = (state: RootState) =>
-  externalActionSelector(state) !== null || !isLoadingSelector(state);
+  externalActionSelector(state) !== null ||
+  (!isLoadingSelector(state) && !isFetchingExploreSelector(state));
+
+const explorePlaylistSelector = (state: RootState) =>
+  configSelector(state)?.exploreVesks?.playlistId;
 
 /** Loads what the home shows first; `isLoading` turns false once and stays so. */
 export function useInitialData() {
   const store = useStore<RootState>();
   const userId = useSelector(userIdSelector);
+  const explorePlaylist = useSelector(explorePlaylistSelector);
   const hasUserContent = useSelector(isHasUserContentSelector);
   const [isLoading, setLoading] = useState(true);
 
@@ -26,6 +35,10 @@ export function useInitialData() {
     void supportChat.registerIdentifiedUser({ userId: String(userId) });
     store.dispatch(runInit());
   }, [store, userId]);
+
+  useEffect(() => {
+    if (explorePlaylist) store.dispatch(fetchExploreVesksRequest());
+  }, [store, explorePlaylist]);
 
   useEffect(() => {
     store.dispatch(loadNextPage({}));

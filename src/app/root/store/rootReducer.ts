@@ -15,6 +15,7 @@ import { veskQuestionReducer } from '@/content/vesk_question/veskQuestionSlice';
 import { veskSummaryReducer } from '@/content/vesk_summary/veskSummarySlice';
 import { veskReducer } from '@/content/vesks/veskSlice';
 import { vesksFeedReducer } from '@/content/vesks_feed/vesksFeedSlice';
+import { exploreVesksReducer } from '@/feeds/explore/exploreVesksSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 
@@ -37,6 +38,7 @@ export const rootReducer = combineReducers({
   drafts: draftsReducer,
   feed: feedReducer,
   vesksFeed: vesksFeedReducer,
+  exploreVesks: exploreVesksReducer,
   authForm: authFormReducer,
 });
 

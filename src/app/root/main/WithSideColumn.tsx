@@ -1,0 +1,65 @@
+import { useEffect, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getIsRtl } from '@/app/core/texts/i18n';
+import { DrawerContent } from '@/home/drawer/DrawerContent';
+import { Gliding } from '@/home/motion/Gliding';
+import { Exits } from '@/home/overlays/Exits';
+import { useInert } from '@/home/overlays/useInert';
+import { closeSideMenu, useIsColumnOpen } from '@/home/side_menu/sideMenu';
+import { useHasColumn } from '@/home/side_menu/useHasColumn';
+import { WEB_DRAWER_WIDTH } from '@/ui/scaling/scaling';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
+
+/**
+ * The web app's side menu beside its screens. A narrow window has no room for it: there it slides
+ * over them when asked for.
+ */
+export function WithSideColumn({ children }: { children: ReactNode }) {
+  const isBeside = useHasColumn();
+  const isOpen = useIsColumnOpen();
+  const isOver = isOpen && !isBeside;
+  const menu = useInert(!isBeside && !isOpen);
+  const screens = useInert(isOver);
+  useEffect(() => {
+    if (isBeside) closeSideMenu();
+  }, [isBeside]);
+
+  const away = getIsRtl() ? WEB_DRAWER_WIDTH : -WEB_DRAWER_WIDTH;
+  return (
+    <View style={styles.row}>
+      <Gliding
+        {...menu}
+        duration={isBeside ? 0 : 160}
+        x={isBeside || isOpen ? 0 : away}
+        style={[styles.column, !isBeside && styles.sliding, isOver && styles.shadow]}
+      >
+        <DrawerContent />
+      </Gliding>
+      <View {...screens} style={styles.screens}>
+        {children}
+      </View>
+      {isOver && (
+        <>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            testID="side-column-backdrop"
+            onPress={closeSideMenu}
+            style={styles.backdrop}
+          />
+          <Exits onLeave={closeSideMenu} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
+  column: { width: WEB_DRAWER_WIDTH, backgroundColor: colors.white },
+  sliding: { position: 'absolute', zIndex: 2, top: 0, bottom: 0, start: 0 },
+  shadow: softShadow({ distance: 32, color: colors.transparentBlack }),
+  screens: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: colors.transparentBlack },
+});

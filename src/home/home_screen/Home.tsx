@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
+import { getCreators } from '@/accounts/organizations/organizationSlice';
+import { setCurrentFlow } from '@/app/core/activity/appActivitySlice';
+import { homeTabsActiveTabSelector, Tabs } from '@/app/core/home_state/homeScreenSlice';
+import { HomeHeader } from './HomeHeader';
+import { useHomeSearch } from './useHomeSearch';
+
+/** Where a signed-in user lands: the organization's own content, or ideas to start from. */
+export function Home() {
+  const dispatch = useDispatch();
+  const activeTab = useSelector(homeTabsActiveTabSelector);
+  const organizationId = useSelector(activeOrganizationSelector).id;
+  const search = useHomeSearch();
+
+  useEffect(() => {
+    // Whoever is home again has left the creation or edit that was under way.
+    dispatch(setCurrentFlow(null));
+  }, [dispatch]);
+  useEffect(() => {
+    if (organizationId !== undefined) dispatch(getCreators());
+  }, [dispatch, organizationId]);
+
+  return (
+    <View style={styles.home}>
+      <HomeHeader search={search} />
+      <View style={styles.body}>{activeTab === Tabs.FEED ? <View /> : <View />}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  home: { flex: 1 },
+  // Panels wait below its lower edge.
+  body: { flex: 1, overflow: 'hidden' },
+});

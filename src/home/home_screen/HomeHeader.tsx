@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { SearchIcon } from '@/media/search_panel/SearchIcon';
+import { SearchPanel } from '@/media/search_panel/SearchPanel';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Header } from '@/ui/headers/Header';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { DrawerButton } from '../home_stack/DrawerButton';
+import { HomeTitle } from './HomeTitle';
+import type { HomeSearch } from './useHomeSearch';
+
+const renderMenuButton = () => <DrawerButton />;
+const renderTitle = () => <HomeTitle />;
+
+/** Side menu, title and search; the open search takes the title's place. */
+export function HomeHeader({ search }: { search: HomeSearch }) {
+  const renderSearch = () =>
+    search.isOpen ? (
+      <SearchPanel
+        autoFocus
+        isSearchOpen
+        isSearching={search.isSearching}
+        onChangeText={search.edit}
+        onClosePanel={search.close}
+        value={search.text}
+      />
+    ) : (
+      <SearchButton text={search.text} onPress={search.open} />
+    );
+  return (
+    <Header
+      headerLeft={renderMenuButton}
+      headerRight={renderSearch}
+      title={search.isOpen ? undefined : renderTitle}
+    />
+  );
+}
+
+/** A text that is still searched for leaves a mark: the list would seem incomplete otherwise. */
+function SearchButton({ text, onPress }: { text: string; onPress: () => void }) {
+  const { t } = useTranslation();
+  const label = text ? t('homeScreen.searchedFor', { text }) : t('common.Search');
+  return (
+    <RoundButton label={label} onPress={onPress}>
+      <SearchIcon color={colors.primaryBlue} width={calcWidth(38)} height={calcWidth(38)} />
+      {text !== '' && <View style={styles.mark} />}
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: colors.white,
+    borderRadius: 6,
+    backgroundColor: colors.pinkDark,
+  },
+});
