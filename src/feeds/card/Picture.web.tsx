@@ -1,0 +1,31 @@
+import type { PictureProps } from './pictureProps';
+
+/**
+ * The browser's own image: it is drawn once and decoded beside the page's work, while the image
+ * packages draw each one several times, which a fast scroll through a long list shows.
+ */
+export function Picture({ uri, fit = 'cover', onError }: PictureProps) {
+  return (
+    <img
+      key={uri}
+      ref={fadeIn}
+      alt=""
+      decoding="async"
+      draggable={false}
+      onError={onError}
+      src={uri}
+      style={fit === 'cover' ? covering : contained}
+    />
+  );
+}
+
+/** Only what has to be waited for; an image that the browser still holds is there at once. */
+function fadeIn(image: HTMLImageElement | null) {
+  if (!image || image.complete) return;
+  const start = () => image.animate([{ opacity: 0 }, { opacity: 1 }], 150);
+  image.addEventListener('load', start, { once: true });
+}
+
+const filling = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+const covering = { ...filling, objectFit: 'cover' } as const;
+const contained = { ...filling, objectFit: 'contain' } as const;

@@ -1,0 +1,70 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { Picture } from './Picture';
+
+interface Props {
+  /** The whole address. Without one the layer lets everything below be seen, and pressed. */
+  workspaceLogoUrl?: string;
+  /** Who may not add a cover gets no button. */
+  onAddCover?: () => void;
+  small?: boolean;
+}
+
+/** Stands in for a missing cover. */
+export function WithoutCoverOverlay({ workspaceLogoUrl, onAddCover, small = false }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={[styles.layer, !!workspaceLogoUrl && styles.white]}>
+      {!!workspaceLogoUrl && (
+        <View style={[styles.logo, small && styles.smallLogo]}>
+          <Picture fit="contain" uri={workspaceLogoUrl} />
+        </View>
+      )}
+      {onAddCover && (
+        <Touchable hitSlop={10} onPress={onAddCover} style={styles.button}>
+          <Text numberOfLines={1} style={styles.label}>
+            {t('homeScreen.addCover')}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const CORNER = 16;
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  white: { backgroundColor: colors.white },
+  logo: { width: calcWidth(100), height: calcHeight(50), pointerEvents: 'none' },
+  smallLogo: { width: calcWidth(30), height: calcHeight(15) },
+  button: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    maxWidth: '100%',
+    paddingVertical: calcHeight(6),
+    paddingHorizontal: calcWidth(13),
+    borderStartWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.lightGray35,
+    borderTopEndRadius: CORNER,
+    borderBottomStartRadius: CORNER,
+    backgroundColor: colors.white,
+  },
+  label: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s11,
+  },
+});

@@ -1,0 +1,11 @@
+import { isWeb } from '@/platform/os';
+import { calcHeight } from '@/ui/scaling/scaling';
+
+/** Width by height; cards take the width of their column. */
+export const COVER_RATIO = isWeb ? 220 / 276 : 165 / 250;
+export const COVER_RADIUS = 18;
+
+/** Two lines of the name and the counters, whatever the name needs: rows stay even. */
+export const TEXTS_HEIGHT = isWeb ? 68 : calcHeight(58);
+
+export const getCardHeight = (width: number) => width / COVER_RATIO + TEXTS_HEIGHT;

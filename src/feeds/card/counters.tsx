@@ -1,0 +1,53 @@
+import type { TFunction } from 'i18next';
+import type { ReactElement } from 'react';
+import { AnswersCounterIcon, CommentsCounterIcon, WatchedCounterIcon } from './counterIcons';
+
+export interface Counter {
+  text: string;
+  icon: ReactElement;
+  /** The same in words, for screen readers. */
+  label: string;
+}
+
+/** Start, middle and end of the strip; null leaves the place empty. */
+export type Counters = readonly [Counter | null, Counter | null, Counter | null];
+
+type Value = number | null | undefined;
+
+export const watchedCounter = (t: TFunction, value: Value): Counter => ({
+  text: String(value || 0),
+  icon: <WatchedCounterIcon />,
+  label: t('feedCards.views', { value: value || 0 }),
+});
+
+export const commentsCounter = (t: TFunction, value: Value): Counter => ({
+  text: String(value || 0),
+  icon: <CommentsCounterIcon />,
+  label: t('feedCards.comments', { value: value || 0 }),
+});
+
+/** Not known yet: the icon alone. */
+export const answersCounter = (t: TFunction, value: Value): Counter => ({
+  text: String(value ?? ''),
+  icon: <AnswersCounterIcon />,
+  label: t('feedCards.answers', { value: value ?? '–' }),
+});
+
+const successRateCounter = (t: TFunction, rate: Value): Counter => {
+  const text = `${Math.round(rate ?? 0)}%`;
+  return { text, icon: <AnswersCounterIcon />, label: t('feedCards.successRate', { value: text }) };
+};
+
+interface PlaylistCounts {
+  watched?: Value;
+  /** Percent. */
+  success_rate?: Value;
+  comments?: Value;
+}
+
+/** Playlists and quizzes always show all three. */
+export const playlistCounters = (t: TFunction, playlist: PlaylistCounts): Counters => [
+  watchedCounter(t, playlist.watched),
+  successRateCounter(t, playlist.success_rate),
+  commentsCounter(t, playlist.comments),
+];

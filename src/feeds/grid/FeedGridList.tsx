@@ -1,0 +1,130 @@
+import { LegendList } from '@legendapp/list/react-native';
+import { useCallback, useMemo, type ReactElement } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { getCardHeight } from '../card/cardSizes';
+import { EmptyList } from './EmptyList';
+import { FeedGridFooter } from './FeedGridFooter';
+import { FeedGridSkeleton } from './FeedGridSkeleton';
+import { getGridLayout } from './gridLayout';
+import { GridRow } from './GridRow';
+import { LoadingFailed } from './LoadingFailed';
+
+export interface FeedGridListProps<Item> {
+  items: readonly Item[];
+  /** Keep it unchanged from one drawing to the next, or every card is drawn again. */
+  renderItem: (entry: { item: Item; index: number }) => ReactElement;
+  /** The item's `id` when absent. */
+  keyExtractor?: (item: Item) => string;
+  isLoading: boolean;
+  /** The last load did not succeed; then `onRetry` has to ask for it again. */
+  isFailed?: boolean;
+  onRetry?: () => void;
+  /** More and smaller cards. */
+  isSmall?: boolean;
+  numColumns?: number;
+  emptyListText?: string;
+  renderEmptyList?: () => ReactElement;
+  /** Without it the list can't be pulled. */
+  onPullToRefresh?: () => void;
+  /** Called when less than a screen is left, also again for the same items. */
+  onEndReached?: () => void;
+}
+
+const idOf = (item: unknown) => String((item as { id?: unknown }).id);
+const keyOfRow = (_row: unknown, index: number) => String(index);
+
+/** The grid of cards that all lists of content share. */
+export function FeedGridList<Item>({
+  items,
+  renderItem,
+  keyExtractor = idOf,
+  isLoading,
+  isFailed = false,
+  onRetry,
+  isSmall,
+  numColumns,
+  emptyListText,
+  renderEmptyList,
+  onPullToRefresh,
+  onEndReached,
+}: FeedGridListProps<Item>) {
+  const { t } = useTranslation();
+  const contentWidth = useContentWidth();
+  const layout = useMemo(
+    () => getGridLayout(contentWidth, { isSmall, numColumns }),
+    [contentWidth, isSmall, numColumns],
+  );
+  const { columns, gap, inset } = layout;
+  const rows = useMemo(
+    () =>
+      Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
+        items.slice(row * columns, (row + 1) * columns),
+      ),
+    [items, columns],
+  );
+  const renderRow = useCallback(
+    ({ item: row, index }: { item: readonly Item[]; index: number }) => (
+      <GridRow
+        firstIndex={index * columns}
+        items={row}
+        keyExtractor={keyExtractor}
+        layout={layout}
+        renderItem={renderItem}
+      />
+    ),
+    [columns, keyExtractor, layout, renderItem],
+  );
+
+  if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
+  if (!items.length) {
+    return (
+      <ScrollView
+        contentContainerStyle={styles.whole}
+        refreshControl={
+          onPullToRefresh && <RefreshControl refreshing={false} onRefresh={onPullToRefresh} />
+        }
+      >
+        {isFailed ? (
+          <LoadingFailed onRetry={onRetry} />
+        ) : (
+          (renderEmptyList?.() ?? (
+            <EmptyList message={emptyListText || t('homeScreen.emptySearchList')} />
+          ))
+        )}
+      </ScrollView>
+    );
+  }
+  // Browsers can't be pulled, so the list's type for them lacks these.
+  const pull = onPullToRefresh && { onRefresh: onPullToRefresh, refreshing: false };
+  const cardWidth = (contentWidth - 2 * inset - (columns - 1) * gap) / columns;
+  return (
+    <View dataSet={{ 'intercom-target': 'feed-list-container' }} style={styles.list}>
+      <LegendList
+        contentContainerStyle={styles.content}
+        data={rows}
+        drawDistance={600}
+        estimatedItemSize={getCardHeight(cardWidth) + calcHeight(18)}
+        keyExtractor={keyOfRow}
+        ListFooterComponent={
+          <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
+        }
+        onEndReached={onEndReached}
+        onEndReachedThreshold={1}
+        recycleItems={false}
+        renderItem={renderRow}
+        style={styles.list}
+        testID="feed-list"
+        {...pull}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingTop: calcHeight(8), paddingBottom: calcHeight(30) },
+  whole: { flexGrow: 1 },
+});

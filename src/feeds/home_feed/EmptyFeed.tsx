@@ -1,0 +1,15 @@
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { isContentCreatorSelector } from '@/accounts/auth/authSelectors';
+import { searchStrSelector } from '@/content/feed/feedSelectors';
+import { EmptyList } from '../grid/EmptyList';
+import { CreateFirstVesk } from './CreateFirstVesk';
+
+/** Nothing was found, or there is nothing yet. */
+export function EmptyFeed() {
+  const { t } = useTranslation();
+  const isSearch = useSelector(searchStrSelector) !== '';
+  const isCreator = useSelector(isContentCreatorSelector);
+  if (isSearch) return <EmptyList isSearch />;
+  return isCreator ? <CreateFirstVesk /> : <EmptyList message={t('homeScreen.emptyFeed')} />;
+}

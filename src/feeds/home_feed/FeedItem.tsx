@@ -1,0 +1,61 @@
+import { memo, useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { navigate } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import { openVeskStats } from '@/app/flows/openers/openVeskStats';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
+import type { FeedEntry } from '@/content/feed/feedSlice';
+import { EObjectType } from '@/content/records/feedRecords';
+import { PlaylistItem } from '../playlist_card/PlaylistItem';
+import { QuizItem } from '../quiz_card/QuizItem';
+import { VeskItem, type VeskPress } from '../vesk_card/VeskItem';
+
+interface Props {
+  item: FeedEntry;
+  index: number;
+  onAddCover: (item: FeedEntry) => void;
+}
+
+/** The card of an entry, by its kind. */
+export const FeedItem = memo(function FeedItem({ item, index, onAddCover }: Props) {
+  const openVesk = useOpenVesk();
+  const addCover = useCallback(() => onAddCover(item), [onAddCover, item]);
+  const common = { index, onAddCover: addCover };
+  switch (item.content_type) {
+    case EObjectType.playlist:
+      return <PlaylistItem playlistId={item.id} {...common} />;
+    case EObjectType.quiz:
+      return <QuizItem quizId={item.id} {...common} />;
+    default:
+      return (
+        <VeskItem
+          veskId={item.id}
+          withStatistics
+          withStatusOverlays
+          onPress={openVesk}
+          {...common}
+        />
+      );
+  }
+});
+
+const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
+
+/** A finished vesk shows how it does, any other one what is still to be done. */
+function useOpenVesk() {
+  const dispatch = useDispatch();
+  return useCallback(
+    ({ vesk, uploadingMediaStatus: status, isDraft }: VeskPress) => {
+      const isUnderWay = status === PROCESSING || status === PARTIAL_SUCCESS;
+      if (!vesk.no_sections && !isDraft && !isUnderWay) {
+        openVeskStats({ veskId: vesk.id });
+        return;
+      }
+      dispatch(trackEvent({ event: 'edit', props: { vesk_id: vesk.id, is_draft: isDraft } }));
+      const { StackName, EditMain } = Routes.EditVeskStack;
+      navigate(StackName, { screen: EditMain, params: { veskId: vesk.id } });
+    },
+    [dispatch],
+  );
+}

@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+
+export function QuizLabel() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.pill}>
+      <Text style={styles.text}>{t('common.quiz')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    top: calcHeight(8),
+    start: calcWidth(8),
+    paddingVertical: calcHeight(4),
+    paddingHorizontal: calcWidth(8),
+    borderRadius: 15,
+    backgroundColor: colors.purpleChoose,
+  },
+  text: {
+    color: colors.white,
+    fontFamily: fontFamilies.OpenSansHebrew,
+    fontSize: fontSizes.s12,
+    fontWeight: 'bold',
+  },
+});
