@@ -1,4 +1,4 @@
-import { EUploadStatus } from '@/content/records/veskRecords';
+import { EEnhanceType, EUploadStatus } from '@/content/records/veskRecords';
 import type { Backend } from '../server/Backend';
 import { subtitleLines, translateLine, writeSubtitlesFile } from './subtitleLines';
 import type { StoredTask, TaskStep } from './taskRecords';
@@ -23,10 +23,14 @@ export function carryOutDueSteps(backend: Backend, now = Date.now()) {
   }
 }
 
-function changeVersion({ video }: StoredTask, { id, status }: TaskStep, { store }: Backend) {
-  if (!store.media.get(id)) return;
-  const { address = null, width = null, height = null } = video ?? {};
-  const file = status === done ? { media_url: `v${id}`, s3_video_url: address, width, height } : {};
+function changeVersion(task: StoredTask, { id, status }: TaskStep, { store }: Backend) {
+  const version = store.media.get(id);
+  if (!version) return;
+  const { address = null, width = null, height = null } = task.video ?? {};
+  const clear =
+    version.enhance_type === EEnhanceType.speech_enhancement ? task.clearSpeech : undefined;
+  const file =
+    status === done ? { media_url: `v${id}`, s3_video_url: clear ?? address, width, height } : {};
   store.media.change(id, { upload_status: status, ...file });
 }
 

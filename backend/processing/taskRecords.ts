@@ -32,6 +32,8 @@ export interface StoredTask {
   organization: number;
   creator: number;
   video: StoredFile | null;
+  /** Address of the video with clearer speech, once it is made. */
+  clearSpeech?: string;
   /** Sound that came ahead of its video. */
   audio: StoredFile | null;
   /** As it was asked for when the first file came. */

@@ -1,26 +1,21 @@
-import { createHash } from 'node:crypto';
-import { createReadStream, createWriteStream, mkdirSync } from 'node:fs';
-import { rename, rm, stat } from 'node:fs/promises';
 import type { Readable } from 'node:stream';
-import { pipeline } from 'node:stream/promises';
 import { nanoid } from 'nanoid';
 import { signedInUser } from '../accounts/sessions';
-import type { Backend, RegisterRoutes } from '../server/Backend';
+import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, queryOf, textOf } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { refuse } from './slotRoutes';
 import { BUCKET, openSlot } from './slots';
 import { storeObject } from './storeObject';
+import { finishParts, writePart } from './uploadedParts';
 import type { StoredUpload } from './uploadRecords';
 
-const MIN_PART_BYTES = 5 * 1024 * 1024;
 const MAX_PARTS = 10_000;
 
 /** Uploads in parts that travel side by side. */
 export const partRoutes: RegisterRoutes = (app, backend) => {
   const { store, files } = backend;
-  const partFile = (uploadId: string, part: number) => files.path(`parts/${uploadId}-${part}`);
 
   app.get('/api/presign_multi_part_upload_urls/', async request => {
     const { file_name, part_numbers } = queryOf(request);
@@ -44,30 +39,18 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
     if (!upload?.uploadId || upload.uploadId !== uploadId || !isPart(number, upload)) {
       return refuse(reply, 404, 'NoSuchUpload', 'There is no such upload.');
     }
-    mkdirSync(files.path('parts'), { recursive: true });
-    // A part that comes twice at once must not be mixed up: each has a file until it is whole.
-    const incoming = `${partFile(uploadId, number)}-${nanoid(6)}`;
-    const hash = createHash('md5');
     const body = (request.body as Readable | undefined) ?? request.raw;
-    await pipeline(
-      body,
-      async function* (chunks) {
-        for await (const chunk of chunks as AsyncIterable<Buffer>) {
-          hash.update(chunk);
-          yield chunk;
-        }
-      },
-      createWriteStream(incoming),
-    );
-    const etag = `"${hash.digest('hex')}"`;
-    const current = store.uploads.get(key);
     // Late parts are answered like all others and change nothing.
-    if (!current || current.isStored) await rm(incoming, { force: true });
-    else {
-      await rename(incoming, partFile(uploadId, number));
-      store.uploads.change(key, { etags: { ...store.uploads.get(key)?.etags, [number]: etag } });
+    if (upload.isStored) {
+      body.resume();
+      return reply.header('ETag', upload.parts[number].etag).send();
     }
-    return reply.header('ETag', etag).send();
+    const size = Number(request.headers['content-length']);
+    const stored = await writePart(body, number, size, upload, files);
+    if (store.uploads.get(key)) {
+      store.uploads.change(key, { parts: { ...store.uploads.get(key)?.parts, [number]: stored } });
+    }
+    return reply.header('ETag', stored.etag).send();
   });
 
   app.post('/api/complete_multi_part_upload/', async request => {
@@ -81,7 +64,7 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
     // The client asks again when only the answer was lost.
     if (!upload.isStored) {
       checkParts(parts, upload);
-      await joinParts(upload, partFile, backend);
+      await storeObject(upload.key, await finishParts(upload, files), backend);
     }
     return { task_id: upload.task };
   });
@@ -106,32 +89,13 @@ function countParts(sent: string | undefined) {
   return (numbers as number[]).length;
 }
 
-function checkParts(sent: unknown, { etags, partCount }: StoredUpload) {
+function checkParts(sent: unknown, { parts, partCount }: StoredUpload) {
   const isWhole =
     Array.isArray(sent) &&
     sent.length === partCount &&
     sent.every(
       (part, index) =>
-        isRecord(part) && part.PartNumber === index + 1 && part.ETag === etags[index + 1],
+        isRecord(part) && part.PartNumber === index + 1 && part.ETag === parts[index + 1]?.etag,
     );
   if (!isWhole) throw new Refusal(400, `The list of parts does not fit the ${partCount} stored.`);
-}
-
-async function joinParts(
-  { key, uploadId = '', partCount }: StoredUpload,
-  partFile: (uploadId: string, part: number) => string,
-  backend: Backend,
-) {
-  const parts = Array.from({ length: partCount }, (_, index) => partFile(uploadId, index + 1));
-  for (const part of parts.slice(0, -1)) {
-    if ((await stat(part)).size < MIN_PART_BYTES) {
-      throw new Refusal(400, `Every part but the last has at least ${MIN_PART_BYTES} bytes.`);
-    }
-  }
-  const whole = `${partFile(uploadId, 0)}-${nanoid(6)}`;
-  for (const part of parts) {
-    await pipeline(createReadStream(part), createWriteStream(whole, { flags: 'a' }));
-  }
-  await storeObject(key, whole, backend);
-  await Promise.all(parts.map(part => rm(part, { force: true })));
 }

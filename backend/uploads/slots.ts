@@ -33,7 +33,7 @@ export function openSlot(
     task: (task ?? openTask(owner, user.id, store)).id,
     kind,
     signature: randomBytes(16).toString('hex'),
-    etags: {},
+    parts: {},
     partCount: 0,
     isStored: false,
   });

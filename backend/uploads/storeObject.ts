@@ -1,10 +1,13 @@
+import { EEnhanceType } from '@/content/records/veskRecords';
 import type { Backend } from '../server/Backend';
-import { startProcessing } from '../processing/tasks';
+import { startProcessing, versionsOf } from '../processing/tasks';
 import { readVideoFile } from '../media/readVideoFile';
+import { clearSpeech } from '../processing/clearSpeech';
 import { BUCKET } from './slots';
 
 /** Puts a whole file into the storage; its task begins at once, and only the first time. */
-export async function storeObject(key: string, path: string, { store, files }: Backend) {
+export async function storeObject(key: string, path: string, backend: Backend) {
+  const { store, files } = backend;
   const address = files.keep(path, `${BUCKET}/${key}`);
   const sizes = await readVideoFile(files.path(`${BUCKET}/${key}`));
   // The state may have been reset meanwhile.
@@ -12,4 +15,16 @@ export async function storeObject(key: string, path: string, { store, files }: B
   if (!upload || upload.isStored) return;
   store.uploads.change(key, { isStored: true });
   startProcessing(upload.task, upload.kind, { address, ...sizes }, store);
+  if (upload.kind === 'video' && sizes.duration) void improveSpeech(upload.task, key, backend);
+}
+
+/** Takes some seconds for long films; until then the second version plays the original. */
+async function improveSpeech(task: string, key: string, { store, files }: Backend) {
+  const address = await clearSpeech(`${BUCKET}/${key}`, files);
+  if (!address || !store.tasks.get(task)) return;
+  store.tasks.change(task, { clearSpeech: address });
+  for (const { id, enhance_type, s3_video_url } of versionsOf(task, store)) {
+    const isEnhanced = enhance_type === EEnhanceType.speech_enhancement;
+    if (isEnhanced && s3_video_url) store.media.change(id, { s3_video_url: address });
+  }
 }

@@ -9,8 +9,15 @@ export interface StoredUpload {
   signature: string;
   /** Parts only. */
   uploadId?: string;
-  /** Quoted MD5 by part number. */
-  etags: Record<number, string>;
+  /** By part number, from 1. */
+  parts: Record<number, StoredPart>;
   partCount: number;
   isStored: boolean;
+}
+
+export interface StoredPart {
+  /** Quoted; the client sends it back as it is. */
+  etag: string;
+  /** Bytes. */
+  size: number;
 }

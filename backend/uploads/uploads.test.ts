@@ -151,7 +151,7 @@ test('parts are joined in their order, once; what comes late or wrong changes no
   expect((await complete(tags)).status).toBe(200);
   // The answer may have been lost.
   expect((await complete(tags)).status).toBe(200);
-  expect((await put(2, 'c', 3)).headers.etag).toMatch(/^"\w{32}"$/);
+  expect((await put(2, 'c', 3)).headers.etag).toBe(tags[1]);
 
   const { video } = server.backend.store.tasks.get(data.task_id) ?? {};
   const file = await api.get(new URL(video?.address ?? '').pathname);
