@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AccessCodeForm } from '@/accounts/access_code/AccessCodeForm';
@@ -8,10 +8,12 @@ import { FORM_ID } from '@/accounts/form_parts/formId';
 import { AuthForm } from '@/accounts/landing/AuthForm';
 import { InitialForm } from '@/accounts/landing/InitialForm';
 import { Transition } from '@/ui/widgets/Transition';
+import { lazyForms } from './lazyForms';
 
 const forms: Partial<Record<EAuthFormType, ComponentType>> = {
   [EAuthFormType.INITIAL]: InitialForm,
   [EAuthFormType.ACCESS_CODE]: AccessCodeForm,
+  ...lazyForms,
 };
 
 /** From this window width on, forms stand in the middle of its height. */
@@ -21,6 +23,12 @@ const ROOMY = 600;
 export function CurrentForm() {
   const currentForm = useSelector(currentFormSelector);
   const isRoomy = useWindowDimensions().width >= ROOMY;
+  const hasChosen = currentForm !== EAuthFormType.INITIAL;
+  useEffect(() => {
+    // The next form opens at once.
+    if (hasChosen) Object.values(lazyForms).forEach(form => form.preload());
+  }, [hasChosen]);
+
   const Form = forms[currentForm] ?? AuthForm;
   return (
     <Transition

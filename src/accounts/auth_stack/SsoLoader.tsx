@@ -27,7 +27,7 @@ export function SsoLoader() {
       <FullScreenLoader />
       {inBrowser && (
         <View accessibilityLiveRegion="polite" style={styles.way}>
-          <Text style={styles.text}>{t('authForm.continueInWindow')}</Text>
+          <Text style={styles.text}>{t('authForm.signingIn')}</Text>
           <GenericButton
             content={t('common.cancel')}
             onPress={cancel}

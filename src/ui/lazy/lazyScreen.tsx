@@ -12,18 +12,17 @@ import { Text } from '../text/Text';
  */
 export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let Loaded: ComponentType<Props> | undefined;
+  const loadOnce = async () => {
+    Loaded ??= await load();
+  };
 
-  return function LazyScreen(props: Props) {
+  function LazyScreen(props: Props) {
     const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>(
       Loaded ? 'ready' : 'loading',
     );
     const start = useCallback(() => {
-      setStatus('loading');
-      load().then(
-        component => {
-          Loaded = component;
-          setStatus('ready');
-        },
+      loadOnce().then(
+        () => setStatus('ready'),
         () => setStatus('failed'),
       );
     }, []);
@@ -31,9 +30,18 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
       if (!Loaded) start();
     }, [start]);
 
+    const retry = () => {
+      setStatus('loading');
+      start();
+    };
+
     if (status === 'ready' && Loaded) return <Loaded {...props} />;
-    return status === 'failed' ? <LoadFailed onRetry={start} /> : <FullScreenLoader />;
-  };
+    return status === 'failed' ? <LoadFailed onRetry={retry} /> : <FullScreenLoader />;
+  }
+
+  /** For what is likely to be opened next; a failure shows when it is opened. */
+  const preload = () => void loadOnce().catch(() => undefined);
+  return Object.assign(LazyScreen, { preload });
 }
 
 function LoadFailed({ onRetry }: { onRetry: () => void }) {

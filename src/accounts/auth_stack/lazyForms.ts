@@ -1,0 +1,27 @@
+import { EAuthFormType } from '@/accounts/auth_form/authFormRecords';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+
+/** The forms behind the first ones: no part of what a visitor has to wait for. */
+export const lazyForms = {
+  [EAuthFormType.PHONE_NUMBER]: lazyScreen(async () => {
+    return (await import('@/accounts/code_forms/PhoneNumberAuth')).PhoneNumberAuth;
+  }),
+  [EAuthFormType.ENTER_CODE_PHONE]: lazyScreen(async () => {
+    return (await import('@/accounts/code_forms/EnterPhoneCode')).EnterPhoneCode;
+  }),
+  [EAuthFormType.ENTER_CODE_EMAIL]: lazyScreen(async () => {
+    return (await import('@/accounts/code_forms/EnterEmailCode')).EnterEmailCode;
+  }),
+  [EAuthFormType.FORGOT_PASSWORD_EMAIL]: lazyScreen(async () => {
+    return (await import('@/accounts/password_forms/EnterEmail')).EnterEmail;
+  }),
+  [EAuthFormType.FORGOT_PASSWORD_INFO]: lazyScreen(async () => {
+    return (await import('@/accounts/password_forms/ResetInfo')).ResetInfo;
+  }),
+  [EAuthFormType.FORGOT_PASSWORD_RESET]: lazyScreen(async () => {
+    return (await import('@/accounts/password_forms/ResetPassword')).ResetPassword;
+  }),
+  [EAuthFormType.USER_INFO]: lazyScreen(async () => {
+    return (await import('@/accounts/profile_form/UserInfoForm')).UserInfoForm;
+  }),
+};
