@@ -13,17 +13,19 @@ import { Flag } from './Flag';
 interface Props {
   selected?: string;
   onChoose: (country: Country) => void;
+  onClose: () => void;
 }
 
 const ROW_HEIGHT = 48;
 
 /** All countries under a search field, from which the arrow keys and Enter choose as well. */
-export function CountryList({ selected, onChoose }: Props) {
+export function CountryList({ selected, onChoose, onClose }: Props) {
   const { t, i18n } = useTranslation();
   const listId = useId();
   const list = useRef<FlatList<Country>>(null);
   const [text, setText] = useState('');
   const [active, setActive] = useState(0);
+  const [isFocused, setIsFocused] = useState(false);
   const countries = useMemo(() => {
     const all = listCountries(i18n.language);
     // Whoever opens the list sees where it stands, without scrolling.
@@ -40,8 +42,11 @@ export function CountryList({ selected, onChoose }: Props) {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
 
-  const move = (event: TextInputKeyPressEvent) => {
-    const step = { ArrowDown: 1, ArrowUp: -1 }[event.nativeEvent.key];
+  const pressKey = (event: TextInputKeyPressEvent) => {
+    const { key } = event.nativeEvent;
+    // Text fields keep their keys from the dialog around them.
+    if (key === 'Escape') onClose();
+    const step = { ArrowDown: 1, ArrowUp: -1 }[key];
     if (!step || found.length === 0) return;
     event.preventDefault();
     const next = (active + step + found.length) % found.length;
@@ -53,7 +58,7 @@ export function CountryList({ selected, onChoose }: Props) {
 
   return (
     <>
-      <View style={styles.search}>
+      <View style={[styles.search, isFocused && styles.focused]}>
         <Search size={20} color={colors.gray19} />
         <Input
           // On phones the keyboard would cover half of the list.
@@ -65,13 +70,15 @@ export function CountryList({ selected, onChoose }: Props) {
           aria-activedescendant={found.length > 0 ? optionId(active) : undefined}
           value={text}
           onChangeText={search}
-          onKeyPress={move}
+          onKeyPress={pressKey}
           onSubmitEditing={() => found[active] && onChoose(found[active])}
           submitBehavior="submit"
           placeholder={t('phoneInput.search')}
           placeholderTextColor={colors.gray19}
           autoComplete="off"
           autoCorrect={false}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           style={styles.input}
         />
       </View>
@@ -87,6 +94,7 @@ export function CountryList({ selected, onChoose }: Props) {
         initialNumToRender={14}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
         renderItem={({ item, index }) => (
           <CountryRow
             id={optionId(index)}
@@ -145,9 +153,13 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginBottom: 8,
     paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.lightGray3,
     borderRadius: 22,
     backgroundColor: colors.lightGray3,
   },
+  list: { paddingBottom: 8 },
+  focused: { borderColor: colors.primaryBlue },
   input: { flex: 1, minWidth: 0, height: '100%' },
   row: {
     flexDirection: 'row',

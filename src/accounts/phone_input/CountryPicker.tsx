@@ -51,7 +51,7 @@ export function CountryPicker({ isVisible, selected, onChoose, onClose, onHidden
             <View style={styles.handle} />
           </ModalSwipeArea>
         )}
-        <CountryList selected={selected} onChoose={onChoose} />
+        <CountryList selected={selected} onChoose={onChoose} onClose={onClose} />
       </View>
     </Modal>
   );

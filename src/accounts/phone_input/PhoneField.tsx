@@ -86,7 +86,7 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
           selected={country}
           onChoose={field.chooseCountry}
           onClose={field.closePicker}
-          onHidden={() => field.input.current?.focus()}
+          onHidden={field.goOnTyping}
         />
       )}
     </View>

@@ -72,12 +72,21 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
     }
   };
 
+  const isCountryChosen = useRef(false);
   const chooseCountry = ({ code, dialCode: chosen }: Country) => {
+    isCountryChosen.current = true;
     setIsPickerOpen(false);
     setChosenCountry(code);
     setIsEdited(true);
     onPhoneNumberChange(chosen);
     dispatch(setUserSelectedCountryCode(chosen.slice(1)));
+  };
+
+  const goOnTyping = () => {
+    if (!isCountryChosen.current) return;
+    isCountryChosen.current = false;
+    // The dialog gives the focus back to the button that opened it first.
+    setTimeout(() => input.current?.focus());
   };
 
   return {
@@ -92,6 +101,7 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
     openPicker,
     chooseCountry,
     closePicker: () => setIsPickerOpen(false),
+    goOnTyping,
   };
 }
 

@@ -1,4 +1,5 @@
 import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { phoneInputGallery } from '@/accounts/phone_input/phoneInput.gallery';
 import { bottomSheetGallery } from '@/ui/bottom_sheet/bottomSheet.gallery';
 import { buttonsGallery } from '@/ui/buttons/buttons.gallery';
 import { formGallery } from '@/ui/form/form.gallery';
@@ -20,6 +21,7 @@ import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 export const gallerySections: readonly GallerySection[] = [
   buttonsGallery,
   formGallery,
+  phoneInputGallery,
   nameInputsGallery,
   headersGallery,
   widgetsGallery,
