@@ -30,6 +30,8 @@ export const settings = {
   appStoreId: setting('APP_STORE_ID', '1'),
   appStoreUrl: setting('APP_STORE_URL'),
   playStoreUrl: setting('PLAY_STORE_URL'),
+  /** Leads each phone to its own store. */
+  anyStoreUrl: setting('ANY_STORE_URL'),
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
   monitoringToken: setting('MONITORING_TOKEN'),
   monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),

@@ -31,6 +31,11 @@ export const siteRoutes: RegisterRoutes = app => {
   for (const [path, page] of Object.entries(pages)) {
     app.get(path, async (_request, reply) => reply.type('text/html; charset=utf-8').send(page));
   }
+  app.get('/stores/', async (request, reply) =>
+    reply.redirect(
+      /android/i.test(request.headers['user-agent'] ?? '') ? '/stores/google' : '/stores/apple',
+    ),
+  );
   for (const [name, document] of Object.entries({ terms: termsOfUse, privacy: privacyPolicy })) {
     const pdf = makePdf(document);
     app.get(`/legal/${name}.pdf`, async (_request, reply) =>

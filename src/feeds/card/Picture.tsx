@@ -1,13 +1,15 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
+import { getIsRtl } from '@/app/core/texts/i18n';
 import type { PictureProps } from './pictureProps';
 
 /** A decorative picture that fills its parent; the texts beside it say what it stands for. */
-export function Picture({ uri, fit = 'cover', onError }: PictureProps) {
+export function Picture({ uri, fit = 'cover', isAtStart, onError }: PictureProps) {
   return (
     <Image
       accessible={false}
       contentFit={fit}
+      contentPosition={isAtStart ? (getIsRtl() ? 'right' : 'left') : 'center'}
       onError={onError}
       recyclingKey={uri}
       source={uri}

@@ -1,10 +1,11 @@
+import { getIsRtl } from '@/app/core/texts/i18n';
 import type { PictureProps } from './pictureProps';
 
 /**
  * The browser's own image: it is drawn once and decoded beside the page's work, while the image
  * packages draw each one several times, which a fast scroll through a long list shows.
  */
-export function Picture({ uri, fit = 'cover', onError }: PictureProps) {
+export function Picture({ uri, fit = 'cover', isAtStart, onError }: PictureProps) {
   return (
     <img
       key={uri}
@@ -14,7 +15,7 @@ export function Picture({ uri, fit = 'cover', onError }: PictureProps) {
       draggable={false}
       onError={onError}
       src={uri}
-      style={fit === 'cover' ? covering : contained}
+      style={fit === 'cover' ? covering : isAtStart ? getStyleAtStart() : contained}
     />
   );
 }
@@ -29,3 +30,4 @@ function fadeIn(image: HTMLImageElement | null) {
 const filling = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 const covering = { ...filling, objectFit: 'cover' } as const;
 const contained = { ...filling, objectFit: 'contain' } as const;
+const getStyleAtStart = () => ({ ...contained, objectPosition: getIsRtl() ? 'right' : 'left' });

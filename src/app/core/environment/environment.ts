@@ -25,6 +25,7 @@ export const DASHBOARD_URL = settings.dashboardSite || `${localSites}/dashboard`
 export const MARKETING_SITE_URL = settings.marketingSite || localSites;
 export const APP_STORE_URL = settings.appStoreUrl || `${localSites}/stores/apple`;
 export const PLAY_STORE_URL = settings.playStoreUrl || `${localSites}/stores/google`;
+export const ANY_STORE_URL = settings.anyStoreUrl || `${localSites}/stores/`;
 export const INITIAL_YOUTUBE_URL = settings.sampleYoutubeUrl;
 
 export const IMAGE_CACHE_DIR = isWeb ? '' : `${cacheDirectory}/images`;

@@ -16,6 +16,7 @@ import { veskSummaryReducer } from '@/content/vesk_summary/veskSummarySlice';
 import { veskReducer } from '@/content/vesks/veskSlice';
 import { vesksFeedReducer } from '@/content/vesks_feed/vesksFeedSlice';
 import { exploreVesksReducer } from '@/feeds/explore/exploreVesksSlice';
+import { menuStateReducer } from '@/home/drawer_modals/menuStateSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 
@@ -31,6 +32,7 @@ export const rootReducer = combineReducers({
   createVesk: createVeskReducer,
   veskSummary: veskSummaryReducer,
   homeScreen: homeScreenReducer,
+  menuState: menuStateReducer,
   org: organizationReducer,
   bottomPanel: bottomPanelReducer,
   modalController: modalControllerReducer,
