@@ -53,6 +53,11 @@ test('a profile update sends what was given, and tells when it fails', async () 
   await until(() => auth().user?.first_name === 'Anna');
   expect(on.requests(path)[0].body).toEqual({ first_name: 'Anna' });
 
+  on.app.dispatch(updateUserProfileAction({ organizationId, email: 'ben@acme.test' }));
+  await until(() => profile().errors.length);
+  expect(profile()).toEqual({ isLoading: false, errors: ['email_conflict'] });
+  expect(showToast).not.toHaveBeenCalled();
+
   on.backend.rules.add({ path, status: 500 });
   on.app.dispatch(updateUserProfileAction({ organizationId, firstName: 'Eve' }));
   await until(() => !profile().isLoading);

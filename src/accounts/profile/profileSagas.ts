@@ -56,7 +56,17 @@ export function* updateUserProfileSaga({ payload }: PayloadAction<ProfileUpdate>
   } catch (error) {
     const data = { error: describeError(error) };
     yield* put(log({ event: 'updateUserProfileSaga: error', processId, data }));
-    yield* put(refreshUserFailure());
+    yield* showFailure(error);
+  }
+}
+
+/** At the fields that the server refused; anything else as a notice. */
+function* showFailure(error: unknown) {
+  yield* put(refreshUserFailure());
+  const codes = (error as Partial<AxiosError<SignInRefusal>>).response?.data?.error_codes ?? [];
+  if (codes.some(code => Object.hasOwn(FINALIZE_USER_INFO_ERRORS, code))) {
+    yield* put(setRefreshUserErrors(codes));
+  } else {
     coreHost().showNetworkError();
   }
 }
@@ -102,12 +112,6 @@ export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileCompl
         data: { ...data, error: describeError(error) },
       }),
     );
-    yield* put(refreshUserFailure());
-    const codes = (error as Partial<AxiosError<SignInRefusal>>).response?.data?.error_codes ?? [];
-    if (codes.some(code => Object.hasOwn(FINALIZE_USER_INFO_ERRORS, code))) {
-      yield* put(setRefreshUserErrors(codes));
-    } else {
-      coreHost().showNetworkError();
-    }
+    yield* showFailure(error);
   }
 }

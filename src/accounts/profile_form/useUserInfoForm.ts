@@ -17,23 +17,11 @@ import {
   setPhone,
 } from '@/accounts/auth_form/authFormSlice';
 import { getIsEmailValid } from '@/accounts/auth_form/getIsEmailValid';
+import { emailRefusals, findRefusal, phoneRefusals } from '@/accounts/profile/profileRefusals';
 import { log } from '@/app/core/activity/appActivitySlice';
 
 /** A longer text holds more than a dial code. */
 const LONGEST_DIAL_CODE = 5;
-
-const emailRefusals = {
-  email_conflict: 'authForm.emailTaken',
-  bad_email: 'authForm.emailIsNotValid',
-};
-const phoneRefusals = {
-  phone_conflict: 'authForm.phoneTaken',
-  bad_phone: 'authForm.phoneNumberForm.phoneNotValid',
-};
-
-/** The key of the first refusal that the server gave, else that of the field's own error. */
-const findError = (refusals: Record<string, string>, codes: string[], own?: string) =>
-  Object.entries(refusals).find(([code]) => codes.includes(code))?.[1] ?? own;
 
 export function useUserInfoForm() {
   const { t } = useTranslation();
@@ -54,8 +42,8 @@ export function useUserInfoForm() {
     names: firstName !== '' && lastName !== '',
   });
 
-  const emailError = findError(emailRefusals, codes, ownEmailError);
-  const phoneError = findError(phoneRefusals, codes, ownPhoneError);
+  const emailError = findRefusal(emailRefusals, codes, ownEmailError);
+  const phoneError = findRefusal(phoneRefusals, codes, ownPhoneError);
   const isIncomplete = [firstName, lastName, email].some(text => !text.trim());
 
   const changeEmail = (text: string) => {

@@ -1,4 +1,4 @@
-import { takeLatest } from 'typed-redux-saga';
+import { takeLatest, takeLeading } from 'typed-redux-saga';
 import * as auth from '@/accounts/auth/authSlice';
 import { loadOrganizationSaga } from '@/accounts/organizations/loadOrganizationSagas';
 import { onUserSaga } from '@/accounts/profile/onUserSaga';
@@ -34,7 +34,8 @@ export function* authSagaWatcher() {
   yield* takeLatest(auth.initAuthRequest, untilSignOut(reported('initAuthSaga', initAuthSaga)));
   yield* takeLatest(auth.initAuthFailure, reported('initAuthFailureSaga', initAuthFailureSaga));
   yield* takeLatest(auth.logout, reported('logoutSaga', logoutSaga));
-  yield* takeLatest(auth.deleteMyUser, reported('deleteMyUserSaga', deleteMyUserSaga));
+  // A second request would be refused: the first has ended the session.
+  yield* takeLeading(auth.deleteMyUser, reported('deleteMyUserSaga', deleteMyUserSaga));
 
   yield* takeLatest(auth.refreshUser, untilSignOut(reported('refreshUserSaga', refreshUserSaga)));
   yield* takeLatest(
