@@ -27,7 +27,7 @@ export const quillfernVesks: DemoVesk[] = [
     id: 327,
     subject: 'Repairing a zip in the field',
     age: hours(7),
-    cover: 'rucksack-forest-forest',
+    cover: 'tent-peaks-forest',
     intro: { clip: 'statistics', state: 'broken' },
   },
   {
