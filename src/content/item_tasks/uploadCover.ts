@@ -1,13 +1,4 @@
-import { uploadImage } from '@/app/core/http/uploadImage';
-import { uploadImageFile } from '@/app/core/http/uploadImageFile';
-import { inBrowser } from '@/platform/os';
+import { uploadPickedImage } from '@/app/core/http/uploadPickedImage';
 
-const path = 'upload_cover';
-
-/** Uploads a picked picture: phones have its address, browsers its file or an address of it. */
-export async function uploadCover({ uri, type = '' }: { uri: string | Blob; type?: string }) {
-  if (typeof uri !== 'string') return (await uploadImageFile({ file: uri, path })).data;
-  if (!inBrowser) return (await uploadImage({ uri, type, path })).data;
-  const file = await (await fetch(uri)).blob();
-  return (await uploadImageFile({ file, path })).data;
-}
+export const uploadCover = (image: { uri: string | Blob; type?: string }) =>
+  uploadPickedImage({ ...image, path: 'upload_cover' });

@@ -21,6 +21,7 @@ import { logError } from '@/app/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/app/core/errors/describeError';
 import { coreHost } from '@/app/core/host/host';
 import { loadNextPage } from '@/content/feed/feedSlice';
+import { closeDrawerModal } from '@/home/drawer_modals/menuStateSlice';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 
 /** What the server says of its refusal, for the dialog. */
@@ -47,6 +48,7 @@ export function* updateOrganizationName({
     );
     yield* put(refreshUserSuccess({ user: { ...current, organizations }, isSignup: false }));
     yield* put(updateUserOrganizationNameSuccess());
+    yield* put(closeDrawerModal());
     yield* put(hideUpdateUserOrganizationNameForm());
   } catch (error) {
     yield* put(logError({ event: 'updateOrganizationName: error', error }));

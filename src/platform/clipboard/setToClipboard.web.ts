@@ -8,12 +8,17 @@ function copySelected(text: string) {
   // Inside an open dialog, since nothing behind it can take the focus.
   (focused?.closest('[role=dialog]') ?? document.body).append(field);
   field.select();
-  document.execCommand('copy');
+  const isCopied = document.execCommand('copy');
   field.remove();
   focused?.focus({ preventScroll: true });
+  return isCopied;
 }
 
-export function setToClipboard(text: string): void {
-  if (!navigator.clipboard) return copySelected(text);
-  navigator.clipboard.writeText(text).catch(() => copySelected(text));
+export async function setToClipboard(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return copySelected(text);
+  }
 }

@@ -5,5 +5,6 @@ import type { PickImage } from './pickedImage';
 export const pickImage: PickImage = async () => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images' });
   const image = assets?.[0];
-  return image ? { uri: image.uri, type: image.mimeType ?? 'image/jpeg' } : null;
+  if (!image) return null;
+  return { uri: image.uri, type: image.mimeType ?? 'image/jpeg', size: image.fileSize };
 };

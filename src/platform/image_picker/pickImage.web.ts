@@ -9,7 +9,7 @@ export const pickImage: PickImage = () =>
     input.addEventListener('cancel', () => resolve(null));
     input.addEventListener('change', () => {
       const file = input.files?.[0];
-      resolve(file ? { uri: file } : null);
+      resolve(file ? { uri: file, size: file.size } : null);
     });
     input.click();
   });

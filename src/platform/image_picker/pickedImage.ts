@@ -6,4 +6,6 @@ export interface PickedImage {
   uri: string | Blob;
   /** Media type; files know theirs. */
   type?: string;
+  /** In bytes, if the platform tells. */
+  size?: number;
 }

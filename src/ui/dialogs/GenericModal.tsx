@@ -15,6 +15,8 @@ interface DialogButton {
 interface Props {
   isVisible?: boolean;
   header?: string;
+  /** What screen readers call the dialog, when it has no header. */
+  label?: string;
   children?: ReactNode;
   cancelButton?: DialogButton;
   confirmButton: DialogButton;
@@ -25,6 +27,7 @@ interface Props {
 export function GenericModal({
   isVisible,
   header,
+  label = header,
   children,
   cancelButton,
   confirmButton,
@@ -37,7 +40,7 @@ export function GenericModal({
       backdropOpacity={0.4}
       animationIn="zoomIn"
       animationOut="zoomOut"
-      accessibilityLabel={header}
+      accessibilityLabel={label}
       onEscapePress={leave}
       style={style}
     >

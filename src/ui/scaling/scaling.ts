@@ -33,3 +33,5 @@ export const keyboardDismiss = () => Keyboard.dismiss();
 
 /** Width of the phones' side menu, and of the panels that slide over the side menu. */
 export const APP_DRAWER_WIDTH = calcWidth(285);
+/** Width of the forms in these panels, where there is room for it. */
+export const DRAWER_FORM_WIDTH = APP_DRAWER_WIDTH + calcWidth(isWeb ? 50 : -48);

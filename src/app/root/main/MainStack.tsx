@@ -6,17 +6,20 @@ import { runExternalAction } from '@/app/core/activity/appActivitySlice';
 import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions';
 import { Routes } from '@/app/core/routes/Routes';
 import { HomeStack } from '@/home/home_stack/HomeStack';
+import { JoinOrganizationScreen } from '@/organizations/join_organization/JoinOrganizationScreen';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
 import { registerMenus } from '../bottom_panel_menus/registerMenus';
+import { registerModals } from '../drawer_modals/registerModals';
 import { HomeDrawer } from './HomeDrawer';
 import { useInitialData } from './useInitialData';
 import { WithSideColumn } from './WithSideColumn';
 
 registerMenus();
+registerModals();
 
 const Stack = createStackNavigator();
 
@@ -34,6 +37,7 @@ const screens = (
     ) : (
       <Stack.Screen component={HomeDrawer} name={Routes.HomeDrawer.StackName} />
     )}
+    <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
   </Stack.Navigator>
 );
 

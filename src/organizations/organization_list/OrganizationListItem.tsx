@@ -1,0 +1,82 @@
+import Check from 'lucide-react-native/icons/check';
+import { useState, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
+import { Picture } from '@/feeds/card/Picture';
+import { WorkspaceIcon } from '@/home/drawer/WorkspaceIcon';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { SettingsButton } from './SettingsButton';
+
+interface Props {
+  isActive: boolean;
+  isMenuOpen: boolean;
+  organization: OrganizationRecord;
+  onPress: () => void;
+  onPressSettings: (button: RefObject<View | null>) => void;
+}
+
+export function OrganizationListItem({
+  isActive,
+  isMenuOpen,
+  organization,
+  onPress,
+  onPressSettings,
+}: Props) {
+  const [isFocused, setIsFocused] = useState(false);
+  const { name, brand_share } = organization;
+  return (
+    <View
+      onPointerEnter={isWeb ? () => setIsFocused(true) : undefined}
+      onPointerLeave={isWeb ? () => setIsFocused(false) : undefined}
+      style={[styles.item, isFocused && styles.focused]}
+    >
+      <Touchable aria-current={isActive} onPress={onPress} style={styles.choice}>
+        <View style={styles.logo}>
+          {brand_share ? (
+            <Picture fit="contain" uri={brand_share} />
+          ) : (
+            <WorkspaceIcon width={LOGO} height={LOGO} />
+          )}
+        </View>
+        <Text numberOfLines={1} style={[styles.name, isActive && !isWeb && styles.active]}>
+          {name}
+        </Text>
+        {isActive && <Check size={calcWidth(16)} color={colors.primaryBlue} />}
+      </Touchable>
+      <SettingsButton
+        isFocused={isFocused}
+        isOpen={isMenuOpen}
+        organization={organization}
+        onPress={onPressSettings}
+      />
+    </View>
+  );
+}
+
+const LOGO = calcWidth(32);
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'center', paddingEnd: calcWidth(8), borderRadius: 12 },
+  focused: { backgroundColor: colors.lightGray24 },
+  choice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(12),
+    minHeight: calcWidth(56),
+    paddingHorizontal: calcWidth(12),
+    borderRadius: 12,
+  },
+  logo: { width: LOGO, height: LOGO },
+  name: {
+    flex: 1,
+    color: colors.gray19,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+  },
+  active: { color: colors.primaryBlue },
+});

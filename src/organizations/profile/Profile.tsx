@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { PhoneNumberInput } from '@/accounts/phone_input/PhoneNumberInput';
+import { DrawerForm } from '@/home/drawer_modals/DrawerForm';
+import { GenericModal } from '@/ui/dialogs/GenericModal';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { AccountActions } from './AccountActions';
+import { Avatar } from './Avatar';
+import { EditableTextInput } from './EditableTextInput';
+import { ProfileButtons } from './ProfileButtons';
+import { useAvatar } from './useAvatar';
+import { useCustomTranslation } from './useCustomTranslation';
+import { useProfileForm } from './useProfileForm';
+
+/** The user's own account: picture, names, contact details, and what concerns the app as a whole. */
+export function Profile({ isVisible }: { isVisible: boolean }) {
+  const { t, prefixedT } = useCustomTranslation('appSettingsStack');
+  const form = useProfileForm(isVisible);
+  const avatar = useAvatar(form.edit);
+  const { texts, isEditing, withContact } = form;
+
+  return (
+    <DrawerForm style={styles.profile}>
+      <Avatar
+        image={avatar.image}
+        isUploading={avatar.isUploading}
+        label={prefixedT('profileScreen.changePicture')}
+        onPress={avatar.choose}
+      />
+      {isEditing ? (
+        <>
+          <EditableTextInput
+            isEditMode
+            autoCapitalize="words"
+            autoComplete="given-name"
+            onTextChange={form.change('firstName')}
+            placeholder={prefixedT('profileScreen.firstName')}
+            text={texts.firstName}
+          />
+          <EditableTextInput
+            isEditMode
+            autoCapitalize="words"
+            autoComplete="family-name"
+            onTextChange={form.change('lastName')}
+            placeholder={prefixedT('profileScreen.lastName')}
+            text={texts.lastName}
+          />
+        </>
+      ) : (
+        <Text numberOfLines={3} style={styles.name}>
+          {`${texts.firstName} ${texts.lastName}`}
+        </Text>
+      )}
+      {withContact && (
+        <View style={isEditing ? styles.fields : styles.contact}>
+          <EditableTextInput
+            autoComplete="email"
+            error={form.emailError && t(form.emailError)}
+            isEditMode={isEditing}
+            keyboardType="email-address"
+            onBlur={() => form.setIsEmailLeft(true)}
+            onFocus={() => form.setIsEmailLeft(false)}
+            onTextChange={form.change('email')}
+            placeholder={prefixedT('contactScreen.emailPlaceholder')}
+            text={texts.email}
+            textPlaceholder={prefixedT('profileScreen.emptyEmail')}
+          />
+          <PhoneNumberInput
+            error={form.phoneError && t(form.phoneError)}
+            isEditMode={isEditing}
+            label={prefixedT('profileScreen.telephoneNumber')}
+            onPhoneNumberChange={form.change('phone')}
+            phoneNumber={texts.phone}
+            style={styles.wide}
+            textPlaceholder={prefixedT('profileScreen.emptyPhone')}
+          />
+        </View>
+      )}
+      <ProfileButtons {...form} avatar={avatar.image} isUploading={avatar.isUploading} />
+      <AccountActions />
+      <GenericModal
+        isVisible={avatar.isTooLarge}
+        label={t('common.imageExceedSize')}
+        confirmButton={{ content: t('common.ok'), onPress: avatar.closeNotice }}
+      >
+        <Text style={styles.notice}>{t('common.imageExceedSize')}</Text>
+      </GenericModal>
+    </DrawerForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },
+  wide: { width: '100%' },
+  name: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s28,
+    lineHeight: 1.2 * fontSizes.s28,
+    textAlign: 'center',
+  },
+  fields: { gap: calcHeight(18) },
+  contact: { gap: calcHeight(8) },
+  notice: {
+    padding: calcWidth(24),
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+});
