@@ -1,9 +1,6 @@
 import { AmaticSC_400Regular } from '@expo-google-fonts/amatic-sc/400Regular';
-import { Arimo_400Regular } from '@expo-google-fonts/arimo/400Regular';
-import { Arimo_700Bold } from '@expo-google-fonts/arimo/700Bold';
 import { FrankRuhlLibre_400Regular } from '@expo-google-fonts/frank-ruhl-libre/400Regular';
 import { Fredoka_400Regular } from '@expo-google-fonts/fredoka/400Regular';
-import { OpenSans_400Regular } from '@expo-google-fonts/open-sans/400Regular';
 import { Rubik_400Regular } from '@expo-google-fonts/rubik/400Regular';
 import { Rubik_500Medium } from '@expo-google-fonts/rubik/500Medium';
 import { Rubik_700Bold } from '@expo-google-fonts/rubik/700Bold';
@@ -17,11 +14,8 @@ export const startFontFiles = { Rubik_400Regular, Rubik_500Medium, Rubik_700Bold
 export const fontFiles: Record<string, number> = {
   ...startFontFiles,
   AmaticSC_400Regular,
-  Arimo_400Regular,
-  Arimo_700Bold,
   FrankRuhlLibre_400Regular,
   Fredoka_400Regular,
-  OpenSans_400Regular,
   Ubuntu_400Regular,
   Ubuntu_700Bold,
 };

@@ -146,20 +146,21 @@ export const fontSizes = {
   s32: calcFontSize(32),
   s44: calcFontSize(44),
 };
-// Open fonts stand in for the closed ones of the brand; the files are loaded by fonts.ts.
+// One open family stands in for all that the app's own texts are set in; the others are for what
+// creators write. The files are loaded by fonts.ts.
 const fonts = {
   GilroyBold: 'Rubik_700Bold',
   GilroyMedium: 'Rubik_500Medium',
-  LucidaGrande: 'OpenSans_400Regular',
-  SFProRegular: 'OpenSans_400Regular',
+  LucidaGrande: 'Rubik_400Regular',
+  SFProRegular: 'Rubik_400Regular',
   TTNormsMedium: 'Rubik_500Medium',
   UniSans: 'Rubik_400Regular',
   AmaticSCRegular: 'AmaticSC_400Regular',
   FrankRuhlLibreRegular: 'FrankRuhlLibre_400Regular',
   FredokaRegular: 'Fredoka_400Regular',
-  Arimo: 'Arimo_400Regular',
-  ArimoBold: 'Arimo_700Bold',
-  OpenSansHebrew: 'OpenSans_400Regular',
+  Arimo: 'Rubik_400Regular',
+  ArimoBold: 'Rubik_700Bold',
+  OpenSansHebrew: 'Rubik_400Regular',
   Ubuntu: 'Ubuntu_400Regular',
   UbuntuBold: 'Ubuntu_700Bold',
 };
