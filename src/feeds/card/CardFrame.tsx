@@ -17,9 +17,9 @@ interface Props {
   /** Position in its list, from 0. */
   index: number;
   onPress: () => void;
-  /** Picture and marks. */
+  /** The picture. */
   cover: ReactNode;
-  /** Lies over the cover. Its buttons take their presses, anything else there is the card's. */
+  /** Lies over the cover. Only its buttons may take presses, the rest is the card's. */
   over?: ReactNode;
 }
 
@@ -36,7 +36,7 @@ export function CardFrame({ name, counters, dataSet, index, onPress, cover, over
     <View
       dataSet={{ 'intercom-target': `feed-item-${index}`, ...dataSet }}
       testID={dataSet.cy}
-      style={[styles.card, isHovered && styles.hovered, isPressed && styles.pressed]}
+      style={[styles.card, isPressed && styles.pressed]}
     >
       <Pressable
         accessibilityRole="button"
@@ -48,7 +48,9 @@ export function CardFrame({ name, counters, dataSet, index, onPress, cover, over
         onPressOut={() => setPressed(false)}
         style={styles.content}
       >
-        <View style={[styles.cover, isWeb && styles.raised]}>{cover}</View>
+        <View style={[styles.cover, isWeb && styles.raised]}>
+          <View style={[styles.picture, isHovered && styles.hovered]}>{cover}</View>
+        </View>
         <View style={styles.texts}>
           <CardName name={shownName} />
           {counters && <CounterStrip counters={counters} />}
@@ -59,14 +61,15 @@ export function CardFrame({ name, counters, dataSet, index, onPress, cover, over
   );
 }
 
-const eased = inBrowser && {
-  transitionProperty: 'opacity, transform',
-  transitionDuration: '160ms',
+const eased = (property: string, ms: number) => {
+  const transition = { transitionProperty: property, transitionDuration: `${ms}ms` };
+  return (inBrowser ? transition : {}) as ViewStyle;
 };
 
 const styles = StyleSheet.create({
-  card: { ...eased } as ViewStyle,
-  hovered: { transform: [{ translateY: -4 }] },
+  card: eased('opacity', 120),
+  picture: { ...StyleSheet.absoluteFill, ...eased('transform', 300) },
+  hovered: { transform: [{ scale: 1.04 }] },
   pressed: { opacity: 0.6 },
   content: { borderRadius: COVER_RADIUS },
   cover: {

@@ -1,3 +1,4 @@
+import Image from 'lucide-react-native/icons/image';
 import ImageOff from 'lucide-react-native/icons/image-off';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -5,17 +6,23 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Picture } from './Picture';
 
-/** A cover, or the sign that it can't be had. */
-export function CoverPicture({ uri }: { uri: string }) {
+/** A cover, or the sign that there is none or that it can't be had. */
+export function CoverPicture({ uri }: { uri?: string | null }) {
   const [missingUri, setMissingUri] = useState<string>();
-  if (uri !== missingUri) return <Picture uri={uri} onError={() => setMissingUri(uri)} />;
+  if (uri && uri !== missingUri) return <Picture uri={uri} onError={() => setMissingUri(uri)} />;
+  const Icon = uri ? ImageOff : Image;
   return (
-    <View style={styles.missing} testID="cover-missing">
-      <ImageOff color={colors.lightPrimaryBlue} size={calcWidth(28)} strokeWidth={1.5} />
+    <View style={styles.sign}>
+      <Icon color={colors.lightPrimaryBlue} size={calcWidth(28)} strokeWidth={1.5} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  missing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  sign: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.7,
+  },
 });

@@ -4,6 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { COVER_RADIUS } from './cardSizes';
 import { Picture } from './Picture';
 
 interface Props {
@@ -45,7 +46,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
-  white: { backgroundColor: colors.white },
+  white: {
+    borderWidth: 1,
+    borderColor: colors.lightGray7,
+    borderRadius: COVER_RADIUS,
+    backgroundColor: colors.white,
+  },
   logo: { width: calcWidth(100), height: calcHeight(50), pointerEvents: 'none' },
   smallLogo: { width: calcWidth(30), height: calcHeight(15) },
   button: {

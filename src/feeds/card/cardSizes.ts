@@ -6,6 +6,8 @@ export const COVER_RATIO = isWeb ? 220 / 276 : 165 / 250;
 export const COVER_RADIUS = 18;
 
 /** Two lines of the name and the counters, whatever the name needs: rows stay even. */
-export const TEXTS_HEIGHT = isWeb ? 68 : calcHeight(58);
+export const TEXTS_HEIGHT = isWeb ? 68 : calcHeight(62);
+/** Below each row. */
+export const ROW_GAP = isWeb ? 20 : calcHeight(14);
 
-export const getCardHeight = (width: number) => width / COVER_RATIO + TEXTS_HEIGHT;
+export const getRowHeight = (cardWidth: number) => cardWidth / COVER_RATIO + TEXTS_HEIGHT + ROW_GAP;

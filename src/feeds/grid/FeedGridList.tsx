@@ -4,7 +4,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
-import { getCardHeight } from '../card/cardSizes';
+import { getRowHeight } from '../card/cardSizes';
 import { EmptyList } from './EmptyList';
 import { FeedGridFooter } from './FeedGridFooter';
 import { FeedGridSkeleton } from './FeedGridSkeleton';
@@ -78,15 +78,11 @@ export function FeedGridList<Item>({
     [columns, keyExtractor, layout, renderItem],
   );
 
+  const pull = onPullToRefresh && <RefreshControl onRefresh={onPullToRefresh} refreshing={false} />;
   if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
   if (!items.length) {
     return (
-      <ScrollView
-        contentContainerStyle={styles.whole}
-        refreshControl={
-          onPullToRefresh && <RefreshControl refreshing={false} onRefresh={onPullToRefresh} />
-        }
-      >
+      <ScrollView contentContainerStyle={styles.whole} refreshControl={pull}>
         {isFailed ? (
           <LoadingFailed onRetry={onRetry} />
         ) : (
@@ -97,16 +93,18 @@ export function FeedGridList<Item>({
       </ScrollView>
     );
   }
-  // Browsers can't be pulled, so the list's type for them lacks these.
-  const pull = onPullToRefresh && { onRefresh: onPullToRefresh, refreshing: false };
   const cardWidth = (contentWidth - 2 * inset - (columns - 1) * gap) / columns;
   return (
-    <View dataSet={{ 'intercom-target': 'feed-list-container' }} style={styles.list}>
+    <View
+      dataSet={{ 'intercom-target': 'feed-list-container' }}
+      style={styles.list}
+      testID="feed-list"
+    >
       <LegendList
         contentContainerStyle={styles.content}
         data={rows}
         drawDistance={600}
-        estimatedItemSize={getCardHeight(cardWidth) + calcHeight(18)}
+        estimatedItemSize={getRowHeight(cardWidth)}
         keyExtractor={keyOfRow}
         ListFooterComponent={
           <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
@@ -114,10 +112,9 @@ export function FeedGridList<Item>({
         onEndReached={onEndReached}
         onEndReachedThreshold={1}
         recycleItems={false}
+        refreshControl={pull}
         renderItem={renderRow}
         style={styles.list}
-        testID="feed-list"
-        {...pull}
       />
     </View>
   );
@@ -125,6 +122,6 @@ export function FeedGridList<Item>({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingTop: calcHeight(8), paddingBottom: calcHeight(30) },
+  content: { paddingTop: calcHeight(12), paddingBottom: calcHeight(30) },
   whole: { flexGrow: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { COVER_RADIUS, COVER_RATIO, TEXTS_HEIGHT } from '../card/cardSizes';
+import { COVER_RADIUS, COVER_RATIO, ROW_GAP, TEXTS_HEIGHT } from '../card/cardSizes';
 import { Looping } from '../looping/Looping';
 import type { GridLayout } from './gridLayout';
 
@@ -40,9 +40,9 @@ export function FeedGridSkeleton({ layout: { columns, gap, inset } }: { layout: 
 const bar = { height: 10, marginStart: 4, borderRadius: 5, backgroundColor: colors.lightGray7 };
 
 const styles = StyleSheet.create({
-  list: { flex: 1, paddingTop: calcHeight(8), overflow: 'hidden' },
+  list: { flex: 1, paddingTop: calcHeight(12), overflow: 'hidden' },
   row: { flexDirection: 'row' },
-  card: { flex: 1, marginBottom: calcHeight(18) },
+  card: { flex: 1, marginBottom: ROW_GAP },
   cover: {
     aspectRatio: COVER_RATIO,
     borderRadius: COVER_RADIUS,

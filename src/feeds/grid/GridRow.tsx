@@ -1,5 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ROW_GAP } from '../card/cardSizes';
 import type { GridLayout } from './gridLayout';
 
 export interface GridRowProps<Item> {
@@ -48,6 +49,6 @@ const isSameRow = (before: GridRowProps<unknown>, now: GridRowProps<unknown>) =>
 export const GridRow = memo(PlainGridRow, isSameRow) as typeof PlainGridRow;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', paddingBottom: ROW_GAP },
   cell: { flex: 1, minWidth: 0 },
 });

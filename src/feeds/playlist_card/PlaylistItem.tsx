@@ -1,3 +1,4 @@
+import ListVideo from 'lucide-react-native/icons/list-video';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
@@ -8,6 +9,7 @@ import { useUserCanEdit } from '@/content/vesks/useUserCanEdit';
 import { CardFrame } from '../card/CardFrame';
 import { playlistCounters } from '../card/counters';
 import { CoverLoader } from '../card/CoverLoader';
+import { CoverMarks } from '../card/CoverMarks';
 import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
@@ -21,6 +23,9 @@ interface Props {
   /** Position in its list, from 0. */
   index: number;
 }
+
+/** Tells a playlist with a cover from a vesk. */
+const playlistMark = [ListVideo];
 
 /** The card of a playlist; nothing until its record is there. */
 export const PlaylistItem = memo(function PlaylistItem({ playlistId, ...props }: Props) {
@@ -47,6 +52,13 @@ function PlaylistCard({
       cover={cover ? <CoverPicture uri={cover} /> : <PlaylistTiles shares={playlist.vesk_shares} />}
       over={
         <>
+          {!!cover && (
+            <CoverMarks
+              icons={playlistMark}
+              onPicture
+              text={String(playlist.vesk_shares?.length ?? 0)}
+            />
+          )}
           {!cover && <WithoutCoverOverlay onAddCover={canEdit ? onAddCover : undefined} />}
           <OwnerMark ownerId={playlist.creator} name={playlist.creator_name} />
           {isSavingCover && <CoverLoader />}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VeskShare } from '@/content/records/playlistRecords';
+import { colors } from '@/ui/theme/theme';
 import { PlaylistVesk } from './PlaylistVesk';
 
 const PLACES = [0, 1, 2, 3];
@@ -25,5 +26,5 @@ export const PlaylistTiles = memo(function PlaylistTiles({ shares }: { shares?: 
 const styles = StyleSheet.create({
   tiles: { ...StyleSheet.absoluteFill, gap: 4, padding: 4 },
   line: { flex: 1, flexDirection: 'row', gap: 4 },
-  empty: { flex: 1 },
+  empty: { flex: 1, borderRadius: 20, backgroundColor: colors.transparentWhite2, opacity: 0.6 },
 });

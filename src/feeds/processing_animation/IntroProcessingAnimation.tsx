@@ -6,7 +6,7 @@ import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/ui/theme/theme';
 import { Looping } from '../looping/Looping';
 
-const WAVE = { length: 160, height: 48 };
+const WAVE = { length: 160, height: 56 };
 /** Wider than any box that shows them, and one wave more. */
 const WAVES = 6;
 
@@ -17,38 +17,38 @@ const wavePath = [
 ].join('');
 
 const waves = [
-  { color: colors.lightPrimaryBlue, opacity: 0.55, bottom: 0, x: -WAVE.length, duration: 5000 },
-  { color: colors.backgroundPurple, opacity: 0.55, bottom: -8, x: -WAVE.length, duration: 3300 },
-  { color: colors.primaryBlue, opacity: 0.75, bottom: -16, x: -WAVE.length, duration: 4100 },
+  { color: colors.backgroundPurple, opacity: 0.5, bottom: 0, duration: 5000 },
+  { color: colors.lightPrimaryBlue, opacity: 0.5, bottom: -10, duration: 3300 },
+  { color: colors.primaryBlue, opacity: 0.7, bottom: -20, duration: 4100 },
 ];
 
 const icons = [
-  { Icon: Music, start: '12%', top: '24%', duration: 1500 },
-  { Icon: Clapperboard, start: '42%', top: '8%', duration: 1900 },
-  { Icon: PencilLine, start: '72%', top: '28%', duration: 1700 },
+  { Icon: Music, start: '14%', duration: 1500 },
+  { Icon: Clapperboard, start: '43%', duration: 1900 },
+  { Icon: PencilLine, start: '72%', duration: 1700 },
 ] as const;
 
-/** Signs of a lesson, afloat. */
+/** What a lesson is made of, afloat. */
 export const IntroProcessingAnimation = () => (
   <View style={styles.sea}>
-    {icons.map(({ Icon, duration, ...place }) => (
-      <Looping key={duration} isReturning y={8} duration={duration} style={[styles.icon, place]}>
-        <Icon color={colors.white} size={22} strokeWidth={1.75} />
-      </Looping>
-    ))}
-    {waves.map(({ color, opacity, bottom, ...motion }) => (
-      <Looping key={color} {...motion} style={[styles.wave, { bottom }]}>
+    {waves.map(({ color, opacity, bottom, duration }) => (
+      <Looping key={color} duration={duration} style={[styles.wave, { bottom }]} x={-WAVE.length}>
         <Svg opacity={opacity} width={WAVE.length * WAVES} height={WAVE.height}>
           <Path d={wavePath} fill={color} />
         </Svg>
+      </Looping>
+    ))}
+    {icons.map(({ Icon, start, duration }) => (
+      <Looping key={start} isReturning duration={duration} style={[styles.icon, { start }]} y={8}>
+        <Icon color={colors.white} size={22} strokeWidth={1.75} />
       </Looping>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  sea: { flex: 1, width: '100%', overflow: 'hidden' },
-  icon: { position: 'absolute' },
+  sea: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // The waves run to one side, whatever way the text runs.
   wave: { position: 'absolute', left: 0, height: WAVE.height },
+  icon: { position: 'absolute', bottom: WAVE.height },
 });

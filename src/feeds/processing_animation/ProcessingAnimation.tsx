@@ -37,7 +37,13 @@ export function ProcessingAnimation({
 
 const styles = StyleSheet.create({
   box: { padding: 5 },
-  front: { flex: 1, alignItems: 'center', borderRadius: 12, overflow: 'hidden' },
+  front: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   text: {
     paddingVertical: calcHeight(6),

@@ -69,15 +69,11 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
       dataSet={selectQuizItemDataSet}
       index={index}
       onPress={open}
-      cover={
-        <>
-          {!!cover && <CoverPicture uri={cover} />}
-          {intro && !isHidden && <SectionMarks sections={introMark} onPicture={!isWithoutCover} />}
-          {!isHidden && <QuizLabel />}
-        </>
-      }
+      cover={!isHidden && <CoverPicture uri={cover} />}
       over={
         <>
+          {intro && !isHidden && <SectionMarks sections={introMark} onPicture={!isWithoutCover} />}
+          {!isHidden && <QuizLabel />}
           {isWithoutCover && (
             <WithoutCoverOverlay
               workspaceLogoUrl={quiz.organization_logo}

@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(8),
     borderRadius: 15,
     backgroundColor: colors.purpleChoose,
+    pointerEvents: 'none',
   },
   text: {
     color: colors.white,

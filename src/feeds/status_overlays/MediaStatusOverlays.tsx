@@ -79,5 +79,5 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
 
 const styles = StyleSheet.create({
   // The waves reach the panel's edges.
-  animation: { alignSelf: 'stretch', margin: -calcWidth(12), pointerEvents: 'none' },
+  animation: { alignSelf: 'stretch', margin: -calcWidth(12) - 5, pointerEvents: 'none' },
 });

@@ -90,14 +90,10 @@ function VeskCard({
       dataSet={selectVeskItemDataSet}
       index={index}
       onPress={() => onPress?.({ vesk, uploadingMediaStatus, isDraft })}
-      cover={
-        <>
-          {!!cover && <CoverPicture uri={cover} />}
-          {!status && !isHidden && <SectionMarks sections={sections} onPicture={!!cover} />}
-        </>
-      }
+      cover={!isHidden && <CoverPicture uri={cover} />}
       over={
         <>
+          {!status && !isHidden && <SectionMarks sections={sections} onPicture={!!cover} />}
           {!cover && (
             <WithoutCoverOverlay
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}

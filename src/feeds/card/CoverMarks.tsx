@@ -1,0 +1,43 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { StyleSheet, View } from 'react-native';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+
+interface Props {
+  icons: readonly LucideIcon[];
+  /** After the icons. */
+  text?: string;
+  /** There the marks are white on a dark ground, else black. */
+  onPicture: boolean;
+}
+
+/** Says in the corner of a cover what the card stands for. */
+export function CoverMarks({ icons, text, onPicture }: Props) {
+  if (!icons.length) return null;
+  const color = onPicture ? colors.white : colors.black;
+  return (
+    <View style={[styles.marks, onPicture && styles.onPicture]}>
+      {icons.map((Icon, index) => (
+        <Icon key={index} color={color} size={calcWidth(18)} />
+      ))}
+      {!!text && <Text style={[styles.text, { color }]}>{text}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  marks: {
+    position: 'absolute',
+    bottom: calcHeight(8),
+    start: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    padding: 5,
+    borderRadius: 14,
+    pointerEvents: 'none',
+  },
+  onPicture: { backgroundColor: colors.transparentBlack2 },
+  text: { marginEnd: 4, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s12 },
+});

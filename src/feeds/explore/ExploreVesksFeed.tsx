@@ -1,0 +1,49 @@
+import { useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { navigate } from '@/app/core/navigation/navigate';
+import { Routes } from '@/app/core/routes/Routes';
+import type { VeskShare } from '@/content/records/playlistRecords';
+import { FeedGridList } from '../grid/FeedGridList';
+import { ExploreLabels } from './ExploreLabels';
+import { ExploreVeskItem } from './ExploreVeskItem';
+import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
+import { useInspirationVesksTabs } from './useInspirationVesksTabs';
+
+const { StackName, PreviewExploreVesk } = Routes.PreviewStack;
+
+const openPreview = (vesk: VeskShare) =>
+  navigate(StackName, { screen: PreviewExploreVesk, params: { vesk } });
+
+const renderItem = ({ item, index }: { item: VeskShare; index: number }) => (
+  <ExploreVeskItem index={index} onPress={openPreview} veskShare={item} />
+);
+
+/** Vesks by others, to look at and to start from. The main stack has loaded them. */
+export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
+  const dispatch = useDispatch();
+  const { isFetching, isFailed, vesks } = useSelector(exploreVesksSelector);
+  const { results, ...tabs } = useInspirationVesksTabs({ searchStr });
+
+  const retry = useCallback(() => dispatch(fetchExploreVesksRequest()), [dispatch]);
+  const reload = useCallback(() => {
+    dispatch(trackEvent({ event: 'reload', props: { page_title: 'vesks_list' } }));
+    retry();
+  }, [dispatch, retry]);
+
+  return (
+    <>
+      <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />
+      <FeedGridList
+        isSmall
+        // A search without a match is no failure.
+        isFailed={isFailed && vesks.length === 0}
+        isLoading={isFetching}
+        items={results}
+        onPullToRefresh={reload}
+        onRetry={retry}
+        renderItem={renderItem}
+      />
+    </>
+  );
+}
