@@ -74,6 +74,8 @@ export async function measureStart(
       uploadThroughput: slow.bytesPerSecond,
     });
   }
+  // Compiled functions ask for this helper, which the page does not have.
+  await page.addInitScript('globalThis.__name = value => value');
   await page.addInitScript(watchForButton);
   await page.goto(url);
   await page.waitForFunction(() => 'usableAt' in window, undefined, { timeout: 60_000 });
