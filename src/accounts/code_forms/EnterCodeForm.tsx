@@ -88,7 +88,7 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
   };
 
   return (
-    <Form style={styles.form}>
+    <Form>
       <FormHeader
         title={t('authForm.enterCodeForm.title')}
         description={t('authForm.enterCodeForm.description')}
@@ -102,7 +102,9 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
         style={styles.code}
         cellStyle={styles.cell}
       />
-      <AuthError isVisible={isWrong}>{t('authForm.enterCodeForm.pleaseTryAgain')}</AuthError>
+      <View style={styles.error}>
+        <AuthError isVisible={isWrong}>{t('authForm.enterCodeForm.pleaseTryAgain')}</AuthError>
+      </View>
       <View style={styles.below}>{renderStatus()}</View>
     </Form>
   );
@@ -111,10 +113,10 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
 const CELL = calcWidth(45);
 
 const styles = StyleSheet.create({
-  form: { gap: 16 },
   code: { alignSelf: 'center', gap: calcWidth(8) },
   cell: { width: CELL, borderColor: colors.lightGray34, borderRadius: CELL / 2 },
-  // All that may stand here has this height: nothing jumps.
+  // Whatever comes and goes here, nothing jumps.
+  error: { minHeight: 56, paddingTop: 12 },
   below: { minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 8 },
   status: { color: colors.gray19, textAlign: 'center', fontVariant: ['tabular-nums'] },
   button: { width: '100%', height: 48 },

@@ -56,7 +56,10 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
 
   return (
     <Form style={styles.form}>
-      <FormHeader title={t('authForm.phoneNumberForm.title')} />
+      <FormHeader
+        title={t('authForm.phoneNumberForm.title')}
+        description={t('authForm.phoneNumberForm.description')}
+      />
       <PhoneNumberInput
         isEditMode
         phoneNumber={phone}

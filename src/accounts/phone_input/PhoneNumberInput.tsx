@@ -9,15 +9,23 @@ interface Props extends PhoneFieldProps {
   isEditMode: boolean;
   /** Stands in for a missing number when it is not edited. */
   textPlaceholder?: string;
+  /** Of that text, in points. */
+  fontSize?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The one phone number field of the app. */
-export function PhoneNumberInput({ isEditMode, textPlaceholder, style, ...field }: Props) {
+export function PhoneNumberInput({
+  isEditMode,
+  textPlaceholder,
+  fontSize = fontSizes.s20,
+  style,
+  ...field
+}: Props) {
   if (isEditMode) return <PhoneField style={style} {...field} />;
   return (
     <View style={style}>
-      <Text style={styles.number}>{field.phoneNumber || textPlaceholder}</Text>
+      <Text style={[styles.number, { fontSize }]}>{field.phoneNumber || textPlaceholder}</Text>
     </View>
   );
 }
@@ -25,7 +33,6 @@ export function PhoneNumberInput({ isEditMode, textPlaceholder, style, ...field 
 const styles = StyleSheet.create({
   number: {
     fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s20,
     textAlign: 'center',
     // A number keeps its "+" in front in every language.
     writingDirection: 'ltr',

@@ -28,8 +28,8 @@ const toLatinDigits = (text: string) =>
     String(digit.charCodeAt(0) % 16),
   );
 
-/** Right after the digit before which so many others follow. */
-function placeCaret(text: string, digitsAfter: number) {
+/** Where the caret stands when so many digits follow it: right after the one before it. */
+export function placeCaret(text: string, digitsAfter: number) {
   let at = text.length;
   for (let left = digitsAfter; left > 0 && at > 0;) {
     at--;
@@ -42,7 +42,7 @@ function placeCaret(text: string, digitsAfter: number) {
 /** What becomes of the field when its text was typed into, pasted over or filled in. */
 export function readPhoneEntry({ before, changed, rest, isForward }: Entry, rules: PhoneRules) {
   const text = toLatinDigits(changed).replace(/^\s*00/, '+');
-  const atEnd = (number: string) => ({ text: number, caret: number.length });
+  const atEnd = (number: string) => ({ number, digitsAfter: 0 });
 
   if (!text.includes('+')) {
     const isOnlyPlusGone = digitsOf(text) === digitsOf(before);
@@ -60,5 +60,5 @@ export function readPhoneEntry({ before, changed, rest, isForward }: Entry, rule
     else until = until.slice(0, -1);
   }
   const number = rules.format(`+${until}${after}`.slice(0, MOST_DIGITS + 1));
-  return { text: number, caret: placeCaret(number, after.length) };
+  return { number, digitsAfter: after.length };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { TextInputChangeEvent, TextInputSelectionChangeEvent } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { userSelectedCountryCodeSelector } from '@/accounts/auth_form/authFormSelectors';
@@ -9,7 +9,7 @@ import type { InputRef } from '@/ui/text/Input';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import type { Country } from './countries';
-import { readPhoneEntry } from './phoneEntry';
+import { placeCaret, readPhoneEntry } from './phoneEntry';
 import { usePhoneTools } from './usePhoneTools';
 
 const DEFAULT_DIAL_CODE = '+1';
@@ -40,17 +40,22 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
   const reportValidity = useEffectEvent(() => onValidationChange?.(isValid));
   useEffect(() => reportValidity(), [isValid]);
 
-  // Formatting moves the text under the caret: it is put back, then let go.
-  const [selection, setSelection] = useState<{ start: number; end: number }>();
+  // Formatting moves the text under the caret: it is put back, then let go. It goes by the digits
+  // after it, since the text may be formatted anew in the same moment.
+  const [caret, setCaret] = useState<{ digitsAfter: number }>();
+  const selection = useMemo(() => {
+    const at = caret && placeCaret(text, caret.digitsAfter);
+    return at === undefined ? undefined : { start: at, end: at };
+  }, [text, caret]);
   const caretBefore = useRef(text.length);
   const followCaret = ({ nativeEvent }: TextInputSelectionChangeEvent) => {
     caretBefore.current = nativeEvent.selection.end;
-    setSelection(undefined);
+    setCaret(undefined);
   };
 
   const change = (event: TextInputChangeEvent) => {
     const changed = event.nativeEvent.text;
-    const entry = readPhoneEntry(
+    const { number: entered, digitsAfter } = readPhoneEntry(
       { before: text, changed, ...describeEdit(event, text.length - caretBefore.current) },
       {
         prefix: chosenDialCode ? `+${chosenDialCode}` : dialCode,
@@ -59,8 +64,8 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
       },
     );
     setIsEdited(true);
-    setSelection({ start: entry.caret, end: entry.caret });
-    onPhoneNumberChange(entry.text);
+    setCaret({ digitsAfter });
+    onPhoneNumberChange(entered);
   };
 
   const openPicker = async () => {

@@ -1,4 +1,3 @@
-import { isWeb } from '../os';
 import { pageQuery, removeFromPageAddress } from '../page/pageQuery';
 
 /** What an external action reads: taken once, so that a reload doesn't act again. */
@@ -17,10 +16,10 @@ const OF_ACTIONS = [
 ];
 
 export const links = {
-  /** The web app is opened by its page's address. */
+  /** In a browser both apps are opened by their page's address. */
   async getInitial(): Promise<string | null> {
     const query = new URLSearchParams(pageQuery);
-    if (!isWeb || !(query.has('action') || query.has('msg_type'))) return null;
+    if (!query.has('action') && !query.has('msg_type')) return null;
     removeFromPageAddress(OF_ACTIONS);
     query.delete('token');
     return `?${query}`;
