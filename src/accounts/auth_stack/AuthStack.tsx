@@ -10,6 +10,7 @@ import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { Auth } from './Auth';
 import { AuthInitial } from './AuthInitial';
+import { preloadForms } from './lazyForms';
 
 const Stack = createStackNavigator();
 const routes = Routes.AuthStack;
@@ -33,6 +34,8 @@ export function AuthStack() {
     dispatch(trackEvent({ event: 'pageview', props: { page_title: routes.StackName } }));
     return () => void dispatch(resetAuthForm());
   }, [dispatch]);
+
+  useEffect(preloadForms, []);
 
   useEffect(() => {
     if (!isAuthDataMissing) return;

@@ -1,8 +1,14 @@
 import { EAuthFormType } from '@/accounts/auth_form/authFormRecords';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 
-/** The forms behind the first ones: no part of what a visitor has to wait for. */
+/** The forms behind the landing: no part of what a visitor has to wait for. */
 export const lazyForms = {
+  [EAuthFormType.AUTH]: lazyScreen(async () => {
+    return (await import('@/accounts/landing/AuthForm')).AuthForm;
+  }),
+  [EAuthFormType.ACCESS_CODE]: lazyScreen(async () => {
+    return (await import('@/accounts/access_code/AccessCodeForm')).AccessCodeForm;
+  }),
   [EAuthFormType.PHONE_NUMBER]: lazyScreen(async () => {
     return (await import('@/accounts/code_forms/PhoneNumberAuth')).PhoneNumberAuth;
   }),
@@ -25,3 +31,11 @@ export const lazyForms = {
     return (await import('@/accounts/profile_form/UserInfoForm')).UserInfoForm;
   }),
 };
+
+/** Once the landing is there, so that the next form opens at once. */
+const WAIT = 1000;
+
+export function preloadForms() {
+  const timer = setTimeout(() => Object.values(lazyForms).forEach(form => form.preload()), WAIT);
+  return () => clearTimeout(timer);
+}
