@@ -1,6 +1,7 @@
 import { identityRoutes } from './accounts/identity/identityRoutes';
 import { membershipRoutes } from './accounts/membershipRoutes';
 import { passwordRoutes } from './accounts/passwordRoutes';
+import { questionnaireRoutes } from './accounts/questionnaireRoutes';
 import { registrationRoutes } from './accounts/registrationRoutes';
 import { sessionRoutes } from './accounts/sessionRoutes';
 import { signInRoutes } from './accounts/signInRoutes';
@@ -52,6 +53,7 @@ export const routes: RegisterRoutes[] = [
   passwordRoutes,
   membershipRoutes,
   teamsRoutes,
+  questionnaireRoutes,
   identityRoutes,
   organizationRoutes,
   veskRoutes,

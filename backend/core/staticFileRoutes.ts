@@ -3,6 +3,7 @@ import type { RegisterRoutes } from '../server/Backend';
 import { appConfig } from './appConfig';
 import { createdHelpers, introHelpers } from './helperFiles';
 import { speedTestImage } from './speedTestImage';
+import { onboardingQuestionnaire } from './onboardingQuestionnaire';
 import { readTranslations } from './translations';
 
 /** The languages that subtitles can be translated into. */
@@ -21,6 +22,7 @@ export const staticFileRoutes: RegisterRoutes = app => {
   file('/configs/content-locales.json', () => ({ locales }));
   file('/configs/vesk-intro-helpers.json', () => introHelpers);
   file('/configs/vesk-created-helpers.json', () => createdHelpers);
+  file('/questionnaires/onboarding.json', () => onboardingQuestionnaire);
   file('/speed-test.jpg', () => speedTestImage, 'image/jpeg');
   file('/feed_preloader.svg', () => preloader, 'image/svg+xml');
 };

@@ -1,3 +1,4 @@
+import { fillDemoAnswers } from '../demo/fillDemoAnswers';
 import { fillDemoContent } from '../demo/fillDemoContent';
 import type { Backend } from '../server/Backend';
 import { Refusal } from '../server/Refusal';
@@ -8,7 +9,7 @@ type Fill = (backend: Backend) => void;
 
 /** Each folder adds its fillers; later ones build on the records of earlier ones. */
 const scenarios = new Map<string, Fill[]>([
-  ['demo', [fillDemoAccounts, fillDemoContent]],
+  ['demo', [fillDemoAccounts, fillDemoContent, fillDemoAnswers]],
   ['empty', [fillEmptyAccounts]],
 ]);
 

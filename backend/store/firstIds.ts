@@ -18,4 +18,5 @@ export const firstIds = {
   attributes: 800_000,
   attributeValues: 810_000,
   learners: 900_000,
+  questionnaires: 990_000,
 };

@@ -51,7 +51,7 @@ export const ExploreVeskItem = memo(function ExploreVeskItem({ veskShare, index,
 const LINE = isWeb ? 20 : calcHeight(14);
 
 const styles = StyleSheet.create({
-  tile: { marginBottom: calcHeight(16), borderRadius: 12 },
+  tile: { borderRadius: 12 },
   cover: {
     aspectRatio: 109 / 154,
     borderRadius: 12,

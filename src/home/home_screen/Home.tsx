@@ -4,7 +4,19 @@ import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
 import { getCreators } from '@/accounts/organizations/organizationSlice';
 import { setCurrentFlow } from '@/app/core/activity/appActivitySlice';
-import { homeTabsActiveTabSelector, Tabs } from '@/app/core/home_state/homeScreenSlice';
+import {
+  activePanelSelector,
+  homeTabsActiveTabSelector,
+  Tabs,
+} from '@/app/core/home_state/homeScreenSlice';
+import { ExploreVesksFeed } from '@/feeds/explore/ExploreVesksFeed';
+import { HomeFeedList } from '@/feeds/home_feed/HomeFeedList';
+import { isWeb } from '@/platform/os';
+import { FeedControls } from '../feed_filters/FeedControls';
+import { useInert } from '../overlays/useInert';
+import { Panels } from '../panels/Panels';
+import { HomeTabBar } from '../tab_bar/HomeTabBar';
+import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
 import { HomeHeader } from './HomeHeader';
 import { useHomeSearch } from './useHomeSearch';
 
@@ -14,6 +26,8 @@ export function Home() {
   const activeTab = useSelector(homeTabsActiveTabSelector);
   const organizationId = useSelector(activeOrganizationSelector).id;
   const search = useHomeSearch();
+  const tab = useInert(useSelector(activePanelSelector) !== null);
+  const marginBottom = useTabBarHeight();
 
   useEffect(() => {
     // Whoever is home again has left the creation or edit that was under way.
@@ -24,9 +38,22 @@ export function Home() {
   }, [dispatch, organizationId]);
 
   return (
-    <View style={styles.home}>
+    <View style={styles.home} testID="home">
       <HomeHeader search={search} />
-      <View style={styles.body}>{activeTab === Tabs.FEED ? <View /> : <View />}</View>
+      <View style={styles.body}>
+        <View {...tab} style={[styles.tab, { marginBottom }]}>
+          {activeTab === Tabs.FEED ? (
+            <>
+              <FeedControls />
+              <HomeFeedList />
+            </>
+          ) : (
+            <ExploreVesksFeed searchStr={search.exploreText} />
+          )}
+        </View>
+        <Panels />
+        {!isWeb && <HomeTabBar />}
+      </View>
     </View>
   );
 }
@@ -35,4 +62,5 @@ const styles = StyleSheet.create({
   home: { flex: 1 },
   // Panels wait below its lower edge.
   body: { flex: 1, overflow: 'hidden' },
+  tab: { flex: 1 },
 });

@@ -1,10 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { getGridInset } from '@/feeds/grid/gridLayout';
 import { SearchIcon } from '@/media/search_panel/SearchIcon';
 import { SearchPanel } from '@/media/search_panel/SearchPanel';
+import { isWeb } from '@/platform/os';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Header } from '@/ui/headers/Header';
 import { calcWidth } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { colors } from '@/ui/theme/theme';
 import { DrawerButton } from '../home_stack/DrawerButton';
 import { HomeTitle } from './HomeTitle';
@@ -15,6 +18,8 @@ const renderTitle = () => <HomeTitle />;
 
 /** Side menu, title and search; the open search takes the title's place. */
 export function HomeHeader({ search }: { search: HomeSearch }) {
+  // On the web it ends where the cards do.
+  const inset = getGridInset(useContentWidth());
   const renderSearch = () =>
     search.isOpen ? (
       <SearchPanel
@@ -32,6 +37,7 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
     <Header
       headerLeft={renderMenuButton}
       headerRight={renderSearch}
+      style={isWeb && { paddingHorizontal: inset }}
       title={search.isOpen ? undefined : renderTitle}
     />
   );

@@ -3,7 +3,15 @@ import { Animated, Easing } from 'react-native';
 import type { GlidingProps } from './glidingProps';
 
 /** A view that moves to its place from wherever it is on its way. */
-export function Gliding({ x = 0, y = 0, turn = 0, duration, style, ...props }: GlidingProps) {
+export function Gliding({
+  x = 0,
+  y = 0,
+  turn = 0,
+  isGone = false,
+  duration,
+  style,
+  ...props
+}: GlidingProps) {
   const transform = [
     { translateX: useGliding(x, duration) },
     { translateY: useGliding(y, duration) },
@@ -14,7 +22,15 @@ export function Gliding({ x = 0, y = 0, turn = 0, duration, style, ...props }: G
       }),
     },
   ];
-  return <Animated.View style={[style, { transform }]} {...props} />;
+  return (
+    <Animated.View
+      accessibilityElementsHidden={isGone}
+      importantForAccessibility={isGone ? 'no-hide-descendants' : 'auto'}
+      pointerEvents={isGone ? 'none' : 'auto'}
+      style={[style, { transform }]}
+      {...props}
+    />
+  );
 }
 
 function useGliding(toValue: number, duration: number) {

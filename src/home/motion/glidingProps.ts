@@ -9,6 +9,8 @@ export interface GlidingProps extends ViewProps {
   y?: number;
   /** In degrees. */
   turn?: number;
+  /** Out of sight once it has arrived; at once out of reach. It stays mounted. */
+  isGone?: boolean;
   /** Of the way to a new place, in milliseconds. */
   duration: number;
 }

@@ -1,4 +1,5 @@
 import { fork } from 'typed-redux-saga';
+import { questionnaireSaga } from '@/accounts/questionnaire/questionnaireSaga';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
 import { draftsSagaWatcher } from '@/content/drafts/draftsSagaWatcher';
 import { feedSagaWatcher } from '@/content/feed/feedSagaWatcher';
@@ -21,6 +22,7 @@ const watchers = [
   feedSagaWatcher,
   vesksFeedSagaWatcher,
   exploreSagaWatcher,
+  questionnaireSaga,
 ];
 
 /** The workflows of the signed-in app. They start when its screens are first loaded. */

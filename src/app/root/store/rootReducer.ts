@@ -2,6 +2,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { authFormReducer } from '@/accounts/auth_form/authFormSlice';
 import { authReducer } from '@/accounts/auth/authSlice';
 import { organizationReducer } from '@/accounts/organizations/organizationSlice';
+import { questionnaireReducer } from '@/accounts/questionnaire/questionnaireSlice';
 import { appActivityReducer } from '@/app/core/activity/appActivitySlice';
 import { appModalsReducer } from '@/app/core/app_modals/appModalsSlice';
 import { homeScreenReducer } from '@/app/core/home_state/homeScreenSlice';
@@ -41,6 +42,7 @@ export const rootReducer = combineReducers({
   feed: feedReducer,
   vesksFeed: vesksFeedReducer,
   exploreVesks: exploreVesksReducer,
+  questionnaire: questionnaireReducer,
   authForm: authFormReducer,
 });
 

@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { sortDirectionSelector, sortFieldSelector } from '@/content/feed/feedSelectors';
+import { setSortDirection, setSortField } from '@/content/feed/feedSlice';
+import { Choice } from '../panels/Choice';
+import { sortOptions } from './sortOptions';
+import { useFilterChoice } from './useFilterChoice';
+
+export function FeedSortingPanel() {
+  const { t } = useTranslation();
+  const choose = useFilterChoice();
+  const sortField = useSelector(sortFieldSelector);
+  const sortDirection = useSelector(sortDirectionSelector);
+  return (
+    <View accessibilityRole="radiogroup">
+      {sortOptions.map(({ label, field, direction }) => {
+        const isActive = field === sortField && direction === sortDirection;
+        const change = {
+          event: 'set_feed_sorting',
+          from: `${sortField}_${sortDirection}`,
+          to: `${field}_${direction}`,
+          actions: [setSortField(field), setSortDirection(direction)],
+        };
+        return (
+          <Choice
+            key={label}
+            isActive={isActive}
+            onPress={() => choose(isActive ? null : change)}
+            text={t(`filterPannel.${label}`)}
+          />
+        );
+      })}
+    </View>
+  );
+}

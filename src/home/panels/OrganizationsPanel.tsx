@@ -1,0 +1,37 @@
+import { ScrollView } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
+import { switchOrganization } from '@/accounts/organizations/organizationSlice';
+import { useOrganizations } from '@/accounts/organizations/useOrganizations';
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { togglePanel } from '@/app/core/home_state/homeScreenSlice';
+import { Choice } from './Choice';
+
+/** The user's organizations; the one chosen becomes the active one. */
+export function OrganizationsPanel() {
+  const dispatch = useDispatch();
+  const organizations = useOrganizations();
+  const activeId = useSelector(activeOrganizationSelector).id;
+
+  const choose = (organization: OrganizationRecord) => {
+    dispatch(togglePanel(null));
+    if (organization.id === activeId) return;
+    const props = { from_organization_id: activeId, to_organization_id: organization.id };
+    dispatch(trackEvent({ event: 'change_organization', props }));
+    dispatch(switchOrganization({ organization }));
+  };
+
+  return (
+    <ScrollView accessibilityRole="radiogroup">
+      {organizations.map(organization => (
+        <Choice
+          key={organization.id}
+          isActive={organization.id === activeId}
+          onPress={() => choose(organization)}
+          text={organization.name}
+        />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
+import { Gliding } from '../motion/Gliding';
+
+import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
+import { usePanelFocus } from './usePanelFocus';
+
+interface Props {
+  isOpen: boolean;
+  /** How far it rises, the part under the tab bar included. */
+  height: number;
+  label: string;
+  children: ReactNode;
+}
+
+/** A sheet that waits below the home's lower edge. */
+export function PanelSheet({ isOpen, height, label, children }: Props) {
+  const ref = usePanelFocus(isOpen);
+  const paddingBottom = useTabBarHeight() + SPACE_BELOW;
+  return (
+    <Gliding
+      ref={ref}
+      accessibilityLabel={label}
+      duration={100}
+      isGone={!isOpen}
+      role="group"
+      style={[styles.sheet, isOpen && styles.shadow, { height, paddingBottom }]}
+      y={isOpen ? -height : 0}
+    >
+      <View style={styles.content}>{children}</View>
+    </Gliding>
+  );
+}
+
+const CORNER = 20;
+// On phones the button in the middle of the tab bar rises above it.
+const SPACE_BELOW = calcHeight(isWeb ? 10 : 14);
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    top: '100%',
+    start: 0,
+    end: 0,
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    paddingTop: calcHeight(isWeb ? 10 : 6),
+    backgroundColor: colors.white,
+    // Choices as wide as a screen are hard to read.
+    ...(isWeb && { maxWidth: 480, marginHorizontal: 'auto' }),
+  },
+  shadow: softShadow({ distance: 24, offset: [0, -4], color: colors.transparentBlack }),
+  content: { flex: 1, overflow: 'hidden' },
+});

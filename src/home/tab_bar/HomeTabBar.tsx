@@ -1,0 +1,92 @@
+import Compass from 'lucide-react-native/icons/compass';
+import LayoutGrid from 'lucide-react-native/icons/layout-grid';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  EPanel,
+  homeTabsActiveTabSelector,
+  setActivePanel,
+  setHomeActiveTab,
+  Tabs,
+  togglePanel,
+} from '@/app/core/home_state/homeScreenSlice';
+import { Picture } from '@/feeds/card/Picture';
+import { tapLightly } from '@/platform/haptics/tapLightly';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { PlusButton } from './PlusButton';
+import { TabBarShape } from './TabBarShape';
+import { TabButton } from './TabButton';
+import { useTabBarHeight } from './useTabBarHeight';
+
+/** Phones only: both tabs of the home, and between them the way to something new. */
+export function HomeTabBar() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const height = useTabBarHeight();
+  const activeTab = useSelector(homeTabsActiveTabSelector);
+  const logo = useSelector(activeOrganizationSelector).brand_share;
+
+  const choose = (tab: keyof typeof Tabs) => () => {
+    dispatch(setActivePanel(null));
+    dispatch(setHomeActiveTab(Tabs[tab]));
+    dispatch(trackEvent({ event: 'home_screen_tab', props: { tab } }));
+  };
+  const switchOrganization = () => {
+    tapLightly();
+    dispatch(togglePanel(EPanel.ORGANIZATIONS));
+  };
+
+  return (
+    <View style={[styles.bar, { height }]}>
+      <TabBarShape height={height} />
+      <TabButton
+        icon={isActive => <TabIcon Icon={Compass} isActive={isActive} />}
+        isActive={activeTab === Tabs.EXPLORE}
+        onPress={choose('EXPLORE')}
+        text={t('homeScreen.explore')}
+      />
+      <PlusButton />
+      <TabButton
+        icon={isActive =>
+          logo ? (
+            <View style={[styles.logo, isActive && styles.activeLogo]}>
+              <Picture fit="contain" uri={logo} />
+            </View>
+          ) : (
+            <TabIcon Icon={LayoutGrid} isActive={isActive} />
+          )
+        }
+        isActive={activeTab === Tabs.FEED}
+        onLongPress={switchOrganization}
+        onPress={choose('FEED')}
+        text={t('homeScreen.myFeed')}
+      />
+    </View>
+  );
+}
+
+const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }) => (
+  <Icon
+    color={isActive ? colors.primaryBlue : colors.gray19}
+    fill={isActive ? colors.lightBlue : 'none'}
+    size={calcWidth(26)}
+    strokeWidth={isActive ? 2 : 1.7}
+  />
+);
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', bottom: 0, start: 0, end: 0, flexDirection: 'row' },
+  logo: {
+    width: calcWidth(30),
+    height: calcWidth(30),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: calcWidth(15),
+    overflow: 'hidden',
+  },
+  activeLogo: { borderColor: colors.primaryBlue },
+});
