@@ -59,7 +59,7 @@ export function DrawerContent() {
 
   return (
     // With the keyboard up, what a panel draws beside itself takes the taps on the home.
-    <View style={[styles.drawer, keyboardHeight === 0 && styles.clipped]}>
+    <View style={[styles.drawer, isWeb && styles.column, keyboardHeight === 0 && styles.clipped]}>
       <View {...menu} style={styles.fill}>
         <ScrollView
           bounces={false}
@@ -121,11 +121,12 @@ export function DrawerContent() {
 
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: colors.white },
+  column: { borderEndWidth: 1, borderEndColor: colors.lightGray1 },
   // Clipped, not hidden: the browser would scroll to what takes the focus beyond the edge.
   clipped: { overflow: inBrowser ? ('clip' as 'hidden') : 'hidden' },
   fill: { flex: 1 },
   menu: { flexGrow: 1, paddingHorizontal: calcWidth(12) },
   space: { flexGrow: 1, minHeight: calcWidth(24) },
   line: { backgroundColor: colors.lightGray1 },
-  logo: { width: calcWidth(32), height: calcWidth(32) },
+  logo: { width: calcWidth(32), height: calcWidth(32), borderRadius: 8, overflow: 'hidden' },
 });

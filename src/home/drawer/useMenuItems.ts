@@ -35,7 +35,8 @@ export function useMenuItems({ openedModal, openModal, chooseTab, withoutHelp }:
   const { id, is_creator, show_dashboard } = useSelector(activeOrganizationSelector);
 
   return useMemo((): MenuItem[] => {
-    const track = (event: string, props?: Record<string, unknown>) => dispatch(trackEvent({ event, props }));
+    const track = (event: string, props?: Record<string, unknown>) =>
+      dispatch(trackEvent({ event, props }));
     return [
       {
         text: t('homeScreen.myVesks'),

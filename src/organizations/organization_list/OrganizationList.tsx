@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     gap: 4,
     paddingVertical: calcHeight(20),
-    paddingHorizontal: calcWidth(12),
+    paddingStart: calcWidth(16),
+    paddingEnd: calcWidth(20),
   },
 });

@@ -37,15 +37,21 @@ export function OrganizationListItem({
       <Touchable aria-current={isActive} onPress={onPress} style={styles.choice}>
         <View style={styles.logo}>
           {brand_share ? (
-            <Picture fit="contain" uri={brand_share} />
+            <View style={styles.picture}>
+              <Picture fit="contain" uri={brand_share} />
+            </View>
           ) : (
             <WorkspaceIcon width={LOGO} height={LOGO} />
+          )}
+          {isActive && (
+            <View style={styles.mark}>
+              <Check size={calcWidth(10)} color={colors.white} strokeWidth={4} />
+            </View>
           )}
         </View>
         <Text numberOfLines={1} style={[styles.name, isActive && !isWeb && styles.active]}>
           {name}
         </Text>
-        {isActive && <Check size={calcWidth(16)} color={colors.primaryBlue} />}
       </Touchable>
       <SettingsButton
         isFocused={isFocused}
@@ -60,7 +66,7 @@ export function OrganizationListItem({
 const LOGO = calcWidth(32);
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', alignItems: 'center', paddingEnd: calcWidth(8), borderRadius: 12 },
+  item: { flexDirection: 'row', alignItems: 'center', paddingEnd: calcWidth(4), borderRadius: 12 },
   focused: { backgroundColor: colors.lightGray24 },
   choice: {
     flex: 1,
@@ -68,10 +74,22 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: calcWidth(12),
     minHeight: calcWidth(56),
-    paddingHorizontal: calcWidth(12),
+    paddingStart: calcWidth(8),
+    paddingEnd: calcWidth(4),
     borderRadius: 12,
   },
   logo: { width: LOGO, height: LOGO },
+  picture: { flex: 1, borderRadius: 8, overflow: 'hidden' },
+  mark: {
+    position: 'absolute',
+    end: -5,
+    bottom: -5,
+    padding: 2,
+    borderWidth: 2,
+    borderColor: colors.white,
+    borderRadius: 12,
+    backgroundColor: colors.primaryBlue,
+  },
   name: {
     flex: 1,
     color: colors.gray19,

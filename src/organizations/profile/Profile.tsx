@@ -19,6 +19,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
   const form = useProfileForm(isVisible);
   const avatar = useAvatar(form.edit);
   const { texts, isEditing, withContact } = form;
+  const name = `${texts.firstName} ${texts.lastName}`;
 
   return (
     <DrawerForm style={styles.profile}>
@@ -48,8 +49,8 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
           />
         </>
       ) : (
-        <Text numberOfLines={3} style={styles.name}>
-          {`${texts.firstName} ${texts.lastName}`}
+        <Text numberOfLines={3} style={[styles.name, isLong(name) && styles.longName]}>
+          {name}
         </Text>
       )}
       {withContact && (
@@ -68,6 +69,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
           />
           <PhoneNumberInput
             error={form.phoneError && t(form.phoneError)}
+            fontSize={fontSizes.s18}
             isEditMode={isEditing}
             label={prefixedT('profileScreen.telephoneNumber')}
             onPhoneNumberChange={form.change('phone')}
@@ -90,6 +92,9 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
   );
 }
 
+/** One of its words would not fit the line. */
+const isLong = (name: string) => name.split(/[ -]/).some(word => word.length > 13);
+
 const styles = StyleSheet.create({
   profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },
   wide: { width: '100%' },
@@ -99,6 +104,7 @@ const styles = StyleSheet.create({
     lineHeight: 1.2 * fontSizes.s28,
     textAlign: 'center',
   },
+  longName: { fontSize: fontSizes.s22, lineHeight: 1.2 * fontSizes.s22 },
   fields: { gap: calcHeight(18) },
   contact: { gap: calcHeight(8) },
   notice: {
