@@ -14,7 +14,7 @@ export function Gliding({
   const moving = {
     transform: [{ translateX: x }, { translateY: y }, { rotate: `${turn}deg` }],
     // Hidden at the end of the way out, but there from the start of the way in: it takes the focus.
-    visibility: isGone ? 'hidden' : 'visible',
+    visibility: isGone ? 'hidden' : undefined,
     transitionProperty: isGone ? 'transform, visibility' : 'transform',
     transitionDuration: `${duration}ms`,
     transitionTimingFunction: 'linear',

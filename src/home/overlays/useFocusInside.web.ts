@@ -1,14 +1,19 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The keyboard goes on in an opened panel, and afterwards where it was. */
+/**
+ * The keyboard goes on in an opened panel, on what is chosen there if anything is, and afterwards
+ * where it was.
+ */
 export function useFocusInside(panel: RefObject<View | null>, isOpen: boolean) {
   const opener = useRef<HTMLElement | null>(null);
   // Before the opener becomes inert, which takes the focus from it.
   useLayoutEffect(() => {
     if (!isOpen) return;
     opener.current = document.activeElement as HTMLElement | null;
-    (panel.current as unknown as HTMLElement).focus({ preventScroll: true });
+    const element = panel.current as unknown as HTMLElement;
+    const chosen = element.querySelector<HTMLElement>('[aria-checked=true]');
+    (chosen ?? element).focus({ preventScroll: true });
   }, [panel, isOpen]);
   useEffect(() => {
     if (!isOpen) return undefined;

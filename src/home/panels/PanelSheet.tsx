@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -6,8 +6,8 @@ import { softShadow } from '@/ui/shadow/softShadow';
 import { colors } from '@/ui/theme/theme';
 import { Gliding } from '../motion/Gliding';
 
+import { useFocusInside } from '../overlays/useFocusInside';
 import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
-import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
   isOpen: boolean;
@@ -19,15 +19,17 @@ interface Props {
 
 /** A sheet that waits below the home's lower edge. */
 export function PanelSheet({ isOpen, height, label, children }: Props) {
-  const ref = usePanelFocus(isOpen);
+  const panel = useRef<View>(null);
+  useFocusInside(panel, isOpen);
   const paddingBottom = useTabBarHeight() + SPACE_BELOW;
   return (
     <Gliding
-      ref={ref}
+      ref={panel}
       accessibilityLabel={label}
       duration={100}
       isGone={!isOpen}
       role="group"
+      tabIndex={-1}
       style={[styles.sheet, isOpen && styles.shadow, { height, paddingBottom }]}
       y={isOpen ? -height : 0}
     >
@@ -50,6 +52,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: CORNER,
     paddingTop: calcHeight(isWeb ? 10 : 6),
     backgroundColor: colors.white,
+    outlineStyle: 'none' as 'solid',
     // Choices as wide as a screen are hard to read.
     ...(isWeb && { maxWidth: 480, marginHorizontal: 'auto' }),
   },

@@ -1,5 +1,5 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector, leadNameSelector } from '@/accounts/auth/authSelectors';
@@ -7,7 +7,9 @@ import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { Routes } from '@/app/core/routes/Routes';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
 import { HomeStack } from '@/home/home_stack/HomeStack';
+import { Gliding } from '@/home/motion/Gliding';
 import { Exits } from '@/home/overlays/Exits';
+import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
 import { closeSideMenu } from '@/home/side_menu/sideMenu';
 import { APP_DRAWER_WIDTH } from '@/ui/scaling/scaling';
@@ -36,21 +38,43 @@ export function HomeDrawer() {
 
   return (
     <Drawer.Navigator drawerContent={renderMenu} screenOptions={screenOptions}>
-      <Drawer.Screen component={HomeStack} name={StackName} />
+      <Drawer.Screen component={Screens} name={StackName} />
     </Drawer.Navigator>
   );
 }
 
-/** Closed, the drawer is still mounted beside the screen. */
+/** The drawer's own way in and out, ms. */
+const SLIDE_MS = 300;
+
+/** The navigator moves it; closed, it is still there. */
 function Menu() {
   const isOpen = useDrawerStatus() === 'open';
-  const inert = useInert(!isOpen);
+  const menu = useRef<View>(null);
+  useFocusInside(menu, isOpen);
   return (
-    <View {...inert} style={styles.menu}>
+    <Gliding
+      ref={menu}
+      duration={SLIDE_MS}
+      isGone={!isOpen}
+      tabIndex={-1}
+      style={[styles.whole, styles.menu]}
+    >
       <DrawerContent />
       {isOpen && <Exits onLeave={closeSideMenu} />}
+    </Gliding>
+  );
+}
+
+function Screens() {
+  const behindMenu = useInert(useDrawerStatus() === 'open');
+  return (
+    <View {...behindMenu} style={styles.whole}>
+      <HomeStack />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ menu: { flex: 1 } });
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  menu: { outlineStyle: 'none' as 'solid' },
+});

@@ -1,9 +1,10 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/app/core/texts/i18n';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
 import { Gliding } from '@/home/motion/Gliding';
 import { Exits } from '@/home/overlays/Exits';
+import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
 import { closeSideMenu, useIsColumnOpen } from '@/home/side_menu/sideMenu';
 import { useHasColumn } from '@/home/side_menu/useHasColumn';
@@ -19,7 +20,8 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
   const isBeside = useHasColumn();
   const isOpen = useIsColumnOpen();
   const isOver = isOpen && !isBeside;
-  const menu = useInert(!isBeside && !isOpen);
+  const column = useRef<View>(null);
+  useFocusInside(column, isOver);
   const screens = useInert(isOver);
   useEffect(() => {
     if (isBeside) closeSideMenu();
@@ -29,8 +31,10 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
   return (
     <View style={styles.row}>
       <Gliding
-        {...menu}
+        ref={column}
         duration={isBeside ? 0 : 160}
+        isGone={!isBeside && !isOpen}
+        tabIndex={-1}
         x={isBeside || isOpen ? 0 : away}
         style={[styles.column, !isBeside && styles.sliding, isOver && styles.shadow]}
       >
@@ -57,7 +61,11 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
-  column: { width: WEB_DRAWER_WIDTH, backgroundColor: colors.white },
+  column: {
+    width: WEB_DRAWER_WIDTH,
+    backgroundColor: colors.white,
+    outlineStyle: 'none' as 'solid',
+  },
   sliding: { position: 'absolute', zIndex: 2, top: 0, bottom: 0, start: 0 },
   shadow: softShadow({ distance: 32, color: colors.transparentBlack }),
   screens: { flex: 1 },

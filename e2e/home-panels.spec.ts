@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const plus = (page: Page) => page.getByRole('button', { name: 'Create', exact: true });
+const myFeed = (page: Page) => page.getByRole('tab', { name: 'my feed' });
+const organizations = (page: Page) => page.getByRole('group', { name: 'Switch organization' });
+const newThings = (page: Page) => page.getByRole('group', { name: 'Create' });
+const backdrop = (page: Page) => page.getByTestId('panels-backdrop');
+
+test('a panel opens on its choice, and gives the keyboard back', async ({ app, page }) => {
+  await app.signIn('ana@acme.test');
+  const control = page.getByRole('button', { name: /^Sort by/ });
+  await control.press('Enter');
+  await expect(page.getByRole('radio', { name: 'Newest first' })).toBeFocused();
+  // What lies behind is out of reach, what waits below the edge too.
+  await expect(page.getByRole('radio')).toHaveCount(2);
+  await page.keyboard.press('Escape');
+  await expect(backdrop(page)).toHaveCount(0);
+  await expect(control).toBeFocused();
+
+  await control.press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('button', { name: 'Sort by: Name' })).toBeFocused();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+});
+
+test.describe('phones', () => {
+  test.skip(({ os }) => os === 'web', 'The web app has no tab bar.');
+
+  test('of panels asked for in a hurry the last one stays', async ({ app, backend, page }) => {
+    await app.signIn('ana@acme.test');
+    const title = page.getByTestId('home').getByRole('button', { name: /^Quillfern/ });
+    await plus(page).click();
+    for (const opener of [title, plus(page), title, plus(page), title]) {
+      await opener.dispatchEvent('click');
+    }
+    await expect(organizations(page)).toBeVisible();
+    await expect(newThings(page)).toBeHidden();
+    await expect(organizations(page)).toBeInViewport({ ratio: 0.9 });
+    await backdrop(page).click({ position: { x: 20, y: 20 } });
+    await expect(organizations(page)).toBeHidden();
+
+    const events = (await backend.requests('POST', '/api/events/')).map(
+      ({ body }) => (body as { event: string }).event,
+    );
+    expect(events.filter(event => event === 'create_click')).toHaveLength(3);
+    // Once at first, when none was open, and once for all that was open since.
+    await expect
+      .poll(async () => {
+        const sent = await backend.requests('POST', '/api/events/');
+        return sent.filter(({ body }) => (body as { event: string }).event === 'close_panel')
+          .length;
+      })
+      .toBe(2);
+  });
+
+  test('a long press on the feed tab offers the organizations', async ({ app, page }) => {
+    await app.signIn('ana@acme.test');
+    await myFeed(page).click({ delay: 800 });
+    await expect(organizations(page)).toBeVisible();
+    await myFeed(page).click();
+    await expect(organizations(page)).toBeHidden();
+  });
+
+  test('creators begin something new, others are told who may', async ({ app, backend, page }) => {
+    await app.signIn('ben@acme.test');
+    await plus(page).click();
+    await expect(page.getByRole('alert')).toContainText('Only creators');
+    await expect(newThings(page)).toBeHidden();
+
+    await app.signIn('maximiliana@acme.test');
+    await plus(page).click();
+    // Her organization has a playlist that was made for it, and no vesks.
+    await newThings(page).getByRole('button', { name: 'New playlist' }).click();
+    await expect(page.getByRole('alert')).toContainText('Make a vesk first');
+    await expect(newThings(page)).toBeVisible();
+    await page.getByTestId('tooltip-background').click({ position: { x: 20, y: 20 } });
+    await newThings(page).getByRole('button', { name: 'New vesk' }).click();
+    await expect(newThings(page)).toBeHidden();
+    await expect
+      .poll(async () => JSON.stringify(await backend.requests('POST', '/api/events/')))
+      .toContain('"new_vesk"');
+  });
+});
