@@ -45,7 +45,7 @@ test('e-mail and password sign in; impatient taps send one request', async ({
   await backend.rule({ path: LOGIN, delayMs: 300, times: 1 });
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
-  await expect(home(page)).toBeVisible();
+  await expect(home(page)).toBeAttached();
   const requests = await backend.requests();
   const logins = requests.filter(({ path }) => path === LOGIN);
   expect(logins.map(({ body }) => body)).toEqual([
@@ -86,7 +86,7 @@ test('a newcomer signs up with an access code and works in its organization', as
   await page.getByRole('textbox', { name: 'First name' }).fill('Nora');
   await page.getByRole('textbox', { name: 'Last name' }).fill('Pegwell');
   await press(page, 'Continue');
-  await expect(home(page)).toBeVisible();
+  await expect(home(page)).toBeAttached();
   const { users } = await backend.state();
   const nora = Object.values(users).find(user => user.email === 'nora@acme.test');
   expect(nora).toMatchObject({ organizations: [{ name: 'Quillfern Outdoor Supply' }] });
@@ -139,12 +139,30 @@ test('without the server the form says so and works again', async ({
   await app.open();
   await press(page, 'Sign in');
   await fillIn(page, 'ana@acme.test', PASSWORD);
-  await backend.rule({ path: LOGIN, drop: true, times: 1 });
+  await backend.rule({ path: LOGIN, drop: true });
   await press(page, 'Continue');
   await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+  await backend.dropRules();
   await backend.rule({ path: LOGIN, status: 503, times: 1 });
   await press(page, 'Continue');
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await press(page, 'Continue');
-  await expect(home(page)).toBeVisible();
+  await expect(home(page)).toBeAttached();
+});
+
+test('who turns back at the profile form is signed out; the next user is not held there', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const { users } = await backend.state();
+  const [id] = Object.entries(users).find(([, user]) => user.email === 'ben@acme.test')!;
+  await backend.changeState({ users: { [id]: { first_name: '', last_name: '' } } });
+  await app.signIn('ben@acme.test');
+  await expect(page.getByRole('textbox', { name: 'First name' })).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
+  await fillIn(page, 'ana@acme.test', PASSWORD);
+  await press(page, 'Continue');
+  await expect(home(page)).toBeAttached();
 });

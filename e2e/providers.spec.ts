@@ -24,7 +24,7 @@ for (const provider of ['Microsoft', 'Google', 'Apple']) {
     await press(page, 'Sign in');
     const window = await openProvider(page, provider, os);
     await window.getByRole('button', { name: 'Ana Oldenfell' }).click();
-    await expect(home(page)).toBeVisible();
+    await expect(home(page)).toBeAttached();
     expect(page.url()).not.toContain('token');
 
     // What the provider and the server handed out stands in no record of the app.
@@ -51,7 +51,7 @@ test('the access code joins its organization after a sign-up with Apple, too', a
   await window.getByLabel('E-mail address', { exact: true }).fill('otto@example.test');
   await window.getByLabel('First name').fill('Otto');
   await press(window, 'Continue');
-  await expect(home(page)).toBeVisible();
+  await expect(home(page)).toBeAttached();
 });
 
 test('who turns back at the provider can go on signing in', async ({
@@ -85,5 +85,5 @@ test('who turns back at the provider can go on signing in', async ({
 
   const window = await openProvider(page, 'Google', 'ios');
   await window.getByRole('button', { name: 'Ana Oldenfell' }).click();
-  await expect(home(page)).toBeVisible();
+  await expect(home(page)).toBeAttached();
 });

@@ -56,8 +56,13 @@ export function useAuthBack() {
   };
 
   const leave = () => {
-    if (isWeb) navigateTo(INITIAL);
-    else navigation.dispatch(StackActions.popTo(Routes.AuthStack.Initial));
+    if (isWeb) {
+      navigateTo(INITIAL);
+      return;
+    }
+    // Ends a request of the form that is left.
+    dispatch(setCurrentForm(currentForm));
+    navigation.dispatch(StackActions.popTo(Routes.AuthStack.Initial));
   };
 
   const handleBackButtonPress = () => {
