@@ -6,6 +6,7 @@ import type { VeskShare } from '@/content/records/playlistRecords';
 import { inBrowser, isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { softShadow } from '@/ui/shadow/softShadow';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
@@ -22,6 +23,7 @@ interface Props {
 export const ExploreVeskItem = memo(function ExploreVeskItem({ veskShare, index, onPress }: Props) {
   const dispatch = useDispatch();
   const [isHovered, setHovered] = useState(false);
+  const isNarrow = useContentWidth() < 560;
   const { subject, cover_url } = veskShare;
   const press = () => {
     dispatch(trackEvent({ event: 'view-inspiration-vesk' }));
@@ -41,7 +43,10 @@ export const ExploreVeskItem = memo(function ExploreVeskItem({ veskShare, index,
           {!!cover_url && <CoverPicture uri={cover_url} />}
         </View>
       </View>
-      <CustomText numberOfLines={2} style={styles.subject}>
+      <CustomText
+        numberOfLines={2}
+        style={[styles.subject, isWeb && isNarrow && styles.smallSubject]}
+      >
         {subject}
       </CustomText>
     </Touchable>
@@ -74,4 +79,5 @@ const styles = StyleSheet.create({
     fontSize: isWeb ? fontSizes.s15 : fontSizes.s11,
     lineHeight: LINE,
   },
+  smallSubject: { fontSize: fontSizes.s12, lineHeight: 16, height: 32 },
 });

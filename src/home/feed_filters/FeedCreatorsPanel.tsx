@@ -6,7 +6,7 @@ import { userIdSelector } from '@/accounts/auth/authSelectors';
 import { creatorsSelector } from '@/accounts/organizations/organizationSelectors';
 import { creatorIdsSelector } from '@/content/feed/feedSelectors';
 import { setCreatorIds, setCreatorsLabel } from '@/content/feed/feedSlice';
-import { Choice, CHOICE_HEIGHT } from '../panels/Choice';
+import { Choice, CHOICE_HEIGHT, choiceStyles, SPACE_ABOVE } from '../panels/Choice';
 import { ECreatorFilterType, getCreatorFilterType, getOtherCreators } from './creatorFilters';
 import { useFilterChoice } from './useFilterChoice';
 
@@ -57,6 +57,7 @@ export function FeedCreatorsPanel() {
   return (
     <FlatList
       accessibilityRole="radiogroup"
+      contentContainerStyle={choiceStyles.list}
       data={options}
       getItemLayout={getLineLayout}
       initialNumToRender={8}
@@ -71,5 +72,5 @@ const keyOf = ({ key }: Option) => key;
 const getLineLayout = (_options: unknown, index: number) => ({
   index,
   length: CHOICE_HEIGHT,
-  offset: index * CHOICE_HEIGHT,
+  offset: SPACE_ABOVE + index * CHOICE_HEIGHT,
 });

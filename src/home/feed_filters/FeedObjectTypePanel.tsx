@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { typesSelector } from '@/content/feed/feedSelectors';
 import { setTypes } from '@/content/feed/feedSlice';
 import { typeSelected } from '@/feeds/owner_mark/cardDataSets';
-import { Choice } from '../panels/Choice';
+import { Choice, choiceStyles } from '../panels/Choice';
 import { feedObjectTypeOptions, getFeedObjectTypeKey } from './feedObjectTypeOptions';
 import { useFilterChoice } from './useFilterChoice';
 
@@ -13,7 +13,7 @@ export function FeedObjectTypePanel() {
   const choose = useFilterChoice();
   const activeKey = getFeedObjectTypeKey(useSelector(typesSelector));
   return (
-    <View accessibilityRole="radiogroup">
+    <View accessibilityRole="radiogroup" style={choiceStyles.list}>
       {feedObjectTypeOptions.map(({ label, types, key }) => {
         const isActive = key === activeKey;
         const change = {

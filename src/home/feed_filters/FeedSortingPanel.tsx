@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { sortDirectionSelector, sortFieldSelector } from '@/content/feed/feedSelectors';
 import { setSortDirection, setSortField } from '@/content/feed/feedSlice';
-import { Choice } from '../panels/Choice';
+import { Choice, choiceStyles } from '../panels/Choice';
 import { sortOptions } from './sortOptions';
 import { useFilterChoice } from './useFilterChoice';
 
@@ -13,7 +13,7 @@ export function FeedSortingPanel() {
   const sortField = useSelector(sortFieldSelector);
   const sortDirection = useSelector(sortDirectionSelector);
   return (
-    <View accessibilityRole="radiogroup">
+    <View accessibilityRole="radiogroup" style={choiceStyles.list}>
       {sortOptions.map(({ label, field, direction }) => {
         const isActive = field === sortField && direction === sortDirection;
         const change = {

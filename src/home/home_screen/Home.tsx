@@ -20,6 +20,14 @@ import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
 import { HomeHeader } from './HomeHeader';
 import { useHomeSearch } from './useHomeSearch';
 
+// Made once: typing in the search field draws none of it anew.
+const feed = (
+  <>
+    <FeedControls />
+    <HomeFeedList />
+  </>
+);
+
 /** Where a signed-in user lands: the organization's own content, or ideas to start from. */
 export function Home() {
   const dispatch = useDispatch();
@@ -42,14 +50,7 @@ export function Home() {
       <HomeHeader search={search} />
       <View style={styles.body}>
         <View {...tab} style={[styles.tab, { marginBottom }]}>
-          {activeTab === Tabs.FEED ? (
-            <>
-              <FeedControls />
-              <HomeFeedList />
-            </>
-          ) : (
-            <ExploreVesksFeed searchStr={search.exploreText} />
-          )}
+          {activeTab === Tabs.FEED ? feed : <ExploreVesksFeed searchStr={search.exploreText} />}
         </View>
         <Panels />
         {!isWeb && <HomeTabBar />}

@@ -22,7 +22,8 @@ export function HomeTitle() {
   const activeTab = useSelector(homeTabsActiveTabSelector);
   const { name } = useSelector(activeOrganizationSelector);
   if (activeTab === Tabs.EXPLORE) return <Title text={t('homeScreen.exploreHeaderMobile')} />;
-  return isWeb ? <Title text={name} /> : <OrganizationSwitch name={name} />;
+  // Who belongs to no organization has nothing to switch.
+  return isWeb || !name ? <Title text={name} /> : <OrganizationSwitch name={name} />;
 }
 
 const Title = ({ text }: { text?: string }) => (
@@ -31,7 +32,7 @@ const Title = ({ text }: { text?: string }) => (
   </Text>
 );
 
-function OrganizationSwitch({ name }: { name?: string }) {
+function OrganizationSwitch({ name }: { name: string }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isOpen = useSelector(activePanelSelector) === EPanel.ORGANIZATIONS;

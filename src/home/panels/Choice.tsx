@@ -1,11 +1,18 @@
 import { StyleSheet } from 'react-native';
 import type { DataSet } from '../../../types/data_set';
+import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 export const CHOICE_HEIGHT = calcHeight(40);
+/** Above the first line; it scrolls away with the lines. */
+export const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
+
+export const choiceStyles = StyleSheet.create({
+  list: { paddingTop: SPACE_ABOVE, paddingHorizontal: 8 },
+});
 
 interface Props {
   text: string;

@@ -6,7 +6,7 @@ import { useOrganizations } from '@/accounts/organizations/useOrganizations';
 import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { togglePanel } from '@/app/core/home_state/homeScreenSlice';
-import { Choice } from './Choice';
+import { Choice, choiceStyles } from './Choice';
 
 /** The user's organizations; the one chosen becomes the active one. */
 export function OrganizationsPanel() {
@@ -23,7 +23,7 @@ export function OrganizationsPanel() {
   };
 
   return (
-    <ScrollView accessibilityRole="radiogroup">
+    <ScrollView accessibilityRole="radiogroup" contentContainerStyle={choiceStyles.list}>
       {organizations.map(organization => (
         <Choice
           key={organization.id}

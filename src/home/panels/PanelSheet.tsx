@@ -50,12 +50,16 @@ const styles = StyleSheet.create({
     end: 0,
     borderTopStartRadius: CORNER,
     borderTopEndRadius: CORNER,
-    paddingTop: calcHeight(isWeb ? 10 : 6),
     backgroundColor: colors.white,
     outlineStyle: 'none' as 'solid',
     // Choices as wide as a screen are hard to read.
     ...(isWeb && { maxWidth: 480, marginHorizontal: 'auto' }),
   },
   shadow: softShadow({ distance: 24, offset: [0, -4], color: colors.transparentBlack }),
-  content: { flex: 1, overflow: 'hidden' },
+  content: {
+    flex: 1,
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    overflow: 'hidden',
+  },
 });

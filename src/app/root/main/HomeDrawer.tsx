@@ -8,10 +8,12 @@ import { Routes } from '@/app/core/routes/Routes';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
 import { HomeStack } from '@/home/home_stack/HomeStack';
 import { Gliding } from '@/home/motion/Gliding';
+import { useInSight } from '@/home/motion/useInSight';
 import { Exits } from '@/home/overlays/Exits';
 import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
 import { closeSideMenu } from '@/home/side_menu/sideMenu';
+import { inBrowser } from '@/platform/os';
 import { APP_DRAWER_WIDTH } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 
@@ -46,9 +48,10 @@ export function HomeDrawer() {
 /** The drawer's own way in and out, ms. */
 const SLIDE_MS = 300;
 
-/** The navigator moves it; closed, it is still there. */
+/** The navigator moves it. A finger can draw it in on phones, so there it is always complete. */
 function Menu() {
   const isOpen = useDrawerStatus() === 'open';
+  const isInSight = useInSight(isOpen, SLIDE_MS);
   const menu = useRef<View>(null);
   useFocusInside(menu, isOpen);
   return (
@@ -59,7 +62,7 @@ function Menu() {
       tabIndex={-1}
       style={[styles.whole, styles.menu]}
     >
-      <DrawerContent />
+      {(isInSight || !inBrowser) && <DrawerContent />}
       {isOpen && <Exits onLeave={closeSideMenu} />}
     </Gliding>
   );

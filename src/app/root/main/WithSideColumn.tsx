@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/app/core/texts/i18n';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
 import { Gliding } from '@/home/motion/Gliding';
+import { useInSight } from '@/home/motion/useInSight';
 import { Exits } from '@/home/overlays/Exits';
 import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
@@ -20,6 +21,7 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
   const isBeside = useHasColumn();
   const isOpen = useIsColumnOpen();
   const isOver = isOpen && !isBeside;
+  const isInSight = useInSight(isBeside || isOpen, SLIDE_MS);
   const column = useRef<View>(null);
   useFocusInside(column, isOver);
   const screens = useInert(isOver);
@@ -32,13 +34,13 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
     <View style={styles.row}>
       <Gliding
         ref={column}
-        duration={isBeside ? 0 : 160}
+        duration={isBeside ? 0 : SLIDE_MS}
         isGone={!isBeside && !isOpen}
         tabIndex={-1}
         x={isBeside || isOpen ? 0 : away}
         style={[styles.column, !isBeside && styles.sliding, isOver && styles.shadow]}
       >
-        <DrawerContent />
+        {isInSight && <DrawerContent />}
       </Gliding>
       <View {...screens} style={styles.screens}>
         {children}
@@ -58,6 +60,8 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
     </View>
   );
 }
+
+const SLIDE_MS = 160;
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
