@@ -47,7 +47,7 @@ test('a phone number and the code it is sent sign in; impatient taps send one re
 
   const code = await lastCode(backend);
   await page.keyboard.insertText(`${code.slice(0, 3)} ${code.slice(3)}`);
-  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  await expect(page.getByTestId('home')).toBeVisible();
   expect(await backend.requests('POST', LOGIN)).toHaveLength(2);
 });
 
@@ -81,7 +81,7 @@ test('a wrong code and one that a newer one replaced are refused; the newest wor
   await codeField(page).pressSequentially(firstCode);
   await expect(refusal).toBeVisible();
   await codeField(page).pressSequentially(await lastCode(backend));
-  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  await expect(page.getByTestId('home')).toBeVisible();
 });
 
 test('a new number signs up, a known one is told to sign in', async ({ app, backend, page }) => {
@@ -122,7 +122,7 @@ test('without an answer both steps can be taken again', async ({
   await backend.rule({ path: LOGIN, status: 503, times: 1 });
   await codeField(page).fill(await lastCode(backend));
   await press(page, 'Continue');
-  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  await expect(page.getByTestId('home')).toBeVisible();
 });
 
 test('who leaves a form is not brought back to it, nor signed in', async ({

@@ -66,7 +66,7 @@ export function ResetPassword() {
         onChangeText={change}
         onEnterPress={submit}
         label={t('authForm.forgotPasswordForm.passwordInputLabel')}
-        error={describeResetError(error, t)}
+        error={describeResetError(error, password, t)}
         autoComplete="new-password"
         style={styles.wide}
       />

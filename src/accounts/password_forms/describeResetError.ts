@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
 import { translatePasswordMessage } from '@/accounts/form_parts/translatePasswordMessage';
 
 const refusals: Record<string, string> = {
@@ -6,10 +7,9 @@ const refusals: Record<string, string> = {
   'auth.reset_pass_too_common': 'authForm.forgotPasswordForm.resetPassTooCommon',
 };
 
-/** What stands under the new password: a refusal of the server, or the rule that it breaks. */
-export function describeResetError(error: string | null, t: TFunction) {
+/** What stands under the new password: the rule that it breaks, or a refusal of the server. */
+export function describeResetError(error: string | null, password: string, t: TFunction) {
   if (!error) return undefined;
-  if (Object.hasOwn(refusals, error)) return t(refusals[error]);
-  const rule = translatePasswordMessage(error, t);
-  return rule === error ? t('common.somethingWentWrong') : rule;
+  if (error === isValidPasswordMessage(password)) return translatePasswordMessage(error, t);
+  return t(Object.hasOwn(refusals, error) ? refusals[error] : 'common.somethingWentWrong');
 }

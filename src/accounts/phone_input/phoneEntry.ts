@@ -1,5 +1,5 @@
-/** The longest number there is, its dial code included. */
-const MOST_DIGITS = 15;
+/** A "+" and the 15 digits of the longest numbers. */
+const MOST_CHARACTERS = 16;
 
 interface Entry {
   /** The text before the change. */
@@ -50,15 +50,21 @@ export function readPhoneEntry({ before, changed, rest, isForward }: Entry, rule
     return atEnd(rules.format(rules.complete(text) || rules.prefix));
   }
 
-  // A number that was pasted beside another one takes its place.
-  const digits = digitsOf(text.split('+').findLast(part => digitsOf(part)) ?? '');
-  let after = digitsOf(text.slice(text.length - rest)).slice(-digits.length);
-  let until = digits.slice(0, digits.length - after.length);
+  const following = text.slice(text.length - rest);
+  const [, ...numbers] = text.slice(0, text.length - rest).split('+');
+  let after = digitsOf(following);
+  let until = digitsOf(text.slice(0, text.length - rest));
+  const pasted = digitsOf(numbers.at(-1) ?? '');
+  // A whole number takes the place of the one that it was pasted into.
+  if (pasted && (numbers.length > 1 || following.includes('+')))
+    return atEnd(rules.format(`+${pasted}`.slice(0, MOST_CHARACTERS)));
+  // Nothing stands before the "+".
+  if (following.includes('+')) [until, after] = [after + until, ''];
   // Only a gap was deleted: it comes back, and the digit beside it was meant.
-  if (text.length < before.length && digits === digitsOf(before)) {
+  if (text.length < before.length && until + after === digitsOf(before)) {
     if (isForward) after = after.slice(1);
     else until = until.slice(0, -1);
   }
-  const number = rules.format(`+${until}${after}`.slice(0, MOST_DIGITS + 1));
+  const number = rules.format(`+${until}${after}`.slice(0, MOST_CHARACTERS));
   return { number, digitsAfter: after.length };
 }
