@@ -1,3 +1,4 @@
+import { openSideMenu } from './harness/openSideMenu';
 import { expect, test } from './test';
 
 const USER = '/api/accounts/user/';
@@ -51,9 +52,12 @@ test('who signs out stays signed out, also when the server never heard of it', a
   await page.reload();
   problems.expect(/status of 503/);
   await backend.rule({ path: LOGOUT, status: 503, times: 1 });
-  await page.getByText('Log out').click();
-  await expect(page.getByText('Log out')).toHaveCount(0);
+  await openSideMenu(page);
+  await page.getByTestId('drawer-content-profile-btn').click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').last().getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByTestId('home')).toHaveCount(0);
   await page.reload();
   await expect(page.locator('#splash')).toHaveCount(0);
-  await expect(page.getByText('Log out')).toHaveCount(0);
+  await expect(page.getByTestId('home')).toHaveCount(0);
 });
