@@ -29,6 +29,7 @@ import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
+import { dashboardRoutes } from './sites/dashboardRoutes';
 import { siteRoutes } from './sites/siteRoutes';
 import { fileRoutes } from './store/fileRoutes';
 import { partRoutes } from './uploads/partRoutes';
@@ -41,6 +42,7 @@ export const routes: RegisterRoutes[] = [
   fileRoutes,
   clipRoutes,
   siteRoutes,
+  dashboardRoutes,
   drawingRoutes,
   deviceRoutes,
   imageRoutes,

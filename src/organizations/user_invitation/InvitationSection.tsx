@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Share, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { setToClipboard } from '@/platform/clipboard/setToClipboard';
 import { isWeb } from '@/platform/os';
+import { shareMessage } from '@/platform/share/shareMessage';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -34,14 +35,10 @@ export function InvitationSection({
   const { t } = useTranslation();
 
   const send = async () => {
-    if (!isWeb) {
-      // What becomes of the sheet is the user's own matter.
-      await Share.share({ message }, { dialogTitle: 'org code', excludedActivityTypes: [] }).catch(
-        () => undefined,
-      );
-    } else if (await setToClipboard(message)) {
-      toast(t('drawerNavigator.inviteMessageCopied'));
-    }
+    const isCopied = isWeb
+      ? await setToClipboard(message)
+      : (await shareMessage(message, 'org code')) === 'copied';
+    if (isCopied) toast(t('drawerNavigator.inviteMessageCopied'));
   };
 
   return (

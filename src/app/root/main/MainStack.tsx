@@ -15,6 +15,7 @@ import { AppModals } from '../app_modals/AppModals';
 import { registerMenus } from '../bottom_panel_menus/registerMenus';
 import { registerModals } from '../drawer_modals/registerModals';
 import { HomeDrawer } from './HomeDrawer';
+import { SupportPanel } from '../support/SupportPanel';
 import { useInitialData } from './useInitialData';
 import { WithSideColumn } from './WithSideColumn';
 
@@ -59,6 +60,7 @@ export function MainStack() {
         screens
       )}
       <AppModals />
+      <SupportPanel />
     </>
   );
 }

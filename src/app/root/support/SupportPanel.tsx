@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  setSupportPanel,
+  type SupportPanel as Panel,
+} from '@/platform/support_chat/supportChatService';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Modal } from '@/ui/modal/Modal';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { HelpTopic } from './HelpTopic';
+import { helpTopics } from './helpTopics';
+import { SupportMessage } from './SupportMessage';
+
+/** What the support chat opens: our own pages in place of the closed service's. */
+export function SupportPanel() {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const [isVisible, setIsVisible] = useState(false);
+  const [panel, setPanel] = useState<Panel>({ kind: 'help' });
+  const [topic, setTopic] = useState<string>();
+
+  useEffect(() => {
+    setSupportPanel(asked => {
+      setPanel(asked);
+      setTopic(asked.kind === 'article' ? asked.articleId : undefined);
+      setIsVisible(true);
+    });
+    return () => setSupportPanel(undefined);
+  }, []);
+
+  const close = () => setIsVisible(false);
+  const title = t(panel.kind === 'message' ? 'help.write' : 'help.title');
+  return (
+    <Modal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      onBackdropPress={close}
+      onBackButtonPress={close}
+      style={styles.screen}
+    >
+      <View style={[styles.card, { paddingBottom: bottom + 16 }]}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          <CircleButton icon={EButtonIcon.CLOSE} onPress={close} />
+        </View>
+        <ScrollView
+          bounces={false}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          {panel.kind === 'message' ? (
+            <SupportMessage initialText={panel.text} />
+          ) : (
+            <>
+              {helpTopics.map(({ id, ...texts }) => (
+                <HelpTopic
+                  key={id}
+                  isOpen={id === topic}
+                  onPress={() => setTopic(id === topic ? undefined : id)}
+                  text={t(texts.text)}
+                  title={t(texts.title)}
+                />
+              ))}
+              <Touchable
+                onPress={() => setPanel({ kind: 'message', text: '' })}
+                style={styles.write}
+              >
+                <Text style={styles.writeText}>{t('help.write')}</Text>
+              </Touchable>
+            </>
+          )}
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: 'flex-end', alignItems: 'center' },
+  card: {
+    width: 480,
+    maxWidth: '100%',
+    maxHeight: '88%',
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
+    backgroundColor: colors.white,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 20,
+    paddingBottom: 8,
+    paddingHorizontal: 24,
+  },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s24 },
+  content: { paddingHorizontal: 24, paddingBottom: 8 },
+  write: { alignSelf: 'center', marginTop: 16, padding: 12, borderRadius: 12 },
+  writeText: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+});

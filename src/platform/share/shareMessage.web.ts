@@ -1,0 +1,12 @@
+import { setToClipboard } from '../clipboard/setToClipboard';
+import type { ShareMessage } from './shareType';
+
+export const shareMessage: ShareMessage = async message => {
+  if (!('share' in navigator)) return (await setToClipboard(message)) ? 'copied' : 'failed';
+  try {
+    await navigator.share({ text: message });
+  } catch {
+    // What becomes of the sheet is the user's own matter.
+  }
+  return 'offered';
+};

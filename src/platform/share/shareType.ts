@@ -1,0 +1,8 @@
+/**
+ * Opens the system's share sheet with a text. Browsers without one copy it: the user has to be told.
+ * Android shows the title above the sheet.
+ */
+export type ShareMessage = (
+  message: string,
+  dialogTitle: string,
+) => Promise<'offered' | 'copied' | 'failed'>;
