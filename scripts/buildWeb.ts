@@ -28,6 +28,8 @@ export async function buildWeb() {
   console.log('Building the web app. This takes half a minute ...');
   // A build of its own folder: an interrupted one, or two at once, never leave half an app.
   const draft = `.local/web-${process.pid}`;
+  const clean = () => rmSync(draft, { recursive: true, force: true });
+  process.once('exit', clean);
   mkdirSync('.local', { recursive: true });
   try {
     const { code, output } = await runExport(['--platform', 'web', '--output-dir', draft], {
@@ -43,6 +45,7 @@ export async function buildWeb() {
     renameSync(draft, webFolder);
     rmSync(old, { recursive: true, force: true });
   } finally {
-    rmSync(draft, { recursive: true, force: true });
+    clean();
+    process.off('exit', clean);
   }
 }
