@@ -14,6 +14,7 @@ import { modalGallery } from '@/ui/modal/modal.gallery';
 import { toastsGallery } from '@/ui/toasts/toasts.gallery';
 import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
 import { webViewGallery } from '@/ui/web_view/webView.gallery';
+import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
 import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 
@@ -24,6 +25,7 @@ export const gallerySections: readonly GallerySection[] = [
   phoneInputGallery,
   nameInputsGallery,
   headersGallery,
+  searchPanelGallery,
   widgetsGallery,
   shadowedButtonGallery,
   bottomPanelGallery,
