@@ -21,7 +21,6 @@ export const sitePage = (title: string, body: string) => `<!doctype html>
   p { margin: 0 0 16px; color: #5c6977 }
   p:last-child { margin: 0 }
   a { color: #1253fa }
-  iframe { position: fixed; inset: 0; width: 100%; height: 100%; border: 0; background: #fff }
 </style>
 </head>
 <body>${body}</body>

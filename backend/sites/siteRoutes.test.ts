@@ -21,5 +21,5 @@ test.each([
     headers: { host: 'localhost:4000' },
   });
   expect(answer.statusCode).toBe(status);
-  if (status === 200) expect(answer.body).toContain('src="/legal/terms.pdf"');
+  if (status === 200) expect(answer.body).toContain('<h1>Terms of use</h1>');
 });

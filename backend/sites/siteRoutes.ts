@@ -2,7 +2,7 @@ import type { RegisterRoutes } from '../server/Backend';
 import { queryOf } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
-import { privacyPolicy, termsOfUse } from './legalTexts';
+import { privacyPolicy, termsOfUse, type LegalText } from './legalTexts';
 import { makePdf } from './makePdf';
 import { escapeHtml, sitePage } from './sitePage';
 
@@ -26,6 +26,11 @@ const pages: Record<string, string> = {
   '/auth': card('Vesks', 'You are signed out.'),
 };
 
+const documents: Record<string, LegalText> = {
+  '/legal/terms.pdf': termsOfUse,
+  '/legal/privacy.pdf': privacyPolicy,
+};
+
 /** What the app opens beside itself: store pages, documents, the sites' own sign-out. */
 export const siteRoutes: RegisterRoutes = app => {
   for (const [path, page] of Object.entries(pages)) {
@@ -36,21 +41,20 @@ export const siteRoutes: RegisterRoutes = app => {
       /android/i.test(request.headers['user-agent'] ?? '') ? '/stores/google' : '/stores/apple',
     ),
   );
-  for (const [name, document] of Object.entries({ terms: termsOfUse, privacy: privacyPolicy })) {
+  for (const [path, document] of Object.entries(documents)) {
     const pdf = makePdf(document);
-    app.get(`/legal/${name}.pdf`, async (_request, reply) =>
-      reply.type('application/pdf').send(pdf),
-    );
+    app.get(path, async (_request, reply) => reply.type('application/pdf').send(pdf));
   }
 
-  // Android's web view shows no PDF by itself. Only documents from here, not any page in our frame.
+  // Android's web view shows no PDF by itself. This one knows the documents from here.
   app.get('/viewer', async (request, reply) => {
     const { url = '' } = queryOf(request);
     const port = new URL(originOf(request)).port;
-    const isOurs = URL.canParse(url) && new URL(url).port === port && url.endsWith('.pdf');
-    if (!isOurs) throw new Refusal(400, 'The viewer shows PDF files of this server.');
-    const { pathname } = new URL(url);
-    const frame = `<iframe src="${escapeHtml(pathname)}" title="Document"></iframe>`;
-    return reply.type('text/html; charset=utf-8').send(sitePage('Document', frame));
+    const isOurs = URL.canParse(url) && new URL(url).port === port;
+    const document = isOurs && documents[new URL(url).pathname];
+    if (!document) throw new Refusal(400, 'The viewer shows PDF files of this server.');
+    const paragraphs = document.paragraphs.map(text => `<p>${escapeHtml(text)}</p>`).join('');
+    const text = `<main><h1>${escapeHtml(document.title)}</h1>${paragraphs}</main>`;
+    return reply.type('text/html; charset=utf-8').send(sitePage(document.title, text));
   });
 };

@@ -5,6 +5,11 @@ interface Props {
   title?: string;
 }
 
+// Browsers show no PDF in a frame that has one.
+const SANDBOX =
+  'allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox ' +
+  'allow-presentation allow-same-origin allow-scripts';
+
 /**
  * A frame of its own for each address: one that changed its address would fill the browser's
  * history. The page may do what pages do, but not lead the app away.
@@ -18,7 +23,7 @@ export function WebPage({ url, title = '' }: Props) {
       title={title}
       referrerPolicy="no-referrer"
       allow="autoplay; camera; clipboard-write; encrypted-media; fullscreen; microphone; picture-in-picture"
-      sandbox="allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-presentation allow-same-origin allow-scripts"
+      sandbox={/^[^?#]*\.pdf$/i.test(address) ? undefined : SANDBOX}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
     />
   );
