@@ -5,7 +5,7 @@ import { Modal } from '../modal/Modal';
 import { ModalSwipeArea } from '../modal/ModalSwipeArea';
 import type { SwipeDirection } from '../modal/modalSettings';
 import { calcHeight, calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { colors, radii } from '../theme/theme';
 import { bottomPanelMenus, type OnClosePanel } from './bottomPanelMenus';
 import { useBottomPanel } from './useBottomPanel';
 import { usePanelPlacement } from './usePanelPlacement';
@@ -49,15 +49,13 @@ export const BottomPanel = memo(function BottomPanel() {
 
 const upAndDown: readonly SwipeDirection[] = ['up', 'down'];
 
-const CORNER = calcWidth(32);
-
 const styles = StyleSheet.create({
   modal: { justifyContent: 'flex-end' },
   sheet: {
     alignItems: 'center',
     overflow: 'hidden',
-    borderTopStartRadius: CORNER,
-    borderTopEndRadius: CORNER,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
   },
   grip: {

@@ -3,7 +3,7 @@ import { calcHeight, calcWidth } from '../scaling/scaling';
 import { ShadowedButton } from '../shadowed_button/ShadowedButton';
 import { YoutubeIcon } from '../shadowed_button/YoutubeIcon';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { fontFamilies, fontSizes } from '../theme/theme';
 import type { MenuProps } from './bottomPanelMenus';
 import {
   FacebookIcon,
@@ -76,10 +76,9 @@ export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'Import
 const TILE = calcWidth(96);
 
 const styles = StyleSheet.create({
-  menu: { alignItems: 'center', minHeight: calcHeight(320) },
+  menu: { alignItems: 'center', alignSelf: 'stretch', minHeight: calcHeight(320) },
   title: {
     marginBottom: calcHeight(22),
-    color: colors.lightGray17,
     fontFamily: fontFamilies.GilroyBold,
     fontSize: fontSizes.s17,
   },

@@ -4,7 +4,7 @@ import { isWeb } from '@/platform/os';
 import { GenericButton } from '../buttons/GenericButton';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { colors, fontSizes, radii, tones } from '../theme/theme';
 import type { MenuProps } from './bottomPanelMenus';
 
 export function LogoutMenu({
@@ -20,7 +20,7 @@ export function LogoutMenu({
       <Image source={imageSource} style={styles.avatar} accessibilityIgnoresInvertColors />
       <GenericButton
         content={t('drawerNavigator.logout')}
-        backgroundColor={colors.buttonPink}
+        backgroundColor={tones.danger}
         onPress={() => onClosePanel(onLogout)}
         style={styles.button}
       />
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     height: calcWidth(40),
     marginTop: calcHeight(20),
     marginBottom: calcHeight(8),
-    borderRadius: calcWidth(20),
+    borderRadius: radii.pill,
     backgroundColor: colors.lightGray7,
   },
   button: {

@@ -2,12 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 
 interface Entry {
   key: string | number;
   title: string;
   isActive?: boolean;
+  /** Takes something away. */
+  isDangerous?: boolean;
   onPress: () => void;
 }
 
@@ -20,10 +22,12 @@ interface Props {
 export function MenuList({ entries, maxHeight }: Props) {
   return (
     <ScrollView bounces={false} style={[styles.list, { maxHeight }]}>
-      {entries.map(({ key, title, isActive = false, onPress }, index) => (
+      {entries.map(({ key, title, isActive = false, isDangerous = false, onPress }, index) => (
         <View key={key} style={index > 0 && styles.line}>
           <Touchable aria-current={isActive} onPress={onPress} style={styles.entry}>
-            <Text numberOfLines={2} style={[styles.title, isActive && styles.active]}>
+            <Text
+              style={[styles.title, isActive && styles.active, isDangerous && styles.dangerous]}
+            >
               {title}
             </Text>
           </Touchable>
@@ -35,15 +39,17 @@ export function MenuList({ entries, maxHeight }: Props) {
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', flexGrow: 0 },
-  line: { borderTopWidth: 1, borderTopColor: colors.gray17 },
+  line: { borderTopWidth: 1, borderTopColor: tones.line },
   entry: {
-    height: calcHeight(75),
+    minHeight: calcHeight(75),
     justifyContent: 'center',
+    paddingVertical: calcHeight(12),
     paddingHorizontal: calcWidth(24),
     // The list would cut off a ring around the entry.
     outlineOffset: -6,
-    borderRadius: 16,
+    borderRadius: radii.card,
   },
-  title: { textAlign: 'center', fontSize: fontSizes.s18, color: colors.gray18 },
+  title: { textAlign: 'center', fontSize: fontSizes.s18, color: tones.secondaryText },
   active: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
+  dangerous: { color: tones.danger },
 });

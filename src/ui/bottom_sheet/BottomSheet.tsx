@@ -7,7 +7,7 @@ import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth, deviceHeight } from '../scaling/scaling';
 import { softShadow } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii } from '../theme/theme';
 import { HeaderHandle } from './HeaderHandle';
 import { useBottomSheet } from './useBottomSheet';
 
@@ -99,7 +99,6 @@ export function BottomSheet({
 const draggable = (inBrowser ? { touchAction: 'none', userSelect: 'none' } : undefined) as
   ViewStyle | undefined;
 
-const CORNER = 20;
 const MARGIN = isWeb ? calcWidth(10) : 0;
 
 const styles = StyleSheet.create({
@@ -110,8 +109,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     start: MARGIN,
     end: MARGIN,
-    borderTopStartRadius: CORNER,
-    borderTopEndRadius: CORNER,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
     ...softShadow({ distance: 24, offset: [0, -4] }),
   },
@@ -120,8 +119,8 @@ const styles = StyleSheet.create({
     height: COLLAPSED_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopStartRadius: CORNER,
-    borderTopEndRadius: CORNER,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
   },
   pressed: { opacity: 0.9 },
   titleBlock: { maxWidth: '80%', alignItems: 'center', gap: calcHeight(10) },

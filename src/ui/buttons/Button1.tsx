@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii } from '../theme/theme';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'center',
     maxWidth: '100%',
-    borderRadius: 23,
+    borderRadius: radii.pill,
     backgroundColor: colors.primaryBlue,
   },
   label: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface Props extends Omit<TouchableProps, 'children'> {
@@ -36,8 +36,8 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     paddingHorizontal: calcWidth(24),
     paddingVertical: calcHeight(14),
-    borderRadius: 29,
+    borderRadius: radii.pill,
   },
-  disabled: { opacity: 0.6 },
+  disabled: { backgroundColor: tones.disabled },
   label: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16 },
 });

@@ -2,7 +2,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { colors, tones } from '../theme/theme';
 import { deleteButtonDataSet } from './buttonDataSets';
 import { RoundButton } from './RoundButton';
 import type { TouchableProps } from './Touchable';
@@ -30,19 +30,14 @@ export function DeleteButton({
       label={accessibilityLabel ?? t('buttons.delete')}
       dataSet={deleteButtonDataSet}
       {...props}
-      style={[
-        styles.button,
-        { width, height, borderRadius: Math.max(width, height) / 2 },
-        isActive && styles.active,
-        containerViewStyle,
-      ]}
+      style={[styles.button, { width, height }, isActive && styles.active, containerViewStyle]}
     >
-      <Trash2 size={calcWidth(18)} color={isActive ? colors.pinkDark : colors.gray11} />
+      <Trash2 size={calcWidth(18)} color={isActive ? tones.danger : tones.secondaryText} />
     </RoundButton>
   );
 }
 
 const styles = StyleSheet.create({
   button: { borderWidth: 1, borderColor: colors.white },
-  active: { borderColor: colors.pinkDark, backgroundColor: colors.pink },
+  active: { borderColor: tones.danger, backgroundColor: tones.dangerGround },
 });

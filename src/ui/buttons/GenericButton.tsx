@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { calcFontSize, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
@@ -52,7 +52,7 @@ export function GenericButton({
         {
           width: calcWidth(width),
           height: isSmall ? 28 : 45,
-          backgroundColor: isOff ? colors.darkGray3 : backgroundColor,
+          backgroundColor: isOff ? tones.disabled : backgroundColor,
         },
         borderColor !== undefined && { borderWidth: 1, borderColor },
         style,
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     gap: 8,
     maxWidth: '100%',
     paddingHorizontal: 12,
-    borderRadius: 33,
+    borderRadius: radii.pill,
   },
   iconFirst: { flexDirection: 'row-reverse' },
   label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface PillButtonProps extends Omit<TouchableProps, 'children'> {
@@ -71,11 +71,11 @@ const styles = StyleSheet.create({
     gap: 6,
     height: calcHeight(50),
     paddingHorizontal: calcWidth(10),
-    borderRadius: 33,
+    borderRadius: radii.pill,
     backgroundColor: colors.primaryBlue,
   },
   inverted: { backgroundColor: colors.white },
-  disabled: { backgroundColor: colors.darkGray3 },
+  disabled: { backgroundColor: tones.disabled },
   label: { flex: 1, textAlign: 'center' },
   // Both ends are as wide, so that the label between them is centred.
   end: { minWidth: calcWidth(24), alignItems: 'center', justifyContent: 'center' },

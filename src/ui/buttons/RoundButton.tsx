@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { calcWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
-import { colors } from '../theme/theme';
+import { shadows } from '../shadow/softShadow';
+import { colors, radii } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface Props extends TouchableProps {
@@ -12,9 +12,7 @@ interface Props extends TouchableProps {
 
 /** The white circle with a shadow that all icon buttons share. */
 export function RoundButton({ label, style, ...props }: Props) {
-  return (
-    <Touchable accessibilityLabel={label} hitSlop={4} style={[styles.circle, style]} {...props} />
-  );
+  return <Touchable accessibilityLabel={label} style={[styles.circle, style]} {...props} />;
 }
 
 const styles = StyleSheet.create({
@@ -23,8 +21,8 @@ const styles = StyleSheet.create({
     height: calcWidth(40),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: calcWidth(20),
+    borderRadius: radii.pill,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 16, offset: [0, 4] }),
+    ...shadows.raised,
   },
 });

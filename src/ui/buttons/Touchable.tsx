@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { pressOnSpace } from './pressOnSpace';
+import { withReach } from './withReach';
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<ComponentRef<typeof Pressable>>;
@@ -15,13 +16,14 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
 }
 
 /**
- * What every button of the app is made of: one feedback for hovering and pressing, the role for
- * screen readers, the keyboard, and the test id of its data set.
+ * What every button of the app is made of: one feedback for hovering and pressing, room for a
+ * finger, the role for screen readers, the keyboard, and the test id of its data set.
  */
-export function Touchable({ style, testID, ...props }: TouchableProps) {
+export function Touchable({ style, testID, children, ...props }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={8}
       testID={testID ?? props.dataSet?.cy}
       style={({ pressed, ...state }) => [
         styles.eased,
@@ -31,14 +33,17 @@ export function Touchable({ style, testID, ...props }: TouchableProps) {
       ]}
       {...pressOnSpace(props)}
       {...props}
-    />
+    >
+      {withReach(children)}
+    </Pressable>
   );
 }
 
-const eased = inBrowser && { transitionProperty: 'opacity', transitionDuration: '120ms' };
+const eased = inBrowser && { transitionProperty: 'opacity, filter', transitionDuration: '120ms' };
 
 const styles = StyleSheet.create({
   eased: { ...eased } as ViewStyle,
-  hovered: { opacity: 0.88 },
+  // Darker, not paler: what is under the mouse stays as easy to read.
+  hovered: { filter: 'brightness(0.92)' },
   pressed: { opacity: 0.6 },
 });

@@ -16,7 +16,7 @@ interface Props {
 /** A dialog with a close button, whose buttons the owner draws. */
 export function BaseModal({ children, ...props }: Props) {
   return (
-    <DialogCard spaceAbove={55} withCloseButton {...props}>
+    <DialogCard withCloseButton {...props}>
       <View style={styles.buttons}>{children}</View>
     </DialogCard>
   );

@@ -5,7 +5,7 @@ import { Touchable } from '../buttons/Touchable';
 import type { ModalProps } from '../modal/Modal';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 import { DialogCard } from './DialogCard';
 
 interface Props extends Omit<ModalProps, 'children'> {
@@ -38,11 +38,7 @@ export function BlueAndRedButtonsModal({
 }: Props) {
   const [left, right] = reverseColors ? [styles.red, styles.blue] : [styles.blue, styles.red];
   return (
-    <DialogCard
-      spaceAbove={props.topIcon ? 20 : 77}
-      withCloseButton={props.onClose !== undefined}
-      {...props}
-    >
+    <DialogCard {...props}>
       <View style={styles.bar}>
         <View style={styles.slot}>
           {onLeftButtonClick && (
@@ -75,7 +71,7 @@ const styles = StyleSheet.create({
     paddingBottom: calcHeight(12),
   },
   slot: { flexShrink: 1 },
-  button: { paddingVertical: 12, paddingHorizontal: calcWidth(12), borderRadius: 10 },
+  button: { paddingVertical: 12, paddingHorizontal: calcWidth(12), borderRadius: radii.small },
   label: {
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s17,
@@ -83,5 +79,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   blue: { color: colors.primaryBlue },
-  red: { color: colors.failRed },
+  red: { color: tones.danger },
 });

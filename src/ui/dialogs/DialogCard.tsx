@@ -4,9 +4,9 @@ import { CircleButton } from '../buttons/CircleButton';
 import { EButtonIcon } from '../buttons/EButtonIcon';
 import { Modal, type ModalProps } from '../modal/Modal';
 import { calcHeight, calcWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 
 interface Props extends ModalProps {
   title?: string;
@@ -14,9 +14,7 @@ interface Props extends ModalProps {
   /** A text, or a block of lines. */
   description?: ReactNode;
   topIcon?: ReactNode;
-  /** The space above the first line, in design units. */
-  spaceAbove: number;
-  withCloseButton: boolean;
+  withCloseButton?: boolean;
   onClose?: () => void;
 }
 
@@ -26,9 +24,8 @@ export function DialogCard({
   titleStyles,
   description,
   topIcon,
-  spaceAbove,
-  withCloseButton,
   onClose,
+  withCloseButton = onClose !== undefined,
   children,
   ...modal
 }: Props) {
@@ -37,12 +34,12 @@ export function DialogCard({
       backdropOpacity={0.4}
       animationIn="zoomIn"
       animationOut="zoomOut"
-      accessibilityLabel={title}
+      accessibilityLabel={title || (typeof description === 'string' ? description : undefined)}
       onEscapePress={onClose}
       style={styles.screen}
       {...modal}
     >
-      <View style={[styles.card, { paddingTop: calcHeight(spaceAbove) }]}>
+      <View style={[styles.card, withCloseButton && styles.belowClose]}>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} bounces={false}>
           {topIcon && <View style={styles.icon}>{topIcon}</View>}
           {!!title && (
@@ -68,10 +65,12 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     maxHeight: '100%',
     alignItems: 'center',
-    borderRadius: 10,
+    paddingTop: calcHeight(32),
+    borderRadius: radii.card,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 40, offset: [0, 12], color: colors.transparentBlack }),
+    ...shadows.floating,
   },
+  belowClose: { paddingTop: calcHeight(60) },
   scroll: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
   texts: { alignItems: 'center', paddingHorizontal: calcWidth(24) },
   icon: { marginBottom: calcHeight(20) },
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
   },
   description: {
     marginTop: calcHeight(12),
-    color: colors.gray11,
+    color: tones.secondaryText,
     fontSize: fontSizes.s15,
     lineHeight: 1.4 * fontSizes.s15,
     textAlign: 'center',

@@ -3,8 +3,9 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GenericButton } from '../buttons/GenericButton';
 import { Modal } from '../modal/Modal';
 import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
 
 interface DialogButton {
   content: string;
@@ -80,8 +81,9 @@ const styles = StyleSheet.create({
     maxWidth: calcWidth(400),
     maxHeight: '92%',
     overflow: 'hidden',
-    borderRadius: 15,
+    borderRadius: radii.card,
     backgroundColor: colors.lightGray13,
+    ...shadows.floating,
   },
   header: {
     minHeight: calcHeight(70),
@@ -101,7 +103,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: 16,
     borderTopWidth: 1,
-    borderTopColor: colors.lightGray5,
+    borderTopColor: tones.line,
   },
   lone: { justifyContent: 'center' },
 });

@@ -6,7 +6,8 @@ import { inBrowser } from '@/platform/os';
 import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Input, type InputRef } from '../text/Input';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { fieldLook } from './fieldLook';
 import { nameInputAcceptDataSet, nameInputDataSet } from './nameInputDataSets';
 import { useNameEditing } from './useNameEditing';
 
@@ -48,7 +49,11 @@ export function EditNameInput(props: Props) {
           editing.cancel();
           input.current?.blur();
         }}
-        style={[styles.field, isEditing && styles.editedField, isFocused && styles.focusedField]}
+        style={[
+          styles.field,
+          isEditing && styles.editedField,
+          isFocused && [fieldLook.focused, styles.focusedField],
+        ]}
       />
       {isEditing && (
         <Touchable
@@ -88,7 +93,7 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     paddingHorizontal: calcWidth(14),
     borderWidth: 1,
-    borderRadius: calcWidth(HEIGHT / 2),
+    borderRadius: radii.pill,
     borderColor: colors.defaultGrayBg,
     backgroundColor: colors.defaultGrayBg,
     fontFamily: fontFamilies.GilroyMedium,
@@ -106,10 +111,10 @@ const styles = StyleSheet.create({
     height: calcWidth(BUTTON),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: calcWidth(BUTTON / 2),
+    borderRadius: radii.pill,
     backgroundColor: colors.primaryBlue,
   },
-  disabledAccept: { backgroundColor: colors.gray1 },
+  disabledAccept: { backgroundColor: tones.disabled },
   // Unseen, but a tap that took the focus from the field still counts.
   leftAccept: { opacity: 0 },
 });

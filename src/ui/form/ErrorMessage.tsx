@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors } from '../theme/theme';
+import { tones } from '../theme/theme';
 import { CustomText } from '../widgets/CustomText';
 
 const SHOWN_MS = 3500;
@@ -30,4 +30,4 @@ export function ErrorMessage({ msg, cleanMsg }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ message: { color: colors.failRed, textAlign: 'center' } });
+const styles = StyleSheet.create({ message: { color: tones.danger, textAlign: 'center' } });

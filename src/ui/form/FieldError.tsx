@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { fontSizes, tones } from '../theme/theme';
 import { Transition } from '../widgets/Transition';
 
 /** What is wrong with a field, under it. */
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%', width: calcWidth(297) },
   text: {
     paddingVertical: 4,
-    color: colors.pinkError,
+    color: tones.danger,
     fontSize: fontSizes.s13,
     lineHeight: fontSizes.s13 * 1.2,
     textAlign: 'center',

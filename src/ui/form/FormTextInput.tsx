@@ -12,12 +12,11 @@ import {
 } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '../buttons/Touchable';
-import { calcWidth } from '../scaling/scaling';
 import { Input } from '../text/Input';
 import { colors } from '../theme/theme';
 import { Transition } from '../widgets/Transition';
 import { FieldError } from './FieldError';
-import { FIELD_HEIGHT } from './fieldSize';
+import { EFieldBorder, fieldBorders, fieldLook } from './fieldLook';
 import { getTypingHelp } from './getTypingHelp';
 import { Label } from './Label';
 import { useAutofilled } from './useAutofilled';
@@ -33,8 +32,6 @@ interface Props extends Omit<TextInputProps, 'style' | 'placeholderTextColor'> {
   password?: boolean;
   onEnterPress?: () => void;
 }
-
-const EBorder = { plain: 0, active: 1, error: 2 } as const;
 
 /** The single-line text field of all forms. */
 export const FormTextInput = memo(function FormTextInput({
@@ -57,17 +54,17 @@ export const FormTextInput = memo(function FormTextInput({
 
   const hasText = hadText || Boolean(value) || isAutofilled;
   const isShifted = hasText || isFocused;
-  const idleBorder = hasText ? EBorder.active : EBorder.plain;
-  const border = isFocused ? EBorder.active : error ? EBorder.error : idleBorder;
+  const idleBorder = hasText ? EFieldBorder.active : EFieldBorder.plain;
+  const border = isFocused ? EFieldBorder.active : error ? EFieldBorder.error : idleBorder;
 
   return (
-    <View style={[styles.field, props.editable === false && styles.disabled, style]}>
+    <View style={[fieldLook.field, props.editable === false && styles.disabled, style]}>
       <View>
         {!!label && <Label label={label} isShifted={isShifted} />}
         <Transition
-          states={borders}
+          states={fieldBorders}
           state={border}
-          style={[styles.box, isFocused && styles.focusedBox]}
+          style={[fieldLook.box, isFocused && fieldLook.focused]}
         >
           <Input
             accessibilityLabel={label}
@@ -105,7 +102,6 @@ export const FormTextInput = memo(function FormTextInput({
               accessibilityLabel={t(
                 isTextVisible ? 'buttons.hidePassword' : 'buttons.showPassword',
               )}
-              hitSlop={8}
               onPress={() => setIsTextVisible(!isTextVisible)}
               style={styles.showButton}
             >
@@ -121,24 +117,8 @@ export const FormTextInput = memo(function FormTextInput({
 
 const eye = { size: 24, strokeWidth: 1.5, color: colors.text };
 
-const borders = [
-  { borderColor: colors.lightGray34 },
-  { borderColor: colors.primaryBlue },
-  { borderColor: colors.pinkError },
-];
-
 const styles = StyleSheet.create({
-  field: { width: calcWidth(297), maxWidth: '100%' },
   disabled: { opacity: 0.5 },
-  box: {
-    flexDirection: 'row',
-    minHeight: FIELD_HEIGHT,
-    borderWidth: 1,
-    borderRadius: 29.5,
-    backgroundColor: colors.white,
-    overflow: 'hidden',
-  },
-  focusedBox: { boxShadow: `0px 0px 0px 3px ${colors.lightblue4}` },
   input: { flex: 1, minWidth: 0, paddingHorizontal: 22, backgroundColor: colors.white },
   withButton: { paddingEnd: 52 },
   showButton: {

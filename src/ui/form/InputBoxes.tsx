@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { calcFontSize, scale1 } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Input, type InputRef } from '../text/Input';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
 import { Caret } from './Caret';
 import { readCode } from './readCode';
 
@@ -103,11 +103,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: colors.gray22,
-    borderRadius: 15,
+    borderColor: tones.line,
+    borderRadius: radii.card,
     backgroundColor: colors.white,
   },
-  next: { borderColor: colors.primaryBlue, ...softShadow({ distance: 12, offset: [0, 4] }) },
+  next: { borderColor: colors.primaryBlue, ...shadows.raised },
   character: { fontFamily: fontFamilies.GilroyBold, fontSize: calcFontSize(24) },
   nextCharacter: { color: colors.primaryBlue },
   // Not fully transparent: iOS sends no taps to what cannot be seen.

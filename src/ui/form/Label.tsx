@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '../theme/theme';
 import { TransitionText } from '../widgets/Transition';
 import { FIELD_HEIGHT } from './fieldSize';
 
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     maxWidth: '85%',
     paddingHorizontal: 5,
-    color: colors.gray19,
+    color: tones.secondaryText,
     fontFamily: fontFamilies.UniSans,
     lineHeight: LINE_HEIGHT,
     pointerEvents: 'none',

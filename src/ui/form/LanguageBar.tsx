@@ -7,7 +7,7 @@ import { showBottomPanel } from '../bottom_panel/bottomPanelSlice';
 import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { colors, fontSizes, radii, tones } from '../theme/theme';
 
 /** The current language; opens the choice of another. */
 export function LanguageBar() {
@@ -19,13 +19,12 @@ export function LanguageBar() {
   return (
     <Touchable
       accessibilityLabel={`${t('buttons.language')} (${i18n.language})`}
-      hitSlop={8}
       onPress={openMenu}
       style={styles.button}
     >
       <Text style={styles.code}>{i18n.language.toUpperCase()}</Text>
       <Svg width={6} height={4} viewBox="0 0 6 4">
-        <Path d="M0 0h6L3 4z" fill={colors.darkGray11} />
+        <Path d="M0 0h6L3 4z" fill={tones.secondaryText} />
       </Svg>
     </Touchable>
   );
@@ -42,9 +41,9 @@ const styles = StyleSheet.create({
     height: calcHeight(28),
     marginHorizontal: calcWidth(21),
     borderWidth: 1,
-    borderColor: colors.gray11,
-    borderRadius: calcHeight(14),
-    backgroundColor: colors.lightGray24,
+    borderColor: tones.line,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
   },
-  code: { color: colors.darkGray11, fontSize: fontSizes.s10 },
+  code: { color: tones.secondaryText, fontSize: fontSizes.s10 },
 });

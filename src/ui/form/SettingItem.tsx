@@ -1,12 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
+import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
-import { colors } from '../theme/theme';
-import {
-  POST_VESK_HORIZONTAL_PADDING,
-  POST_VESK_TOGGLE_ICON_END_MARGIN,
-  POST_VESK_TOGGLE_ICON_WIDTH,
-} from './settingsLayout';
+import { fontSizes, tones } from '../theme/theme';
 import { Switch } from './Switch';
 
 interface Props {
@@ -21,12 +16,7 @@ export function SettingItem({ isSelected, onTogglePress, settingText, isLast }: 
   return (
     <View style={[styles.row, !isLast && styles.separated]}>
       <Text style={styles.text}>{settingText}</Text>
-      <Switch
-        isOn={isSelected}
-        onToggle={onTogglePress}
-        label={settingText}
-        style={styles.switch}
-      />
+      <Switch isOn={isSelected} onToggle={onTogglePress} label={settingText} />
     </View>
   );
 }
@@ -37,16 +27,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: calcWidth(16),
-    minHeight: calcHeight(43),
-    marginHorizontal: POST_VESK_HORIZONTAL_PADDING,
-    paddingVertical: calcHeight(6),
+    minHeight: calcHeight(52),
+    marginHorizontal: calcWidth(30),
+    paddingVertical: calcHeight(8),
   },
-  separated: { borderBottomWidth: 3, borderColor: colors.lightGray7 },
-  text: {
-    flexShrink: 1,
-    marginStart: POST_VESK_TOGGLE_ICON_WIDTH + POST_VESK_TOGGLE_ICON_END_MARGIN,
-    color: colors.darkGray6,
-    fontSize: calcFontSize(17),
-  },
-  switch: { marginEnd: calcWidth(30) },
+  separated: { borderBottomWidth: 1, borderColor: tones.line },
+  text: { flexShrink: 1, fontSize: fontSizes.s16, lineHeight: 1.35 * fontSizes.s16 },
 });

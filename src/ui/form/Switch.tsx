@@ -30,7 +30,6 @@ export function Switch({
       accessibilityRole="switch"
       accessibilityLabel={label}
       aria-checked={isOn}
-      hitSlop={8}
       disabled={disabled}
       onPress={() => onToggle?.(!isOn)}
       style={[styles.switch, disabled && styles.disabled, style]}

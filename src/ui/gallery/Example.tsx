@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { colors, fontFamilies, radii, tones } from '../theme/theme';
 
 interface Props {
   name: string;
@@ -28,7 +28,7 @@ export function Example({ name, tinted, stacked, style, children }: Props) {
 const styles = StyleSheet.create({
   example: { marginBottom: 24 },
   name: {
-    color: colors.gray13,
+    color: tones.secondaryText,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: 13,
     marginBottom: 8,
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     padding: 16,
-    borderRadius: 16,
+    borderRadius: radii.card,
     borderWidth: 1,
     borderColor: colors.lightGray7,
     backgroundColor: colors.white,

@@ -30,7 +30,6 @@ export function Back({
   return (
     <Touchable
       accessibilityLabel={t(isClose ? 'buttons.close' : 'buttons.back')}
-      hitSlop={8}
       onPress={goBack}
       style={style}
     >

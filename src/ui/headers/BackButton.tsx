@@ -5,7 +5,7 @@ import { Routes } from '@/app/core/routes/Routes';
 import { RoundButton } from '../buttons/RoundButton';
 import type { TouchableProps } from '../buttons/Touchable';
 import { calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { colors, tones } from '../theme/theme';
 import { Mirrored } from '../widgets/Mirrored';
 import { BackArrowIcon } from './BackArrowIcon';
 import { useGoBack } from './useGoBack';
@@ -40,4 +40,4 @@ export function BackButton({ onPress, disabled, dataSet }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ disabled: { backgroundColor: colors.darkGray3 } });
+const styles = StyleSheet.create({ disabled: { backgroundColor: tones.disabled } });

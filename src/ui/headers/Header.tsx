@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
 import { colors, fontFamilies, fontSizes } from '../theme/theme';
 import { BackButton } from './BackButton';
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(16),
     backgroundColor: colors.white,
   },
-  shadow: softShadow({ distance: 12, offset: [0, 4] }),
+  shadow: shadows.raised,
   title: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
   // As wide as the back button, so that the title stays in the middle.
   balance: { width: BUTTON, height: BUTTON },

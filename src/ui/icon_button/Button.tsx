@@ -2,9 +2,9 @@ import Plus from 'lucide-react-native/icons/plus';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable, type TouchableProps } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 import { EIcon } from './EIcon';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
@@ -52,10 +52,10 @@ export function Button({
           styles.body,
           {
             height: calcHeight(isShadowed ? DEFAULT_HEIGHT : height),
-            backgroundColor: isOff ? colors.lightGray35 : fill,
+            backgroundColor: isOff ? tones.disabled : fill,
           },
           icon === EIcon.ADD && styles.withIcon,
-          border !== undefined && { borderWidth: 1, borderColor: border },
+          border !== undefined && { borderWidth: 1, borderColor: isOff ? tones.disabled : border },
           isShadowed && styles.shadowed,
           style,
         ]}
@@ -66,7 +66,7 @@ export function Button({
           numberOfLines={1}
           style={[
             styles.label,
-            { color: textColor },
+            { color: isOff ? colors.white : textColor },
             isBoldText && styles.bold,
             icon === EIcon.ADD && styles.besideIcon,
           ]}
@@ -83,8 +83,6 @@ export function Button({
   );
 }
 
-const RADIUS = calcHeight(25);
-
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   body: {
@@ -93,10 +91,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     maxWidth: '100%',
     paddingHorizontal: calcWidth(24),
-    borderRadius: RADIUS,
+    borderRadius: radii.pill,
   },
   withIcon: { paddingVertical: 5, paddingHorizontal: calcWidth(14) },
-  shadowed: softShadow({ distance: 30, offset: [0, 0] }),
+  shadowed: shadows.raised,
   label: {
     flexShrink: 1,
     fontFamily: fontFamilies.Arimo,
@@ -113,7 +111,7 @@ const styles = StyleSheet.create({
     end: -2,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: RADIUS,
-    backgroundColor: colors.lightGray35,
+    borderRadius: radii.pill,
+    backgroundColor: tones.disabled,
   },
 });

@@ -9,9 +9,17 @@ export interface SoftShadow {
   color?: string;
 }
 
-/** The shadow under white cards and round buttons, as a style for the element itself. */
+/** A shadow as a style for the element itself. */
 export const softShadow = ({
   distance = 10,
   offset: [x, y] = [0, 2],
   color = colors.shadowColor,
 }: SoftShadow = {}): ViewStyle => ({ boxShadow: `${x}px ${y}px ${distance}px ${color}` });
+
+/** The two heights at which things lie over a screen. */
+export const shadows = {
+  /** Round buttons, cards, headers: part of the screen. */
+  raised: softShadow({ distance: 16, offset: [0, 4] }),
+  /** Dialogs, sheets and toasts: over the screen. */
+  floating: softShadow({ distance: 32, offset: [0, 8], color: colors.transparentBlack }),
+};

@@ -5,9 +5,9 @@ import type { DataSet } from '../../../types/data_set';
 import { WithAISuggestionsSign } from '../ai_sign/WithAISuggestionsSign';
 import { ChevronRightIcon } from '../buttons/ChevronRightIcon';
 import { calcHeight, calcWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
 import { Mirrored } from '../widgets/Mirrored';
 import { ComingSoonBadge } from './ComingSoonBadge';
 
@@ -85,9 +85,11 @@ export function ShadowedButton({
           {withAISuggestions && <WithAISuggestionsSign />}
         </View>
         {!small && !disabled && (
-          <Mirrored>
-            <ChevronRightIcon width={8} height={15} />
-          </Mirrored>
+          <View style={isOff && styles.dimmed}>
+            <Mirrored>
+              <ChevronRightIcon width={8} height={15} />
+            </Mirrored>
+          </View>
         )}
       </Pressable>
     </View>
@@ -100,17 +102,21 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     maxWidth: '100%',
     paddingVertical: calcHeight(8),
-    borderRadius: 29,
+    borderRadius: radii.sheet,
     borderWidth: 2,
     borderColor: 'transparent',
     backgroundColor: colors.white,
   },
-  raised: softShadow({ distance: 32, offset: [0, 9] }),
+  raised: shadows.raised,
   pressed: { backgroundColor: colors.lightGray11 },
   off: { borderColor: colors.shadowColor },
   dimmed: { opacity: 0.55 },
-  gradient: { ...StyleSheet.absoluteFill, borderRadius: 27 },
-  description: { fontSize: fontSizes.s13, lineHeight: fontSizes.s13 * 1.31, color: colors.gray11 },
+  gradient: { ...StyleSheet.absoluteFill, borderRadius: radii.sheet - 2 },
+  description: {
+    fontSize: fontSizes.s13,
+    lineHeight: fontSizes.s13 * 1.31,
+    color: tones.secondaryText,
+  },
   smallIcons: { flexDirection: 'row', gap: calcWidth(6), marginTop: calcHeight(10) },
   smallIcon: { width: calcWidth(21), height: calcWidth(21) },
 });

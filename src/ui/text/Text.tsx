@@ -15,7 +15,9 @@ const base: TextStyle = {
 };
 
 /** The app's text: designed sizes hold whatever text size the system is set to. */
-export function Text({ style, ...props }: TextProps & { ref?: Ref<ComponentRef<typeof NativeText>> }) {
+export function Text({
+  style,
+  ...props
+}: TextProps & { ref?: Ref<ComponentRef<typeof NativeText>> }) {
   return <NativeText allowFontScaling={false} style={[base, style]} {...props} />;
 }
-

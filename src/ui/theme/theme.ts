@@ -100,7 +100,7 @@ export const colors = {
   lightblue6: '#0285d4',
   lightText: '#999999',
   backgroundPurple: '#664ff9',
-  // Accent colours
+  // Accent colours. Errors are red under every name: white or small texts can be read with it.
   yellowWarning: '#ffc107',
   orangeChoose: '#e99c1d',
   orangeSticky: '#ffe4cb',
@@ -109,8 +109,8 @@ export const colors = {
   pink: '#ffd2e9',
   pinkDark: '#ce0a70',
   pinkChoose: '#ff3ba0',
-  pinkError: '#FE00C1',
-  transparentPink: 'rgba(206, 10, 111, 0.75)',
+  pinkError: '#B53333',
+  transparentPink: 'rgba(181, 51, 51, 0.9)',
   purpleChoose: '#a340f2',
   blueChoose: '#1d9ce9',
   blueSticky: '#cceafc',
@@ -124,6 +124,31 @@ export const colors = {
   overviewDividerTransparent: 'rgba(225, 225, 225, 0.3)',
   questionnaireGradient: ['#dbe3f6', '#e6e3f7'] as const,
   disabledButtonGradient: ['#fdfdfd', '#fbfbfb'] as const,
+};
+
+/** Colours by what they say. Taken before the palette, so that one meaning has one colour. */
+export const tones = {
+  /** Still easy to read on every light background of the app. */
+  secondaryText: colors.darkGray2,
+  /** Errors, and what takes something away. */
+  danger: colors.failRed,
+  dangerGround: '#fbecec',
+  /** Behind the label of what can't be pressed now. */
+  disabled: colors.darkGray3,
+  /** Borders of fields, lines between entries. */
+  line: colors.lightGray34,
+};
+
+/** Corners, in points. */
+export const radii = {
+  /** Hints and labels. */
+  small: 8,
+  /** Cards, dialogs and boxes in them. */
+  card: 16,
+  /** Sheets that rise from the lower edge, option cards. */
+  sheet: 24,
+  /** Buttons and fields: as round as their height allows. */
+  pill: 100,
 };
 
 // Scaled once, when the app starts.

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcWidth, deviceWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
 import { colors, fontSizes } from '../theme/theme';
 import type { ToastProps } from './toastList';
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     // On a wide screen a box around the text, not a bar across the window.
     maxWidth: isWeb ? TEXT_WIDTH + 48 : undefined,
     paddingVertical: 14,
-    ...softShadow({ distance: 24, offset: [0, 8], color: colors.transparentBlack }),
+    ...shadows.floating,
   },
   text: {
     maxWidth: TEXT_WIDTH,

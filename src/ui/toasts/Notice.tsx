@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes, radii } from '../theme/theme';
 import type { ToastProps } from './toastList';
 import { useAnnounced } from './useAnnounced';
 
@@ -21,9 +21,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 24,
     paddingVertical: 12,
     paddingHorizontal: 20,
-    borderRadius: 22,
+    borderRadius: radii.sheet,
     backgroundColor: colors.darkPrimary,
-    ...softShadow({ distance: 24, offset: [0, 8], color: colors.transparentBlack }),
+    ...shadows.floating,
   },
   text: {
     color: colors.white,

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors, radii } from '../theme/theme';
 
 interface Props {
   withGradient?: boolean;
@@ -24,6 +24,6 @@ export function TooltipContentContainer({ withGradient, style, children }: Props
 }
 
 const styles = StyleSheet.create({
-  plain: { alignItems: 'center', borderRadius: 4, backgroundColor: colors.primaryBlue },
-  gradient: { alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  plain: { alignItems: 'center', borderRadius: radii.small, backgroundColor: colors.primaryBlue },
+  gradient: { alignItems: 'center', justifyContent: 'center', borderRadius: radii.small },
 });

@@ -6,7 +6,7 @@ import { CircleButton } from '../buttons/CircleButton';
 import { EButtonIcon } from '../buttons/EButtonIcon';
 import { Modal } from '../modal/Modal';
 import { calcHeight, calcWidth, deviceWidth } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
+import { shadows } from '../shadow/softShadow';
 import { colors } from '../theme/theme';
 import { WebViewNative } from './WebViewNative';
 
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     overflow: 'hidden',
     backgroundColor: colors.white,
-    ...softShadow({ distance: 40, offset: [0, 0], color: colors.transparentBlack }),
+    ...shadows.floating,
   },
   page: { flex: 1 },
   close: { position: 'absolute', top: calcHeight(8), end: calcWidth(30) },

@@ -19,13 +19,11 @@ export function AcceptCoverChangeModal({
     tell?.();
     onClose();
   };
-  const description = t('acceptCoverChangeModal.description');
   return (
     <BlueAndRedButtonsModal
       isVisible={isVisible}
       onModalHide={onModalHide}
-      accessibilityLabel={description}
-      description={description}
+      description={t('acceptCoverChangeModal.description')}
       onClose={answer(onCancel)}
       leftButtonLabel={t('acceptCoverChangeModal.newCover')}
       onLeftButtonClick={answer(onAccept)}

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import type { AppModalProps } from './appModalComponents';
 
 const MESSAGE = 'Hi, I experienced an error when uploading my video :(';
@@ -33,7 +33,7 @@ export function UploadMediaErrorModal({ isVisible, onClose, onModalHide }: AppMo
       onModalHide={onModalHide}
       title={t('support.uploadTitle')}
     >
-      <CloudAlert size={40} color={colors.redChoose} />
+      <CloudAlert size={40} color={tones.danger} />
       <View style={styles.sentence}>
         <Text style={styles.text}>{t('support.pleaseContact')}</Text>
         <Touchable accessibilityRole="link" onPress={askSupport}>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     columnGap: 4,
     marginTop: calcHeight(16),
   },
-  text: { color: colors.gray11, fontSize: fontSizes.s15, lineHeight: fontSizes.s15 * 1.5 },
+  text: { color: tones.secondaryText, fontSize: fontSizes.s15, lineHeight: fontSizes.s15 * 1.5 },
   link: {
     color: colors.primaryBlue,
     fontFamily: fontFamilies.GilroyMedium,

@@ -81,10 +81,10 @@ function Examples() {
         ))}
         <Text testID="panel-actions">Actions: {done.join(', ') || 'none'}</Text>
       </Example>
-      <Example name="LogoutMenu">
+      <Example name="LogoutMenu" stacked>
         <LogoutMenu imageSource={face} onLogout={note('logout')} onClosePanel={still} />
       </Example>
-      <Example name="ImportMediaMenu">
+      <Example name="ImportMediaMenu" stacked>
         <ImportMediaMenu onYoutubePress={note('youtube')} onClosePanel={still} />
       </Example>
       <Example name="FilterMenu, long list" style={styles.lists}>

@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAppFlow } from '@/app/core/activity/appActivityRecords';
 import {
@@ -9,9 +7,7 @@ import {
   setSlowConnection,
   type AppActivityState,
 } from '@/app/core/activity/appActivitySlice';
-import { Modal } from '@/ui/modal/Modal';
-import { calcHeight } from '@/ui/scaling/scaling';
-import { ConnectionBand } from './ConnectionBand';
+import { ConnectionNotice } from './ConnectionNotice';
 
 /** The upload of a new vesk's intro video suffers, and the user has not waved the notice away. */
 export function isSlowUploadSelector({ appActivity }: { appActivity: AppActivityState }) {
@@ -28,7 +24,6 @@ export function isSlowUploadSelector({ appActivity }: { appActivity: AppActivity
 export function SlowConnectionModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const insets = useSafeAreaInsets();
   const isSlowUpload = useSelector(isSlowUploadSelector);
 
   useEffect(() => {
@@ -40,29 +35,5 @@ export function SlowConnectionModal() {
     dispatch(setSlowConnection({ isDismissed: true }));
     dispatch(log({ event: 'is_slow_connection_modal_dismissed', is_dismissed: true }));
   };
-  const title = t('slowConnectionModal.title');
-  return (
-    <Modal
-      isVisible
-      backdropOpacity={0.3}
-      animationIn="fadeIn"
-      animationOut="fadeOut"
-      style={styles.modal}
-      onBackdropPress={dismiss}
-      onBackButtonPress={dismiss}
-      accessibilityLabel={title}
-    >
-      <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={dismiss}>
-        <ConnectionBand
-          title={title}
-          style={{
-            paddingTop: Math.max(insets.top + calcHeight(10), calcHeight(20)),
-            paddingBottom: calcHeight(20),
-          }}
-        />
-      </Pressable>
-    </Modal>
-  );
+  return <ConnectionNotice title={t('slowConnectionModal.title')} onDismiss={dismiss} />;
 }
-
-const styles = StyleSheet.create({ modal: { justifyContent: 'flex-start' } });

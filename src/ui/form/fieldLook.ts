@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { calcWidth } from '../scaling/scaling';
+import { colors, radii, tones } from '../theme/theme';
+import { FIELD_HEIGHT } from './fieldSize';
+
+export const EFieldBorder = { plain: 0, active: 1, error: 2 } as const;
+
+/** States of the border, by `EFieldBorder`. */
+export const fieldBorders = [
+  { borderColor: tones.line },
+  { borderColor: colors.primaryBlue },
+  { borderColor: tones.danger },
+];
+
+/** What all fields of forms share, whatever stands in them. */
+export const fieldLook = StyleSheet.create({
+  field: { width: calcWidth(297), maxWidth: '100%' },
+  box: {
+    flexDirection: 'row',
+    minHeight: FIELD_HEIGHT,
+    borderWidth: 1,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  focused: { boxShadow: `0px 0px 0px 3px ${colors.lightblue4}` },
+});
