@@ -6,6 +6,7 @@ import { activeOrganizationSelector, leadNameSelector } from '@/accounts/auth/au
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { Routes } from '@/app/core/routes/Routes';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
+import { drawerModalSelector } from '@/home/drawer_modals/menuStateSlice';
 import { HomeStack } from '@/home/home_stack/HomeStack';
 import { Gliding } from '@/home/motion/Gliding';
 import { useInSight } from '@/home/motion/useInSight';
@@ -34,12 +35,17 @@ export function HomeDrawer() {
   const dispatch = useDispatch();
   const organizationId = useSelector(activeOrganizationSelector).id;
   const leadName = useSelector(leadNameSelector);
+  // A panel over the menu has swipes of its own.
+  const swipeEnabled = useSelector(drawerModalSelector) === null;
   useEffect(() => {
     dispatch(trackEvent({ event: 'pageview', props: { page_title: StackName } }));
   }, [dispatch, organizationId, leadName]);
 
   return (
-    <Drawer.Navigator drawerContent={renderMenu} screenOptions={screenOptions}>
+    <Drawer.Navigator
+      drawerContent={renderMenu}
+      screenOptions={{ ...screenOptions, ...(!inBrowser && { swipeEnabled }) }}
+    >
       <Drawer.Screen component={Screens} name={StackName} />
     </Drawer.Navigator>
   );
