@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { restoreSsoInProgress } from '@/accounts/single_sign_on/ssoInProgress';
 import { ModalHost } from '@/ui/modal/ModalHost';
 import { loadFonts } from '@/ui/theme/fonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
@@ -13,7 +14,8 @@ export function WrappedApp() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     // Without its font the app shows the system's.
-    void Promise.allSettled([storeRestored, loadFonts()]).then(() => setIsReady(true));
+    const loaded = [storeRestored, loadFonts(), restoreSsoInProgress()];
+    void Promise.allSettled(loaded).then(() => setIsReady(true));
   }, []);
   // The splash is still up.
   if (!isReady) return null;
