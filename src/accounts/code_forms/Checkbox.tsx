@@ -2,7 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props extends Omit<TouchableProps, 'children'> {
   isChecked: boolean;
@@ -30,7 +30,7 @@ export function Checkbox({ isChecked, onChange, label, style, ...props }: Props)
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 10, paddingVertical: 4, borderRadius: 8 },
+  line: { flexDirection: 'row', gap: 10, paddingVertical: 4, borderRadius: radii.small },
   box: {
     width: 20,
     height: 20,
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   checked: { borderColor: colors.primaryBlue, backgroundColor: colors.primaryBlue },
-  label: { flex: 1, color: colors.gray19, lineHeight: fontSizes.s14 * 1.45 },
+  label: { flex: 1, color: tones.secondaryText, lineHeight: fontSizes.s14 * 1.45 },
 });

@@ -12,7 +12,7 @@ import { InputBoxes } from '@/ui/form/InputBoxes';
 import { calcWidth } from '@/ui/scaling/scaling';
 import type { InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { useResendCount } from './useResendCount';
 
 const CODE_LENGTH = 6;
@@ -46,6 +46,9 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
   useEffect(() => {
     const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER_MS);
     return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (isWrong) input.current?.focus();
   }, [isWrong]);
 
   const change = (text: string) => {
@@ -57,6 +60,7 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
 
   const resend = () => {
     setCode('');
+    input.current?.focus();
     onResend(restart);
   };
 
@@ -114,11 +118,11 @@ const CELL = calcWidth(45);
 
 const styles = StyleSheet.create({
   code: { alignSelf: 'center', gap: calcWidth(8) },
-  cell: { width: CELL, borderColor: colors.lightGray34, borderRadius: CELL / 2 },
+  cell: { width: CELL, borderColor: tones.line, borderRadius: CELL / 2 },
   // Whatever comes and goes here, nothing jumps.
   error: { minHeight: 56, paddingTop: 12 },
   below: { minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  status: { color: colors.gray19, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  status: { color: tones.secondaryText, textAlign: 'center', fontVariant: ['tabular-nums'] },
   button: { width: '100%', height: 48 },
 });
 

@@ -2,16 +2,17 @@ import Search from 'lucide-react-native/icons/search';
 import { memo, useId, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, StyleSheet, View, type TextInputKeyPressEvent } from 'react-native';
-import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Input } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { listCountries, searchCountries, type Country } from './countries';
 import { Flag } from './Flag';
 
 interface Props {
   selected?: string;
+  /** Typing starts at once, and shows what Enter would choose. Else the keyboard waits for a tap. */
+  isByKeyboard: boolean;
   onChoose: (country: Country) => void;
   onClose: () => void;
 }
@@ -19,7 +20,7 @@ interface Props {
 const ROW_HEIGHT = 48;
 
 /** All countries under a search field, from which the arrow keys and Enter choose as well. */
-export function CountryList({ selected, onChoose, onClose }: Props) {
+export function CountryList({ selected, isByKeyboard, onChoose, onClose }: Props) {
   const { t, i18n } = useTranslation();
   const listId = useId();
   const list = useRef<FlatList<Country>>(null);
@@ -59,10 +60,9 @@ export function CountryList({ selected, onChoose, onClose }: Props) {
   return (
     <>
       <View style={[styles.search, isFocused && styles.focused]}>
-        <Search size={20} color={colors.gray19} />
+        <Search size={20} color={tones.secondaryText} />
         <Input
-          // On phones the keyboard would cover half of the list.
-          autoFocus={isWeb}
+          autoFocus={isByKeyboard}
           role="combobox"
           accessibilityLabel={t('phoneInput.search')}
           aria-expanded
@@ -74,7 +74,7 @@ export function CountryList({ selected, onChoose, onClose }: Props) {
           onSubmitEditing={() => found[active] && onChoose(found[active])}
           submitBehavior="submit"
           placeholder={t('phoneInput.search')}
-          placeholderTextColor={colors.gray19}
+          placeholderTextColor={tones.secondaryText}
           autoComplete="off"
           autoCorrect={false}
           onFocus={() => setIsFocused(true)}
@@ -100,7 +100,7 @@ export function CountryList({ selected, onChoose, onClose }: Props) {
             id={optionId(index)}
             country={item}
             isSelected={item.code === selected}
-            isActive={isWeb && index === active}
+            isActive={isByKeyboard && index === active}
             onPress={onChoose}
           />
         )}
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderWidth: 1,
     borderColor: colors.lightGray3,
-    borderRadius: 22,
+    borderRadius: radii.pill,
     backgroundColor: colors.lightGray3,
   },
   list: { paddingBottom: 8 },
@@ -168,11 +168,11 @@ const styles = StyleSheet.create({
     height: ROW_HEIGHT,
     marginHorizontal: 8,
     paddingHorizontal: 16,
-    borderRadius: 12,
+    borderRadius: radii.small,
   },
   active: { backgroundColor: colors.lightBlue },
   name: { flex: 1, fontSize: fontSizes.s16 },
   selected: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
-  dialCode: { color: colors.gray19, fontSize: fontSizes.s15, writingDirection: 'ltr' },
-  none: { padding: 32, color: colors.gray19, fontSize: fontSizes.s16, textAlign: 'center' },
+  dialCode: { color: tones.secondaryText, fontSize: fontSizes.s15, writingDirection: 'ltr' },
+  none: { padding: 32, color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
 });

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { Modal } from '@/ui/modal/Modal';
 import { ModalSwipeArea } from '@/ui/modal/ModalSwipeArea';
-import { softShadow } from '@/ui/shadow/softShadow';
-import { colors } from '@/ui/theme/theme';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors, radii } from '@/ui/theme/theme';
 import type { Country } from './countries';
 import { CountryList } from './CountryList';
 
@@ -51,7 +51,12 @@ export function CountryPicker({ isVisible, selected, onChoose, onClose, onHidden
             <View style={styles.handle} />
           </ModalSwipeArea>
         )}
-        <CountryList selected={selected} onChoose={onChoose} onClose={onClose} />
+        <CountryList
+          selected={selected}
+          isByKeyboard={!isSheet}
+          onChoose={onChoose}
+          onClose={onClose}
+        />
       </View>
     </Modal>
   );
@@ -62,17 +67,17 @@ const styles = StyleSheet.create({
   inMiddle: { alignItems: 'center' },
   sheet: {
     overflow: 'hidden',
-    borderTopStartRadius: 24,
-    borderTopEndRadius: 24,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
   },
   card: {
     width: 400,
     paddingTop: 16,
     overflow: 'hidden',
-    borderRadius: 16,
+    borderRadius: radii.card,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 40, offset: [0, 12], color: colors.transparentBlack }),
+    ...shadows.floating,
   },
   grip: { alignItems: 'center', paddingVertical: 12 },
   handle: { width: 46, height: 4, borderRadius: 2, backgroundColor: colors.gray7 },

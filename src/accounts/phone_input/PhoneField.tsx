@@ -5,11 +5,11 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldError } from '@/ui/form/FieldError';
-import { FIELD_HEIGHT } from '@/ui/form/fieldSize';
+import { EFieldBorder, fieldBorders, fieldLook } from '@/ui/form/fieldLook';
 import { Label } from '@/ui/form/Label';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Input } from '@/ui/text/Input';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { usePhoneField } from './usePhoneField';
 
@@ -24,8 +24,6 @@ export interface PhoneFieldProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const EBorder = { plain: 0, active: 1, error: 2 } as const;
-
 export function PhoneField({ label, error, style, onEnterPress, ...options }: PhoneFieldProps) {
   const { t } = useTranslation();
   const errorId = useId();
@@ -33,18 +31,18 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
   const field = usePhoneField(options);
   const { tools, country } = field;
   const name = label ?? t('authForm.phoneNumberForm.phoneNumber');
-  const idleBorder = error ? EBorder.error : EBorder.plain;
+  const idleBorder = error ? EFieldBorder.error : EFieldBorder.plain;
 
   return (
-    <View style={[styles.field, style]}>
+    <View style={[fieldLook.field, style]}>
       <View>
         {!!label && <Label label={label} isShifted />}
         <Transition
           // Phone numbers run from left to right in every language, and the flag stands before them.
           {...(inBrowser && { dir: 'ltr' })}
-          states={borders}
-          state={isFocused ? EBorder.active : idleBorder}
-          style={[styles.box, phoneBox, isFocused && styles.focusedBox]}
+          states={fieldBorders}
+          state={isFocused ? EFieldBorder.active : idleBorder}
+          style={[fieldLook.box, phoneBox, isFocused && fieldLook.focused]}
         >
           <Touchable
             accessibilityLabel={t('phoneInput.chooseCountry')}
@@ -58,7 +56,7 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
             ) : (
               <View style={styles.noFlag} />
             )}
-            <ChevronDown size={14} color={colors.gray19} />
+            <ChevronDown size={14} color={tones.secondaryText} />
           </Touchable>
           <Input
             ref={field.input}
@@ -96,23 +94,7 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
 const FLAG_SIZE = calcWidth(22);
 const phoneBox: ViewStyle | undefined = inBrowser ? undefined : { direction: 'ltr' };
 
-const borders = [
-  { borderColor: colors.lightGray34 },
-  { borderColor: colors.primaryBlue },
-  { borderColor: colors.pinkError },
-];
-
 const styles = StyleSheet.create({
-  field: { width: calcWidth(297), maxWidth: '100%' },
-  box: {
-    flexDirection: 'row',
-    minHeight: FIELD_HEIGHT,
-    borderWidth: 1,
-    borderRadius: 29.5,
-    backgroundColor: colors.white,
-    overflow: 'hidden',
-  },
-  focusedBox: { boxShadow: `0px 0px 0px 3px ${colors.lightblue4}` },
   country: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -121,7 +103,7 @@ const styles = StyleSheet.create({
     paddingStart: 14,
     paddingEnd: 8,
     borderEndWidth: 1,
-    borderColor: colors.lightGray34,
+    borderColor: tones.line,
   },
   noFlag: {
     width: FLAG_SIZE,

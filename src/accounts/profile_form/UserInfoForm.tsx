@@ -14,7 +14,10 @@ export function UserInfoForm() {
 
   return (
     <Form style={styles.form}>
-      <FormHeader title={t('authForm.userInfoForm.title')} />
+      <FormHeader
+        title={t('authForm.userInfoForm.title')}
+        description={t('authForm.userInfoForm.description')}
+      />
       {!form.had.names && (
         <>
           <FormTextInput
