@@ -1,4 +1,5 @@
 import type { AxiosError } from 'axios';
+import { CANCEL } from 'redux-saga';
 import type { ErrorRecord } from '../activity/appActivityRecords';
 import { logError } from '../activity/appActivitySlice';
 import { describeError } from '../errors/describeError';
@@ -22,29 +23,42 @@ interface Options {
   delayTs?: number;
 }
 
-const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
-
-/** Runs a step until it succeeds, at most `maxAttempts` times; then its last error is thrown. */
-export async function withRetry<Result>(
+/**
+ * Runs a step until it succeeds, at most `maxAttempts` times; then its last error is thrown. A
+ * workflow that is cancelled while it waits for this ends the attempts.
+ */
+export function withRetry<Result>(
   step: (attempt: Attempt) => Promise<Result>,
   { maxAttempts = 5, errorContext = {}, onError, delayTs = 1000 }: Options = {},
-): Promise<Result | undefined> {
+): Promise<Result> {
   let context = errorContext;
   const setErrorContext = (next: ErrorContext) => {
     context = next;
   };
-  for (let attempt = 1; attempt <= maxAttempts; attempt += 1) {
-    const isLastAttempt = attempt === maxAttempts;
+  let isCancelled = false;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  async function run(attempt: number): Promise<Result> {
+    const isLastAttempt = attempt >= maxAttempts;
     try {
       return await step({ attempt, isLastAttempt, setErrorContext });
     } catch (error) {
       report(error, context, { attempt, isLastAttempt });
       notify(onError, error);
-      if (isLastAttempt) throw error;
-      await wait(attempt * delayTs);
+      if (isLastAttempt || isCancelled) throw error;
     }
+    await new Promise<void>(resolve => {
+      pause = setTimeout(resolve, attempt * delayTs);
+    });
+    return run(attempt + 1);
   }
-  return undefined;
+
+  return Object.assign(run(1), {
+    [CANCEL]() {
+      isCancelled = true;
+      clearTimeout(pause);
+    },
+  });
 }
 
 function report(error: unknown, context: ErrorContext, attempt: object) {
