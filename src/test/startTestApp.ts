@@ -41,23 +41,35 @@ export async function until<Found>(look: () => Found, ms = 2000): Promise<NonNul
 
 /** For a whole file of tests: each has the demo scenario and a fresh app, and ends signed out. */
 export function withTestApp(...watchers: Array<() => Generator>) {
+  // Before the app is stopped.
+  afterEach(async () => {
+    on.dispatch(logout());
+    await until(() => on.state().auth.isFinishedInitAuth);
+  });
+  const on = withScenario('demo', watchers);
+  return on;
+}
+
+/** For a whole file of tests: each has a scenario of the backend and a fresh app. */
+export function withScenario(scenario: string, watchers: Array<() => Generator>) {
   let backend: Awaited<ReturnType<typeof startTestBackend>>;
   let app: ReturnType<typeof startTestApp>;
+  const requests = () => backend.requestLog.after(0);
   beforeAll(async () => {
     backend = await startTestBackend();
   });
   afterAll(() => backend.stop());
   beforeEach(() => {
-    fillScenario('demo', backend);
+    fillScenario(scenario, backend);
     backend.rules.remove();
     backend.outbox.clear();
     backend.requestLog.clear();
     jest.clearAllMocks();
     app = startTestApp(...watchers);
   });
-  afterEach(async () => {
-    app.dispatch(logout());
-    await until(() => app.getState().auth.isFinishedInitAuth);
+  afterEach(() => {
+    // Ends what the workflows still wait for.
+    if (app.getState().auth.user) app.dispatch(logout());
     app.stop();
   });
   return {
@@ -67,6 +79,23 @@ export function withTestApp(...watchers: Array<() => Generator>) {
     get backend() {
       return backend;
     },
-    requests: (path: string) => backend.requestLog.after(0).filter(entry => entry.path === path),
+    dispatch: (action: Parameters<typeof app.dispatch>[0]) => app.dispatch(action),
+    state: () => app.getState(),
+    requests: (path: string) => requests().filter(entry => entry.path === path),
+    sent: (method: string, path: RegExp) =>
+      requests().filter(entry => entry.method === method && path.test(entry.path)),
+    /** Until all requests are answered, and those that follow from the answers. */
+    async quiet() {
+      for (let seen = -1; seen < requests().length;) {
+        seen = requests().length;
+        await new Promise(resolve => setTimeout(resolve, 20));
+        await until(() => requests().every(({ ms }) => ms !== null));
+      }
+    },
+    /** The app is started anew, on the same device. */
+    restart() {
+      app.stop();
+      app = startTestApp(...watchers);
+    },
   };
 }

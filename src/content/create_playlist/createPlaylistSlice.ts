@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import type { EPlaylistSection, PlaylistRecord } from '@/content/records/playlistRecords';
 import type { EShareMode } from '@/content/records/shareMode';
 import type { Branding } from '@/content/records/veskRecords';
@@ -85,6 +86,13 @@ export const resetCreatePlaylistState = createAction('RESET_CREATE_PLAYLIST_STAT
 export const resetPlaylistAsQuiz = createAction('RESET_PLAYLIST_AS_QUIZ');
 export const setLinkedCoverURL = createAction<string | null>('SET_LINKED_COVER_URL');
 
+/** Answers that are still to come find another number, and change nothing here. */
+const left = (state: CreatePlaylistState): CreatePlaylistState => ({
+  ...state,
+  playlistNumber: state.playlistNumber + 1,
+  isPosting: false,
+});
+
 const toSelectedVesks = ({ vesk_shares }: PlaylistRecord): SelectedVeskEntry[] =>
   vesk_shares.map(({ vesk, cover_url, linked_cover_url, subject, playlist_section }) => ({
     id: vesk,
@@ -141,8 +149,7 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
       state.postOrUpdateSuccess = false;
     })
     .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => ({
-      ...state,
-      playlistNumber: state.playlistNumber + (playlist.id === state.editedPlaylist?.id ? 0 : 1),
+      ...(playlist.id === state.editedPlaylist?.id ? state : left(state)),
       editMode,
       editedPlaylist: playlist,
       subject: playlist.subject,
@@ -169,5 +176,8 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     })
     .addCase(setLinkedCoverURL, (state, { payload }) => {
       state.linkedCoverUrl = payload;
-    }),
+    })
+    // What was typed survives both.
+    .addCase(switchActiveOrganization, left)
+    .addCase(logout, left),
 );

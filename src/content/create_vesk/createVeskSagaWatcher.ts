@@ -1,29 +1,26 @@
-import { fork, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
 import { reported } from '@/app/core/workflows/reported';
-import { newVeskSagaWatcher } from '@/content/creation/createVeskSaga';
 import { sectionSaves } from '@/content/creation/sectionSaves';
-import { takeInOrder } from '@/content/creation/takeInOrder';
 import { saveIntroEnhancementsChangesSaga } from '@/content/intro/enhancementSaveSagas';
 import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/content/intro/introSaveSagas';
 import { uploadVideoSaga } from '@/content/intro/uploadVideoSaga';
-import { quizVeskSaves } from '@/content/quiz_vesks/quizVeskSaves';
 import { selectLocaleSaga } from '@/content/subtitles/selectLocaleSaga';
 import * as lines from '@/content/subtitles/subtitlesLinesSagas';
 import * as question from '@/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/content/vesk_question/veskQuestionSelectors';
+import type { SavedQuestion } from '@/content/vesk_question/withStoredIds';
 import * as summary from '@/content/vesk_summary/summarySaveSagas';
 import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySelectors';
+import type { SavedCards } from '@/content/vesk_summary/veskSummarySlice';
 import * as actions from './createVeskActions';
 import { updateVeskDataSaga } from './updateVeskDataSaga';
 
 const nothing = () => null;
 
-/** Everything that saves the vesk, or the quiz vesk, being created or edited. */
+/** Everything that saves the vesk being created or edited. Those of a quiz are saved whole: quiz_vesks. */
 export function* createVeskSagaWatcher() {
-  yield* fork(newVeskSagaWatcher);
-
-  const saveQuestion = sectionSaves();
+  const saveQuestion = sectionSaves<SavedQuestion>();
   yield* takeEvery(
     actions.editVeskQuestion,
     saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
@@ -33,7 +30,7 @@ export function* createVeskSagaWatcher() {
     saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga, nothing),
   );
 
-  const saveSummary = sectionSaves();
+  const saveSummary = sectionSaves<SavedCards>();
   yield* takeEvery(
     actions.editVeskSummary,
     saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),
@@ -66,23 +63,17 @@ export function* createVeskSagaWatcher() {
     untilSignOut(reported('uploadVideoSaga', uploadVideoSaga)),
   );
 
-  yield* takeInOrder(
-    actions.updateVeskData,
-    ({ veskId }) => veskId,
-    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
-  );
   yield* takeEvery(
-    actions.postOrUpdateQuizVeskRequest,
-    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves())),
+    actions.updateVeskData,
+    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
   );
 
   yield* takeLatest(
     actions.fetchIntroSubtitlesLines,
     untilSignOut(reported('fetchIntroSubtitlesLines', lines.fetchIntroSubtitlesLinesSaga)),
   );
-  yield* takeInOrder(
+  yield* takeEvery(
     actions.saveIntroSubtitlesLines,
-    ({ subtitlesId }) => subtitlesId,
     untilSignOut(reported('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga)),
   );
   yield* takeLatest(

@@ -10,7 +10,9 @@ export function* updateVeskDataSaga({ payload }: ReturnType<typeof updateVeskDat
   const { veskId, body, callback, onError } = payload;
   try {
     const { data } = yield* call(veskApi.updateVeskData, veskId, body);
-    yield* put(updateFeedVesk({ veskId, vesk: data }));
+    // Sections are saved apart from this, and the stored ones may be newer.
+    const { vesk_sections: _, no_sections: __, ...fields } = data;
+    yield* put(updateFeedVesk({ veskId, vesk: fields }));
     const isShown = yield* select(isSelectedVeskSelector(veskId));
     (isShown ? callback : onError)?.();
   } catch (error) {

@@ -6,33 +6,42 @@ import { createVeskSaga } from './createVeskSaga';
 import { inTurn } from './inTurn';
 import { showFailure } from './showFailure';
 
-interface Content {
+interface Outcome<Saved> {
+  /** It is saved, and its vesk is still the one on screen. */
+  isShown: boolean;
+  /** What the server made of it. A save that waited for this one needs the ids. */
+  saved?: Saved;
+}
+
+interface Content<Saved> {
   workflow: string;
-  save(veskId: number, data: unknown): SagaGenerator<boolean>;
+  save(veskId: number, data: unknown, before?: Saved): SagaGenerator<Outcome<Saved>>;
   veskId: number;
   data: unknown;
 }
 
-function* attempt({ workflow, save, veskId, data }: Content): SagaGenerator<boolean> {
+function* attempt<Saved>(
+  { workflow, save, veskId, data }: Content<Saved>,
+  before?: Outcome<Saved>,
+): SagaGenerator<Outcome<Saved>> {
   try {
-    return yield* save(veskId, data);
+    return yield* save(veskId, data, before?.saved);
   } catch (error) {
     yield* call(showFailure, workflow, error);
-    return false;
+    return { isShown: false, saved: before?.saved };
   }
 }
 
 /**
  * For the workflows that save and delete one section of a vesk: those of one vesk run in turn, and a
- * new vesk is created first. The callbacks tell the creator's screen the end: `callback` when the
- * workflow answers that the vesk is still the one on screen, else `onError`.
+ * new vesk is created first.
  */
-export function sectionSaves() {
-  const saveInTurn = inTurn(attempt);
+export function sectionSaves<Saved = never>() {
+  const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(attempt);
 
   return <Data, P extends SectionSave, Root>(
     workflow: string,
-    save: (veskId: number, data: Data) => SagaGenerator<boolean>,
+    save: (veskId: number, data: Data, before?: Saved) => SagaGenerator<Outcome<Saved>>,
     /** What is saved, as it is at the tap. */
     dataOf: (state: Root, payload: P) => Data,
   ) =>
@@ -50,7 +59,7 @@ export function sectionSaves() {
         }
         const content = { workflow, save, data, veskId };
         const end = yield* call(saveInTurn, veskId, { content, callback, onError });
-        if (end) (end.outcome ? end.last.callback : end.last.onError)?.();
+        if (end) (end.outcome.isShown ? end.last.callback : end.last.onError)?.();
       }),
     );
 }

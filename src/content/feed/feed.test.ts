@@ -1,68 +1,51 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from '@jest/globals';
-import { blankPlaylist } from '../../../backend/content/newPlaylist';
-import { blankVesk } from '../../../backend/content/newVesk';
-import { fillScenario } from '../../../backend/scenarios/scenarios';
-import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
+import { expect, jest, test } from '@jest/globals';
+import { logout, refreshUserSuccess, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import { deletePlaylist } from '@/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/content/playlists/playlistSagaWatcher';
 import type { FeedRequest } from '@/content/records/feedRecords';
 import { deleteVesk } from '@/content/vesks/veskActions';
-import { signInAs } from '@/test/signInAs';
-import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
+import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
+import { until } from '@/test/startTestApp';
+import { withCreator } from '@/test/withCreator';
 import { feedSagaWatcher } from './feedSagaWatcher';
 import { canLoadMoreSelector } from './feedSelectors';
-import { loadNextPage, setCreatorIds, setSearchStr, setTypes } from './feedSlice';
+import {
+  loadNextPage,
+  setCreatorIds,
+  setSearchStr,
+  setSortDirection,
+  setSortField,
+  setTypes,
+} from './feedSlice';
 
-const ORGANIZATION = 12;
+jest.mock('@/ui/toasts/showToast');
+
 const VESKS = 590;
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let app: ReturnType<typeof startTestApp>;
+const on = withCreator(feedSagaWatcher, playlistSagaWatcher, veskSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.stop());
-beforeEach(() => {
-  fillScenario('empty', backend);
-  backend.rules.remove();
-  backend.requestLog.clear();
-  app = startTestApp(feedSagaWatcher, playlistSagaWatcher);
-  signInAs(app, backend);
-});
-afterEach(() => app.stop());
-
-const feed = () => app.getState().feed;
+const feed = () => state().feed;
 const loaded = () => until(() => !feed().isLoading);
-const requests = () => backend.requestLog.after(0);
+const requests = () => on.backend.requestLog.after(0);
 const pages = () =>
   requests()
     .filter(({ path }) => path === '/api/feed/')
     .map(({ body }) => body as FeedRequest);
 
-function addVesk(id: number, subject: string) {
-  const owner = backend.store.users.get(101);
-  const vesk = { ...blankVesk(id, ORGANIZATION, owner, backend.store), subject };
-  backend.store.vesks.put(id, vesk);
-}
+const addVesk = (id: number, subject: string) => on.addVesk(id, { subject });
 
-function addPlaylist(id: number, subject: string, is_quiz = false) {
-  const creator = backend.store.users.get(101);
-  const playlist = blankPlaylist(id, ORGANIZATION, creator, backend.store);
-  backend.store.playlists.put(id, { ...playlist, subject, is_quiz });
-}
-
-/** 600 entries: 40 pages. */
+/** 40 pages. */
 function fillLargeFeed() {
   for (let id = 1; id <= VESKS; id += 1) addVesk(id, `Vesk ${id}`);
-  for (let id = 1; id <= 10; id += 1) addPlaylist(id, `Playlist ${id}`);
+  for (let id = 1; id <= 10; id += 1) on.addPlaylist(id, { subject: `Playlist ${id}` });
 }
 
 /** Like a list whose end is always in sight. */
 async function scrollToTheEnd() {
-  while (canLoadMoreSelector(app.getState())) {
-    app.dispatch(loadNextPage({}));
-    app.dispatch(loadNextPage({}));
+  while (canLoadMoreSelector(state())) {
+    dispatch(loadNextPage({}));
+    dispatch(loadNextPage({}));
     await loaded();
   }
 }
@@ -82,31 +65,47 @@ function mostAtOnce(path: RegExp) {
 
 test('40 pages come once each, and what they leave out is fetched 8 at a time', async () => {
   fillLargeFeed();
-  backend.rules.add({ method: 'GET', path: '/api/**', delayMs: 3 });
+  on.backend.rules.add({ method: 'GET', path: '/api/**', delayMs: 3 });
   await scrollToTheEnd();
   expect(pages().map(({ page }) => page)).toEqual(Array.from({ length: 40 }, (_, i) => i + 1));
-  expect(feed().results).toHaveLength(VESKS + 10);
   // A vesk and a playlist may have the same id.
-  expect(new Set(feed().results.map(({ content_type, id }) => `${content_type} ${id}`)).size).toBe(
-    VESKS + 10,
-  );
-  await until(() => requests().every(({ status }) => status));
+  const entries = feed().results.map(({ content_type, id }) => `${content_type} ${id}`);
+  expect(new Set(entries).size).toBe(VESKS + 10);
+  const vesksMap = () => Object.values(state().vesk.vesksMap);
+  await until(() => vesksMap().every(({ extend }) => extend), 10_000);
+  expect(sent('GET', /^\/api\/vesks\/\d+\/$/)).toHaveLength(VESKS);
   expect(mostAtOnce(/^\/api\/(vesks|playlists)\/\d+\/$/)).toBeLessThanOrEqual(8);
+});
+
+test('a search, a filter and an order hold for all pages', async () => {
+  fillLargeFeed();
+  dispatch(setSearchStr('vesk 1'));
+  dispatch(setTypes(['vesk']));
+  dispatch(setSortField('subject'));
+  dispatch(setSortDirection('asc'));
+  await scrollToTheEnd();
+  expect(pages().map(({ page }) => page)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
+  expect(feed().results).toHaveLength(111);
+  expect(feed().results.slice(0, 3)).toEqual([1, 10, 11].map(id => ({ content_type: 'vesk', id })));
+  expect(pages()[7]).toMatchObject({
+    filters: { search: 'vesk 1', type: ['vesk'] },
+    sort: { field: 'subject', direction: 'asc' },
+  });
 });
 
 test('typing asks once, for the last text, and a slow answer to an earlier one is dropped', async () => {
   addVesk(1, 'Fire drill');
   addVesk(2, 'Fitting a rucksack');
-  backend.rules.add({ path: '/api/feed/', times: 1, delayMs: 150 });
-  app.dispatch(setSearchStr('fi'));
-  app.dispatch(loadNextPage({ reset: true }));
+  on.backend.rules.add({ path: '/api/feed/', times: 1, delayMs: 150 });
+  dispatch(setSearchStr('fi'));
+  dispatch(loadNextPage({ reset: true }));
   await until(() => pages().length);
   for (const text of ['fir', 'fire', 'fire d']) {
-    app.dispatch(setSearchStr(text));
-    app.dispatch(loadNextPage({ reset: true, debounce: true }));
+    dispatch(setSearchStr(text));
+    dispatch(loadNextPage({ reset: true, debounce: true }));
   }
   // The end of the old list must not push the search aside.
-  app.dispatch(loadNextPage({}));
+  dispatch(loadNextPage({}));
   await until(() => pages().length === 2);
   await loaded();
   expect(pages().map(({ filters }) => filters.search)).toEqual(['fi', 'fire d']);
@@ -114,20 +113,20 @@ test('typing asks once, for the last text, and a slow answer to an earlier one i
 });
 
 test('filters are sent, and only an unfiltered first page tells whether there is own content', async () => {
-  addPlaylist(5, 'Everything');
-  app.dispatch(loadNextPage({}));
+  on.addPlaylist(5);
+  dispatch(loadNextPage({}));
   await loaded();
   expect(feed().hasUserContent).toBe(false);
 
-  addPlaylist(6, 'Safety', true);
-  app.dispatch(setTypes(['quiz']));
-  app.dispatch(setCreatorIds([101]));
-  app.dispatch(loadNextPage({ reset: true }));
+  on.addPlaylist(6, { is_quiz: true });
+  dispatch(setTypes(['quiz']));
+  dispatch(setCreatorIds([101]));
+  dispatch(loadNextPage({ reset: true }));
   await loaded();
   expect(pages()[1].filters).toEqual({ organization: 12, type: ['quiz'], creatorIds: [101] });
   expect(feed()).toMatchObject({ hasUserContent: false, results: [{ id: 6 }] });
 
-  app.dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
+  dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
   await loaded();
   expect(pages()[2].filters).toEqual({ organization: 12, type: ['all'] });
   expect(feed().hasUserContent).toBe(true);
@@ -135,14 +134,14 @@ test('filters are sent, and only an unfiltered first page tells whether there is
 
 test('a failed page comes again only when the user asks for it', async () => {
   fillLargeFeed();
-  app.dispatch(loadNextPage({}));
+  dispatch(loadNextPage({}));
   await loaded();
-  backend.rules.add({ path: '/api/feed/', times: 1, status: 500 });
+  on.backend.rules.add({ path: '/api/feed/', times: 1, status: 500 });
   await scrollToTheEnd();
   expect(feed()).toMatchObject({ isFailed: true, nextPage: 2 });
   expect(pages()).toHaveLength(2);
 
-  app.dispatch(loadNextPage({}));
+  dispatch(loadNextPage({}));
   await loaded();
   expect(pages().map(({ page }) => page)).toEqual([1, 2, 2]);
   expect(feed()).toMatchObject({ isFailed: false, nextPage: 3 });
@@ -153,32 +152,61 @@ test.each([
   ['leaving the organization', switchActiveOrganization(14)],
 ])('an answer that comes after %s changes nothing', async (_, leave) => {
   addVesk(1, 'Fire drill');
-  backend.rules.add({ path: '/api/feed/', delayMs: 30 });
-  app.dispatch(loadNextPage({}));
+  on.backend.rules.add({ path: '/api/feed/', delayMs: 30 });
+  dispatch(loadNextPage({}));
   await until(() => pages().length);
-  app.dispatch(leave);
-  await until(() => requests()[0].status);
-  await new Promise(resolve => setTimeout(resolve, 20));
+  dispatch(leave);
+  await quiet();
   expect(feed()).toMatchObject({ results: [], isLoading: false, nextPage: 1 });
-  expect(app.getState().vesk.vesksMap).toEqual({});
+  expect(state().vesk.vesksMap).toEqual({});
 });
 
-test('a user without organizations has an empty feed, and nothing is asked', async () => {
-  fillScenario('demo', backend);
-  signInAs(app, backend, 109);
-  backend.requestLog.clear();
-  app.dispatch(loadNextPage({}));
-  expect(feed()).toMatchObject({ isLoading: false, isFailed: false, nextPage: null, results: [] });
-  expect(requests()).toEqual([]);
+test('without content, or without an organization, the feed ends as empty', async () => {
+  const empty = { isLoading: false, isFailed: false, nextPage: null, results: [] };
+  dispatch(loadNextPage({}));
+  await loaded();
+  expect(feed()).toMatchObject({ ...empty, hasUserContent: false });
+  expect(canLoadMoreSelector(state())).toBe(false);
+
+  const user = { ...state().auth.user!, organizations: [] };
+  dispatch(refreshUserSuccess({ user, isSignup: false }));
+  dispatch(switchActiveOrganization(0));
+  dispatch(loadNextPage({}));
+  await loaded();
+  expect(feed()).toMatchObject(empty);
+  expect(pages()).toHaveLength(1);
+});
+
+test('what is being deleted stays away, also when a page still lists it', async () => {
+  for (const id of [1, 2]) {
+    addVesk(id, 'Fire drill');
+    on.addPlaylist(id);
+  }
+  const kept = [
+    { content_type: 'playlist', id: 2 },
+    { content_type: 'vesk', id: 2 },
+  ];
+  dispatch(loadNextPage({}));
+  await loaded();
+  on.backend.rules.add({ method: 'DELETE', path: '/api/**', delayMs: 60 });
+  dispatch(deleteVesk(1));
+  dispatch(deletePlaylist(1));
+  dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
+  await loaded();
+  expect(feed().results).toEqual(expect.arrayContaining(kept));
+  expect(feed().results).toHaveLength(2);
+  expect(state().vesk.vesksMap[1]).toBeUndefined();
+  await quiet();
+  expect(on.backend.store.vesks.all()).toHaveLength(1);
 });
 
 test('a deleted playlist leaves a vesk with the same id where it is', async () => {
   addVesk(7, 'Fire drill');
-  addPlaylist(7, 'Safety');
-  app.dispatch(loadNextPage({}));
+  on.addPlaylist(7);
+  dispatch(loadNextPage({}));
   await loaded();
-  app.dispatch(deletePlaylist(7));
+  dispatch(deletePlaylist(7));
   expect(feed().results).toEqual([{ content_type: 'vesk', id: 7 }]);
-  app.dispatch(deleteVesk(7));
+  dispatch(deleteVesk(7));
   expect(feed().results).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { all, call, put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
@@ -7,6 +7,7 @@ import {
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { showFailure } from '@/content/creation/showFailure';
 import { fetchFullPlaylists, setPlaylists } from '@/content/playlists/playlistActions';
+import { playlistSelector } from '@/content/playlists/playlistSelectors';
 import {
   EObjectType,
   IFeedObjectType,
@@ -16,7 +17,7 @@ import {
 import { EPlaylistSection, type PlaylistRecord } from '@/content/records/playlistRecords';
 import type { VeskRecord } from '@/content/records/veskRecords';
 import { fetchFullVesks, setHasVesks, setVesks } from '@/content/vesks/veskActions';
-import { vesksLoadingStateMapSelector } from '@/content/vesks/veskSelectors';
+import { veskSelector } from '@/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import {
   loadNextPage,
@@ -83,7 +84,13 @@ function toRequest(feed: FeedState, organization: number, page: number): FeedReq
 }
 
 /** Records go to their stores; the feed keeps who they are. What the page leaves out is fetched. */
-function* storePage({ results, page, total_pages }: FeedPage, { filters }: FeedRequest) {
+function* storePage(data: FeedPage, { filters }: FeedRequest) {
+  const { page, total_pages } = data;
+  const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
+  const { deletedPlaylists } = yield* select(playlistSelector);
+  const results = data.results.filter(({ content_type, id }) =>
+    content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
+  );
   const vesks: VeskRecord[] = [];
   const playlists: PlaylistRecord[] = [];
   const toComplete = new Set<number>();
@@ -114,7 +121,6 @@ function* storePage({ results, page, total_pages }: FeedPage, { filters }: FeedR
   if (isUnfiltered && page === 1) yield* put(setHasUserContent());
 
   const ids = [...toComplete].sort((a, b) => a - b);
-  const loading = yield* all(ids.map(id => select(vesksLoadingStateMapSelector(id))));
-  yield* put(fetchFullVesks(ids.filter((_, index) => !loading[index].isLoading)));
+  yield* put(fetchFullVesks(ids.filter(id => !vesksLoadingStateMap[id]?.isLoading)));
   yield* put(fetchFullPlaylists(playlists.map(({ id }) => id)));
 }

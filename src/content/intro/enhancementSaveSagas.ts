@@ -31,7 +31,9 @@ export function* saveIntroEnhancementsChangesSaga() {
       call(saveSubtitlesChange, changes, introRun),
     ]);
     if (!(yield* select(isIntroRun(introRun)))) return;
-    yield* put(setIntroEnhancementsChanges({}));
+    // What was chosen since waits for the next save.
+    const isAllSaved = (yield* select(introEnhancementsChangesSelector)) === changes;
+    if (isAllSaved) yield* put(setIntroEnhancementsChanges({}));
     yield* put(setVeskIntroEnhancementsEdited(true));
   } catch (error) {
     yield* call(showFailure, 'saveIntroEnhancementsChanges', error);

@@ -1,8 +1,5 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
-import { blankVesk } from '../../../backend/content/newVesk';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { openTask, startVersions } from '../../../backend/processing/tasks';
-import { fillScenario } from '../../../backend/scenarios/scenarios';
-import { logout } from '@/accounts/auth/authSlice';
 import * as actions from '@/content/create_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
 import { EFileType, ESectionType, type MediaRecord } from '@/content/records/veskRecords';
@@ -13,8 +10,8 @@ import {
   setVeskToEdit,
 } from '@/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
-import { signInAs } from '@/test/signInAs';
-import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
+import { until } from '@/test/startTestApp';
+import { saveEnds, withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 
 jest.mock('@/ui/toasts/showToast');
@@ -22,68 +19,52 @@ jest.mock('@/ui/toasts/showToast');
 const VESK = 50;
 const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let app: ReturnType<typeof startTestApp>;
+const on = withCreator(createVeskSagaWatcher, veskSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.stop());
 beforeEach(async () => {
-  jest.clearAllMocks();
-  fillScenario('empty', backend);
-  backend.rules.remove();
-  backend.requestLog.clear();
-  backend.store.media.put(picture.id, picture);
-  const vesk = blankVesk(VESK, 12, backend.store.users.get(101), backend.store);
-  backend.store.vesks.put(VESK, { ...vesk, subject: 'Fire drill' });
-  app = startTestApp(createVeskSagaWatcher, veskSagaWatcher);
-  signInAs(app, backend);
+  on.backend.store.media.put(picture.id, picture);
+  on.addVesk(VESK, { subject: 'Fire drill' });
   await open();
 });
-afterEach(() => {
-  app.dispatch(logout());
-  app.stop();
-});
 
-const state = () => app.getState();
 const open = () =>
   new Promise<void>(resolve => {
-    app.dispatch(fetchVeskToEditRequest(VESK, resolve));
+    dispatch(fetchVeskToEditRequest(VESK, resolve));
   });
 const introOf = (id = VESK) =>
-  backend.store.vesks.get(id)?.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
-const saveIntro = (veskId?: number) =>
-  new Promise<string>(resolve => {
-    const vesk = { linked_cover_url: 'https://pictures.test/1.png' };
-    const ends = { callback: () => resolve('saved'), onError: () => resolve('failed') };
-    app.dispatch(actions.editVeskIntroMediaData({ veskId, vesk, media: picture, ...ends }));
-  });
+  on.backend.store.vesks.get(id)?.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
+function saveIntro(media = picture) {
+  const ends = saveEnds();
+  const vesk = { linked_cover_url: 'https://pictures.test/1.png' };
+  dispatch(actions.editVeskIntroMediaData({ veskId: VESK, vesk, media, ...ends }));
+  return ends.ended();
+}
 
 function upload() {
   let finish = () => {};
-  const task = openTask(12, 101, backend.store);
+  const task = openTask(12, 101, on.backend.store);
   const uploaded = new Promise<actions.IntroUpload>(resolve => {
     finish = () => resolve({ taskId: task.id, mediaUri: 'file:///clip.mp4' });
   });
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
   const uploadVideo = () => uploaded;
-  app.dispatch(actions.setVeskIntroUploading({ veskId: VESK, uploadVideo, onSuccess, onError }));
+  dispatch(actions.setVeskIntroUploading({ veskId: VESK, uploadVideo, onSuccess, onError }));
   return { task, finish, onSuccess, onError };
 }
 
 test('an intro takes its cover along, and goes with it; what was typed stays', async () => {
-  app.dispatch(setQuestionContent('Typed, not saved'));
-  app.dispatch(actions.updateVeskSettings({ is_private: true }));
-  expect(await saveIntro(VESK)).toBe('saved');
+  dispatch(setQuestionContent('Typed, not saved'));
+  dispatch(actions.updateVeskSettings({ is_private: true }));
+  expect(await saveIntro()).toBe('saved');
   expect(introOf()?.media?.id).toBe(picture.id);
   expect(state().createVesk.linked_cover_url).toBe('https://pictures.test/1.png');
 
   await new Promise<void>(callback => {
-    app.dispatch(actions.deleteVeskIntro({ veskId: VESK, callback }));
+    dispatch(actions.deleteVeskIntro({ veskId: VESK, callback }));
   });
   expect(introOf()).toBeUndefined();
-  expect(backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
+  expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
   expect(state().vesk.selectedVesk).toMatchObject({ no_sections: true, linked_cover_url: null });
   expect(state().createVesk).toMatchObject({
     introMedia: null,
@@ -94,18 +75,30 @@ test('an intro takes its cover along, and goes with it; what was typed stays', a
   expect(state().veskQuestion.text).toBe('Typed, not saved');
 });
 
+test('an intro chosen while the old one is being deleted is the one that stays', async () => {
+  await saveIntro();
+  on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/intro/', times: 1, delayMs: 30 });
+  dispatch(actions.deleteVeskIntro({ veskId: VESK }));
+  await until(() => sent('DELETE', /intro/).length);
+  const next = { ...picture, id: 901 };
+  on.backend.store.media.put(next.id, next);
+  expect(await saveIntro(next)).toBe('saved');
+  expect(introOf()?.media?.id).toBe(next.id);
+  expect(state().createVesk.introMedia).toEqual(next);
+});
+
 test('a failed save tells the screen and the user', async () => {
-  backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
-  expect(await saveIntro(VESK)).toBe('failed');
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
+  expect(await saveIntro()).toBe('failed');
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(state().createVesk.editedSections.intro).toBe(false);
-  expect(await saveIntro(VESK)).toBe('saved');
+  expect(await saveIntro()).toBe('saved');
 });
 
 test('a video uploaded after its vesk was left still becomes its intro', async () => {
   const { task, finish, onSuccess } = upload();
-  app.dispatch(cleanEditAndCreateVeskState());
-  app.dispatch(setVeskToEdit({ selectedVesk: { id: 60 } }));
+  dispatch(cleanEditAndCreateVeskState());
+  dispatch(setVeskToEdit({ selectedVesk: { id: 60 } }));
   const before = state().createVesk;
   finish();
   await until(() => introOf()?.task_id === task.id);
@@ -119,23 +112,23 @@ test.each([
   [
     'in a later one',
     async () => {
-      app.dispatch(cleanEditAndCreateVeskState());
+      dispatch(cleanEditAndCreateVeskState());
       await open();
     },
   ],
 ])('a video gives way to an intro that was chosen after it, %s', async (_, comeBack) => {
   const { finish } = upload();
   await comeBack();
-  await saveIntro(VESK);
+  await saveIntro();
   finish();
-  await new Promise(resolve => setTimeout(resolve, 40));
+  await quiet();
   expect(introOf()).toMatchObject({ task_id: null, media: { id: picture.id } });
   expect(state().createVesk.taskId).toBeNull();
 });
 
 test('choosing no video ends the wait', async () => {
   const onError = jest.fn();
-  app.dispatch(actions.setVeskIntroUploading({ uploadVideo: async () => {}, onError }));
+  dispatch(actions.setVeskIntroUploading({ uploadVideo: async () => {}, onError }));
   await until(() => onError.mock.calls.length);
   expect(state().createVesk.introMediaProcessingStatus).toMatchObject({
     all: 'ERROR',
@@ -144,20 +137,31 @@ test('choosing no video ends the wait', async () => {
 });
 
 test('choices of the enhancements screen wait until all of them are saved', async () => {
-  const task = openTask(12, 101, backend.store);
-  const [original, enhanced] = startVersions(task.id, backend.store);
-  app.dispatch(actions.setIntroEnhancements({ enhancements: [original, enhanced] as never[] }));
+  const task = openTask(12, 101, on.backend.store);
+  const [original, enhanced] = startVersions(task.id, on.backend.store);
+  dispatch(actions.setIntroEnhancements({ enhancements: [original, enhanced] as never[] }));
   const changes = { mediaId: enhanced.id };
-  app.dispatch(actions.setIntroEnhancementsChanges(changes));
+  dispatch(actions.setIntroEnhancementsChanges(changes));
 
-  backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, status: 500 });
-  app.dispatch(actions.saveIntroEnhancementsChanges());
+  on.backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, status: 500 });
+  dispatch(actions.saveIntroEnhancementsChanges());
   await until(() => jest.mocked(showToast).mock.calls.length);
   expect(state().createVesk.introEnhancementsChanges).toEqual(changes);
 
-  app.dispatch(actions.saveIntroEnhancementsChanges());
+  dispatch(actions.saveIntroEnhancementsChanges());
   await until(() => state().createVesk.editedSections.introEnhancements);
   expect(state().createVesk.introEnhancementsChanges).toEqual({});
-  expect(backend.store.media.get(enhanced.id)?.enabled).toBe(true);
-  expect(backend.store.media.get(original.id)?.enabled).toBe(false);
+
+  // The creator changes their mind during the save.
+  on.backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, delayMs: 30 });
+  for (const { id: mediaId } of [original, enhanced]) {
+    dispatch(actions.setIntroEnhancementsChanges({ mediaId }));
+    if (mediaId === original.id) dispatch(actions.saveIntroEnhancementsChanges());
+  }
+  await quiet();
+  expect(state().createVesk.introEnhancementsChanges).toEqual(changes);
+  dispatch(actions.saveIntroEnhancementsChanges());
+  await quiet();
+  expect(on.backend.store.media.get(enhanced.id)?.enabled).toBe(true);
+  expect(on.backend.store.media.get(original.id)?.enabled).toBe(false);
 });

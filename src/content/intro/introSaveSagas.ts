@@ -1,11 +1,13 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import {
+  clearVeskCover,
   introDeleted,
   setVeskCover,
   setVeskCoverFromUrl,
   setVeskIntroEdited,
 } from '@/content/create_vesk/createVeskActions';
+import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
 import { dropSection, storeSection } from '@/content/creation/storeSection';
 import { ESectionType, type MediaRecord, type VeskRecord } from '@/content/records/veskRecords';
 import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/content/vesks/veskActions';
@@ -22,14 +24,14 @@ export interface PickedIntro {
 export function* editVeskIntroMediaSaga(
   veskId: number,
   { media, vesk }: PickedIntro,
-): SagaGenerator<boolean> {
+): SagaGenerator<{ isShown: boolean }> {
   if (vesk) yield* call(patchCover, veskId, vesk);
   const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(storeSection, veskId, section))) return false;
-  yield* put(setVeskIntroEdited(true));
-  return true;
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) yield* put(setVeskIntroEdited(true));
+  return { isShown };
 }
 
 function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
@@ -43,7 +45,8 @@ function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
 }
 
 /** The cover goes with the intro. */
-export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<boolean> {
+export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+  const introRun = yield* select(introRunSelector);
   yield* call(veskApi.deleteVeskIntro, veskId);
   yield* call(veskApi.resetVeskCover, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
@@ -54,6 +57,8 @@ export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<boolean> {
     linked_cover_url: null,
     extend: { enhancements: [], subtitles: [] },
   });
-  if (isShown) yield* put(introDeleted());
-  return isShown;
+  // The creator may have chosen the next intro already.
+  const isGone = yield* select(isIntroRun(introRun));
+  if (isShown) yield* put(isGone ? introDeleted() : clearVeskCover());
+  return { isShown };
 }

@@ -1,5 +1,6 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
+import { sectionOf } from '@/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/content/records/veskRecords';
 import { fetchVesk } from '@/content/vesks/veskApi';
 import { selectedVeskNumberSelector, selectedVeskSelector } from '@/content/vesks/veskSelectors';
@@ -36,6 +37,6 @@ export function* isVeskLeft({ veskNumber }: IntroNote): SagaGenerator<boolean> {
 }
 
 function nameOfIntro(vesk: Partial<VeskRecord> | null) {
-  const intro = vesk?.vesk_sections?.find(({ type }) => type === ESectionType.INTRO);
+  const intro = sectionOf(vesk, ESectionType.INTRO);
   return `${intro?.task_id}/${intro?.media?.id}`;
 }

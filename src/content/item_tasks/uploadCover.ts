@@ -1,4 +1,12 @@
 import { uploadPickedImage } from '@/app/core/http/uploadPickedImage';
 
-export const uploadCover = (image: { uri: string | Blob; type?: string }) =>
-  uploadPickedImage({ ...image, path: 'upload_cover' });
+/** How the server takes a cover: an uploaded picture by its id, any other by its address alone. */
+export interface Cover {
+  cover?: number;
+  linked_cover_url: string;
+}
+
+export async function uploadCover(picture: { uri: string | Blob; type?: string }): Promise<Cover> {
+  const { id, image } = await uploadPickedImage({ ...picture, path: 'upload_cover' });
+  return { cover: id, linked_cover_url: image };
+}

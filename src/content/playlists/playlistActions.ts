@@ -28,6 +28,8 @@ export interface PlaylistCoverImage {
 
 export const setPlaylists = createAction<PartialPlaylist[]>('SET_PLAYLISTS');
 export const deletePlaylist = createAction<number>('DELETE_PLAYLIST');
+/** The server has kept it. */
+export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
 export const patchPlaylist = createAction(
   'PATCH_PLAYLIST',
@@ -42,7 +44,8 @@ export const uploadPlaylistCoverImage = createAction<PlaylistCoverImage>(
 export const setPlaylistInProgress = createAction<InProgressChange>('SET_PLAYLIST_IN_PROGRESS');
 export const clonePlaylist = createAction<{
   playlist: PlaylistRecord;
-  org: Pick<OrganizationRecord, 'id' | 'name'>;
+  /** Without one the copy stays in the active organization. */
+  org?: Pick<OrganizationRecord, 'id' | 'name'>;
 }>('CLONE_PLAYLIST');
 /** Nothing answers it yet: organization changes and playlist screens announce themselves with it. */
 export const fetchPlaylistsRequest = createAction<number>('FETCH_PLAYLISTS_REQUEST');

@@ -1,4 +1,5 @@
 import { VesksApi } from '@/app/core/http/vesksApi';
+import { changesInOrder } from '@/content/item_tasks/changesInOrder';
 import type {
   EPlaylistSection,
   PlaylistRecord,
@@ -24,8 +25,9 @@ const playlistPath = (id: number) => `/playlists/${pathId(id)}/`;
 export const fetchPlaylist = (id: number) => VesksApi.get<PlaylistRecord>(playlistPath(id));
 export const postOrUpdatePlaylist = (playlist: PlaylistBody) =>
   VesksApi.post<PlaylistRecord>('/playlists/', playlist);
+const inOrder = changesInOrder();
 export const updatePlaylist = (id: number, changes: PlaylistBody) =>
-  VesksApi.patch<PlaylistRecord>(playlistPath(id), changes);
+  inOrder(id, () => VesksApi.patch<PlaylistRecord>(playlistPath(id), changes));
 export const deletePlaylist = (id: number) => VesksApi.delete(playlistPath(id));
 
 export const fetchQuizSettings = (id: number) =>
@@ -36,7 +38,7 @@ export const postQuizSettings = ({
 }: {
   id: number;
   quizSettings: Partial<QuizSettingsRecord>;
-}) => VesksApi.post(`${playlistPath(id)}settings/`, quizSettings);
+}) => inOrder(id, () => VesksApi.post(`${playlistPath(id)}settings/`, quizSettings));
 
 interface CopyTarget {
   organization: number;

@@ -1,55 +1,41 @@
-import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { updateEditedPlaylist } from '@/content/create_playlist/createPlaylistSlice';
 import { editedPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
-import { showFailure } from '@/content/creation/showFailure';
-import type { ItemRun } from '@/content/item_tasks/itemRun';
+import { coverChanger } from '@/content/item_tasks/coverChanger';
+import { itemRunStarter } from '@/content/item_tasks/itemRun';
 import { uploadCover } from '@/content/item_tasks/uploadCover';
-import { EInProgressTask } from '@/content/vesks/itemTasks';
 import {
+  setPlaylistInProgress,
   setPlaylists,
   type updatePlaylistCover,
   type uploadPlaylistCoverImage,
 } from './playlistActions';
 import { updatePlaylist } from './playlistApi';
-import { startPlaylistRun } from './startPlaylistRun';
+import { playlistInProgressSelector } from './playlistSelectors';
+
+export const startPlaylistRun = itemRunStarter({
+  selector: playlistInProgressSelector,
+  setInProgress: setPlaylistInProgress,
+});
+
+const changeCover = coverChanger({
+  startRun: startPlaylistRun,
+  change: updatePlaylist,
+  *store(id, covers) {
+    yield* put(setPlaylists([{ id, ...covers }]));
+    const edited = yield* select(editedPlaylistSelector);
+    if (edited?.id === id) yield* put(updateEditedPlaylist(covers));
+  },
+});
 
 /** The cover becomes a picture that is online already. */
 export function* updatePlaylistCoverSaga({ payload }: ReturnType<typeof updatePlaylistCover>) {
-  const { playlistId, uri } = payload;
-  yield* call(changeCover, 'updatePlaylistCoverSaga', playlistId, function* () {
-    yield* call(updatePlaylist, playlistId, { linked_cover_url: uri });
-    return uri;
-  });
+  const cover = { linked_cover_url: payload.uri };
+  yield* call(changeCover, 'updatePlaylistCoverSaga', payload.playlistId, async () => cover);
 }
 
 export function* uploadPlaylistCoverImageSaga({
-  payload: { playlistId, ...picked },
+  payload: { playlistId, ...picture },
 }: ReturnType<typeof uploadPlaylistCoverImage>) {
-  yield* call(changeCover, 'uploadPlaylistCoverImageSaga', playlistId, function* (run: ItemRun) {
-    const { id, image } = yield* call(uploadCover, picked);
-    // Another cover was chosen during the upload.
-    if (!(yield* run.isNewest())) return null;
-    yield* call(updatePlaylist, playlistId, { cover: id, linked_cover_url: image });
-    return image;
-  });
-}
-
-/** `change` answers the address of the new cover, or null when it gave way to a newer one. */
-function* changeCover(
-  workflow: string,
-  playlistId: number,
-  change: (run: ItemRun) => SagaGenerator<string | null>,
-): SagaGenerator<void> {
-  const run = yield* call(startPlaylistRun, playlistId, EInProgressTask.COVER);
-  try {
-    const address = yield* change(run);
-    if (!address || !(yield* run.end('SUCCESS'))) return;
-    const cover = { linked_cover_url: address, cover_url: address };
-    yield* put(setPlaylists([{ id: playlistId, ...cover }]));
-    const edited = yield* select(editedPlaylistSelector);
-    if (edited?.id === playlistId) yield* put(updateEditedPlaylist(cover));
-  } catch (error) {
-    yield* call(showFailure, workflow, error);
-    yield* run.end('ERROR');
-  }
+  yield* call(changeCover, 'uploadPlaylistCoverImageSaga', playlistId, () => uploadCover(picture));
 }

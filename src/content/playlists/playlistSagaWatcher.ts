@@ -1,14 +1,11 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
 import { reported } from '@/app/core/workflows/reported';
-import { takeInOrder } from '@/content/creation/takeInOrder';
+import { createdNotice } from '@/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/content/item_tasks/whileInOrganization';
 import { clonePlaylistRequestSaga } from './clonePlaylistRequestSaga';
-import {
-  triggerCreatedPlaylistTransactionalCommunicationSaga,
-  triggerCreatedQuizTransactionalCommunicationSaga,
-} from './createdNoticeSagas';
 import * as actions from './playlistActions';
+import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
 import { updatePlaylistCoverSaga, uploadPlaylistCoverImageSaga } from './playlistCoverSagas';
 import { deletePlaylistSaga, fetchFullPlaylistsSaga, patchPlaylist } from './playlistSagas';
 import { fetchQuizSettings, postQuizSettings } from './quizSettingsSagas';
@@ -18,24 +15,44 @@ export function* playlistSagaWatcher() {
     actions.fetchFullPlaylists,
     whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
   );
-  // Two renames in quick succession must not overtake each other on their way.
-  yield* takeInOrder(
-    actions.patchPlaylist,
-    ({ playlistId }) => playlistId,
-    whileInOrganization(patchPlaylist),
+  yield* takeEvery(actions.patchPlaylist, untilSignOut(reported('patchPlaylist', patchPlaylist)));
+  yield* takeEvery(
+    actions.deletePlaylist,
+    untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),
   );
-  yield* takeEvery(actions.deletePlaylist, untilSignOut(deletePlaylistSaga));
-  yield* takeEvery(actions.updatePlaylistCover, untilSignOut(updatePlaylistCoverSaga));
-  yield* takeEvery(actions.uploadPlaylistCoverImage, untilSignOut(uploadPlaylistCoverImageSaga));
-  yield* takeEvery(actions.clonePlaylist, untilSignOut(clonePlaylistRequestSaga));
-  yield* takeLatest(actions.fetchQuizSettings, whileInOrganization(fetchQuizSettings));
-  yield* takeLatest(actions.postQuizSettings, untilSignOut(postQuizSettings));
+  yield* takeEvery(
+    actions.updatePlaylistCover,
+    untilSignOut(reported('updatePlaylistCoverSaga', updatePlaylistCoverSaga)),
+  );
+  yield* takeEvery(
+    actions.uploadPlaylistCoverImage,
+    untilSignOut(reported('uploadPlaylistCoverImageSaga', uploadPlaylistCoverImageSaga)),
+  );
+  yield* takeEvery(
+    actions.clonePlaylist,
+    untilSignOut(reported('clonePlaylistRequestSaga', clonePlaylistRequestSaga)),
+  );
+  yield* takeLatest(
+    actions.fetchQuizSettings,
+    whileInOrganization(reported('fetchQuizSettings', fetchQuizSettings)),
+  );
+  yield* takeLatest(
+    actions.postQuizSettings,
+    untilSignOut(reported('postQuizSettings', postQuizSettings)),
+  );
   yield* takeLatest(
     actions.triggerCreatedPlaylistTransactionalCommunication,
-    untilSignOut(triggerCreatedPlaylistTransactionalCommunicationSaga),
+    untilSignOut(
+      createdNotice(
+        'triggerCreatedPlaylistTransactionalCommunicationSaga',
+        transactionalPlaylistCreated,
+      ),
+    ),
   );
   yield* takeLatest(
     actions.triggerCreatedQuizTransactionalCommunication,
-    untilSignOut(triggerCreatedQuizTransactionalCommunicationSaga),
+    untilSignOut(
+      createdNotice('triggerCreatedQuizTransactionalCommunicationSaga', transactionalQuizCreated),
+    ),
   );
 }

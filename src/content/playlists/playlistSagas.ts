@@ -1,5 +1,6 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/app/core/activity/appActivitySlice';
+import { describeError } from '@/app/core/errors/describeError';
 import { showFailure } from '@/content/creation/showFailure';
 import { loadNextPage } from '@/content/feed/feedSlice';
 import { followUp } from '@/content/item_tasks/followUp';
@@ -7,16 +8,17 @@ import { unchangedSince } from '@/content/item_tasks/unchangedSince';
 import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import * as actions from './playlistActions';
 import { deletePlaylist, fetchPlaylist, updatePlaylist } from './playlistApi';
-import { playlistSelector } from './playlistSelectors';
+import { playlistItemSelector, playlistsMapSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullPlaylistsSaga({
   payload: ids,
 }: ReturnType<typeof actions.fetchFullPlaylists>) {
-  const before = (yield* select(playlistSelector)).playlistsMap;
+  const before = yield* select(playlistsMapSelector);
   const answers = yield* all(ids.map(id => call(fetchOne, id)));
-  const now = (yield* select(playlistSelector)).playlistsMap;
-  yield* put(actions.setPlaylists(unchangedSince(before, now, answers)));
+  const playlists = answers.flatMap(answer => answer ?? []);
+  const now = yield* select(playlistsMapSelector);
+  yield* put(actions.setPlaylists(unchangedSince(before, now, playlists)));
 }
 
 function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
@@ -34,6 +36,9 @@ export function* deletePlaylistSaga({ payload: id }: ReturnType<typeof actions.d
     yield* put(trackEvent({ event: 'delete_playlist_creation' }));
     yield* call(deletePlaylist, id);
   } catch (error) {
+    // Gone already: a second tap, or somebody else.
+    if (describeError(error).status === 404) return;
+    yield* put(actions.deletePlaylistFailure(id));
     yield* call(showFailure, 'deletePlaylistSaga', error);
     yield* put(loadNextPage({ reset: true }));
   }
@@ -43,7 +48,9 @@ export function* patchPlaylist({ payload }: { payload: actions.PlaylistPatch }) 
   const { playlistId, playlist } = payload;
   try {
     const { data } = yield* call(updatePlaylist, playlistId, playlist);
-    yield* put(actions.setPlaylists([data]));
+    // The stores may hold another organization by now.
+    const isKnown = yield* select(playlistItemSelector(playlistId));
+    if (isKnown) yield* put(actions.setPlaylists([data]));
   } catch (error) {
     yield* call(showFailure, 'patchPlaylist', error);
   }

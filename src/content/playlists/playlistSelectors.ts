@@ -5,6 +5,7 @@ import type { PlaylistState } from './playlistSlice';
 type State = { playlist: PlaylistState };
 
 export const playlistSelector = (state: State) => state.playlist;
+export const playlistsMapSelector = (state: State) => state.playlist.playlistsMap;
 export const quizSettingsSelector = (state: State) => state.playlist.quizSettings;
 export const hasImageBackgroundSelector = (state: State) => state.playlist.hasImageBackground;
 

@@ -5,6 +5,7 @@ import { mergeRecords } from '@/content/records/mergeRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/content/records/playlistRecords';
 import {
   deletePlaylist,
+  deletePlaylistFailure,
   resetQuizSettings,
   setHasQuizImageBackground,
   setPlaylistInProgress,
@@ -18,6 +19,8 @@ import {
 export interface PlaylistState {
   /** Every playlist and quiz met; cards bear that some came in part only. */
   playlistsMap: Record<number, PlaylistRecord>;
+  /** Late answers must not bring these back. */
+  deletedPlaylists: Record<number, true>;
   /** Of the quiz being edited. */
   quizSettings: Partial<QuizSettingsRecord> | null;
   /** The quiz being edited shows its picture, not its colours. */
@@ -27,6 +30,7 @@ export interface PlaylistState {
 
 const initialState: PlaylistState = {
   playlistsMap: {},
+  deletedPlaylists: {},
   quizSettings: null,
   hasImageBackground: false,
   playlistsInProgress: {},
@@ -35,10 +39,15 @@ const initialState: PlaylistState = {
 export const playlistReducer = createReducer(initialState, builder =>
   builder
     .addCase(setPlaylists, (state, { payload }) => {
-      state.playlistsMap = mergeRecords(current(state.playlistsMap), payload);
+      const playlists = payload.filter(({ id }) => !state.deletedPlaylists[id]);
+      state.playlistsMap = mergeRecords(current(state.playlistsMap), playlists);
     })
     .addCase(deletePlaylist, (state, { payload }) => {
       delete state.playlistsMap[payload];
+      state.deletedPlaylists[payload] = true;
+    })
+    .addCase(deletePlaylistFailure, (state, { payload }) => {
+      delete state.deletedPlaylists[payload];
     })
     .addCase(setPlaylistInProgress, (state, { payload }) =>
       setItemInProgress(state.playlistsInProgress, payload),

@@ -2,10 +2,26 @@ import { takeEvery } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
 import { reported } from '@/app/core/workflows/reported';
 import { postPlaylist, updatePlaylist } from '@/content/create_playlist/createPlaylistSlice';
-import { playlistSaves } from './playlistSaves';
+import { postOrUpdateQuizVeskRequest } from '@/content/create_vesk/createVeskActions';
+import { playlistSaves, readPlaylistInWork } from './playlistSaves';
+import { quizEntries } from './quizEntries';
+import { quizVeskSaves } from './quizVeskSaves';
 
+/** Everything that saves the playlist or quiz in work, and the vesks written for a quiz. */
 export function* createPlaylistSagaWatcher() {
-  // Both save the playlist in work: whether it is new is known when its turn comes.
-  const savePlaylist = untilSignOut(reported('savePlaylistSaga', playlistSaves()));
-  yield* takeEvery([postPlaylist, updatePlaylist], savePlaylist);
+  const saves = playlistSaves();
+
+  // Whether the playlist is new is known when its turn comes.
+  yield* takeEvery(
+    [postPlaylist, updatePlaylist],
+    untilSignOut(
+      reported('savePlaylistSaga', function* savePlaylistSaga() {
+        yield* saves.save(yield* readPlaylistInWork());
+      }),
+    ),
+  );
+  yield* takeEvery(
+    postOrUpdateQuizVeskRequest,
+    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves(quizEntries(saves)))),
+  );
 }

@@ -6,7 +6,7 @@ import type {
 import { EPlaylistSection, type VeskShare } from '@/content/records/playlistRecords';
 
 /** A quiz shows its intro before the questions, whenever it was added. */
-const introFirst = (entries: SelectedVeskEntry[]) => {
+export const introFirst = (entries: SelectedVeskEntry[]) => {
   const isIntro = (entry: SelectedVeskEntry) => entry.playlist_section === EPlaylistSection.INTRO;
   return [...entries.filter(isIntro), ...entries.filter(entry => !isIntro(entry))];
 };

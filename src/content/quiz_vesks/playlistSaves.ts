@@ -1,5 +1,6 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
 import {
@@ -17,24 +18,45 @@ import * as playlistApi from '@/content/playlists/playlistApi';
 import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import { formatNewPlaylist, formatStoredPlaylist } from './playlistBody';
 
+/** A playlist or quiz as it is at a tap. */
+export interface PlaylistInWork {
+  playlist: CreatePlaylistState;
+  organization: Partial<OrganizationRecord>;
+}
+
+export function* readPlaylistInWork(): SagaGenerator<PlaylistInWork> {
+  return {
+    playlist: yield* select(createPlaylistSelector),
+    organization: yield* select(activeOrganizationSelector),
+  };
+}
+
 /**
- * Saves the playlist or quiz in work, as it is at the request. A change that comes while a new one is
- * being posted waits for that answer and becomes a change of the same playlist.
+ * A change that comes while a new playlist is being posted waits for that answer and becomes a change
+ * of the same playlist.
  */
 export function playlistSaves() {
   const saveInTurn = inTurn(savePlaylist);
-  return function* savePlaylistSaga() {
-    const content = yield* select(createPlaylistSelector);
-    yield* call(saveInTurn, content.playlistNumber, { content });
+  const ids = new Map<number, number>();
+
+  return {
+    *save(content: PlaylistInWork): SagaGenerator<void> {
+      const { playlistNumber } = content.playlist;
+      const end = yield* call(saveInTurn, playlistNumber, { content });
+      if (end?.outcome.id) ids.set(playlistNumber, end.outcome.id);
+    },
+
+    /** Known here also when the playlist was left before it was posted. */
+    idOf: ({ editedPlaylist, playlistNumber }: CreatePlaylistState) =>
+      editedPlaylist?.id ?? ids.get(playlistNumber),
   };
 }
 
 /** Answers the playlist as the server has it, if it has it. */
 function* savePlaylist(
-  sent: CreatePlaylistState,
+  { playlist: sent, organization }: PlaylistInWork,
   before?: Partial<PlaylistRecord>,
 ): SagaGenerator<Partial<PlaylistRecord>> {
-  const organization = yield* select(activeOrganizationSelector);
   const stored = before?.id ? before : (sent.editedPlaylist ?? {});
   const isCurrent = function* isCurrent() {
     return (yield* select(createPlaylistSelector)).playlistNumber === sent.playlistNumber;

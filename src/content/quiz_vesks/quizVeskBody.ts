@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import type { CreateVeskState } from '@/content/create_vesk/createVeskState';
+import { sectionOf } from '@/content/records/sectionOf';
 import {
   ESectionType,
   type SummaryCard,
@@ -76,8 +77,7 @@ export function formatStoredQuizVesk(
   { vesk, question, cards }: QuizVesk,
   taskId?: string,
 ) {
-  const sections = stored.vesk_sections ?? [];
-  const storedIntro = sections.find(({ type }) => type === ESectionType.INTRO);
+  const storedIntro = sectionOf(stored, ESectionType.INTRO);
   // The same media again would cost the intro its task, and with it the subtitles.
   const isIntroNew = Boolean(taskId) || getMediaId(vesk) !== storedIntro?.media?.id;
   const areCardsNew = cards.length > 0 && !isEqual(cards, summaryInitState.cards);
@@ -98,7 +98,7 @@ export function formatStoredQuizVesk(
     cover_url: vesk.cover_url,
     linked_cover_url: vesk.linked_cover_url,
     ...vesk.veskSettings,
-    vesk_sections: fillIn(sections, changed),
+    vesk_sections: fillIn(stored.vesk_sections ?? [], changed),
   };
 }
 

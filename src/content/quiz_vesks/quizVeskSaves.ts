@@ -1,12 +1,6 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { createPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
-import {
-  postPlaylist,
-  updatePlaylist,
-  updateSelectedVesks,
-} from '@/content/create_playlist/createPlaylistSlice';
 import {
   type postOrUpdateQuizVeskRequest,
   postOrUpdateVeskError,
@@ -17,15 +11,15 @@ import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaPro
 import { inTurn } from '@/content/creation/inTurn';
 import { waitForIntroTask } from '@/content/creation/introRun';
 import { showFailure } from '@/content/creation/showFailure';
-import { fetchPlaylist, updatePlaylist as patchPlaylist } from '@/content/playlists/playlistApi';
 import { EPlaylistSection } from '@/content/records/playlistRecords';
 import type { VeskRecord } from '@/content/records/veskRecords';
 import { veskQuestionSelector } from '@/content/vesk_question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySelectors';
 import { cleanEditAndCreateVeskState, newVeskCreated, setVesks } from '@/content/vesks/veskActions';
 import { postAndUpdateVesk } from '@/content/vesks/veskApi';
-import { selectedVeskNumberSelector, veskSelector } from '@/content/vesks/veskSelectors';
-import { formatUpdatedPlaylistVeskShares } from './playlistBody';
+import { selectedVeskNumberSelector, selectedVeskSelector } from '@/content/vesks/veskSelectors';
+import { type PlaylistInWork, readPlaylistInWork } from './playlistSaves';
+import type { quizEntries } from './quizEntries';
 import { formatNewQuizVesk, formatStoredQuizVesk, type QuizVesk } from './quizVeskBody';
 
 interface Outcome {
@@ -35,14 +29,13 @@ interface Outcome {
 }
 
 /** Saves the intro or a question of a quiz, a whole vesk at a time, and puts a new one into the quiz. */
-export function quizVeskSaves() {
+export function quizVeskSaves(addToQuiz: ReturnType<typeof quizEntries>) {
   const saveInTurn = inTurn(saveQuizVesk);
 
   return function* postAndUpdateQuizVesk({
     payload: { playlistSection, callback, onError },
   }: ReturnType<typeof postOrUpdateQuizVeskRequest>) {
     const veskNumber = yield* select(selectedVeskNumberSelector);
-    const { playlistNumber, editedPlaylist } = yield* select(createPlaylistSelector);
     const content = yield* call(readQuizVesk);
     const end = yield* call(saveInTurn, veskNumber, { content, callback, onError });
     if (!end) return;
@@ -56,10 +49,12 @@ export function quizVeskSaves() {
       end.last.onError?.();
       return;
     }
-    const isSameQuiz = (yield* select(createPlaylistSelector)).playlistNumber === playlistNumber;
-    if (isSameQuiz) yield* call(addToQuiz, vesk, playlistSection);
-    else if (editedPlaylist?.id)
-      yield* call(addToLeftQuiz, editedPlaylist.id, vesk, playlistSection);
+    if (!content.stored?.id && playlistSection === EPlaylistSection.BODY) {
+      yield* put(trackEvent({ event: 'save_question', props: { quiz_id: vesk.id } }));
+    }
+    const { id, vesk_preview, cover_url, subject } = vesk;
+    const entry = { id, vesk_preview, cover_url, subject, playlist_section: playlistSection };
+    yield* call(addToQuiz, content.quiz, entry);
     if (isShown) {
       yield* put(postOrUpdateVeskSuccess(vesk));
       yield* put(cleanEditAndCreateVeskState());
@@ -71,7 +66,11 @@ export function quizVeskSaves() {
   };
 }
 
-type Content = QuizVesk & { stored: Partial<VeskRecord> | null; isIntroUploading: boolean };
+type Content = QuizVesk & {
+  stored: Partial<VeskRecord> | null;
+  isIntroUploading: boolean;
+  quiz: PlaylistInWork;
+};
 
 /** As it is at the tap. */
 function* readQuizVesk(): SagaGenerator<Content> {
@@ -83,8 +82,9 @@ function* readQuizVesk(): SagaGenerator<Content> {
     vesk: { veskName, description, veskIcon, veskSettings, introMedia, ...covers },
     question: yield* select(veskQuestionSelector),
     cards: yield* select(veskSummaryCardsSelector),
-    stored: (yield* select(veskSelector)).selectedVesk,
+    stored: yield* select(selectedVeskSelector),
     isIntroUploading: state.introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE,
+    quiz: yield* call(readPlaylistInWork),
   };
 }
 
@@ -92,10 +92,9 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
   const stored = before?.vesk ?? content.stored;
   try {
     const taskId = content.isIntroUploading ? yield* call(waitForIntroTask) : undefined;
-    const organization = yield* select(activeOrganizationSelector);
     const body = stored?.id
       ? formatStoredQuizVesk(stored, content, taskId)
-      : formatNewQuizVesk(content, organization, taskId);
+      : formatNewQuizVesk(content, content.quiz.organization, taskId);
     const { data } = yield* call(postAndUpdateVesk, body);
     // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
     const { vesk: vesk_preview, ...saved } = data;
@@ -104,30 +103,4 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
     yield* call(showFailure, stored?.id ? 'updateVeskSaga' : 'postVeskSaga', error);
     return { vesk: before?.vesk, isSaved: false };
   }
-}
-
-function* addToQuiz(vesk: VeskRecord, playlist_section: EPlaylistSection) {
-  const { selectedVesks, editedPlaylist } = yield* select(createPlaylistSelector);
-  if (selectedVesks.some(({ id }) => id === vesk.id)) return;
-  if (playlist_section === EPlaylistSection.BODY) {
-    yield* put(trackEvent({ event: 'save_question', props: { quiz_id: vesk.id } }));
-  }
-  const { id, vesk_preview, cover_url, subject } = vesk;
-  const entry = { id, vesk_preview, cover_url, subject, playlist_section };
-  const isIntro = playlist_section === EPlaylistSection.INTRO;
-  yield* put(updateSelectedVesks(isIntro ? [entry, ...selectedVesks] : [...selectedVesks, entry]));
-  yield* put(editedPlaylist?.id ? updatePlaylist() : postPlaylist());
-}
-
-/** The creator has gone on, but the question belongs to the quiz that it was written for. */
-function* addToLeftQuiz(quizId: number, { id }: VeskRecord, playlist_section: EPlaylistSection) {
-  const { data } = yield* call(fetchPlaylist, quizId);
-  const entries = data.vesk_shares.map(share => ({ ...share, id: share.vesk }));
-  if (entries.some(entry => entry.id === id)) return;
-  yield* call(patchPlaylist, quizId, {
-    vesk_shares: formatUpdatedPlaylistVeskShares(
-      [...entries, { id, playlist_section }],
-      data.vesk_shares,
-    ),
-  });
 }

@@ -1,13 +1,15 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import { asPlaylistRecord } from '../../../backend/content/playlistView';
 import { openTask } from '../../../backend/processing/tasks';
-import { fillScenario } from '../../../backend/scenarios/scenarios';
-import { logout } from '@/accounts/auth/authSlice';
+import { switchActiveOrganization } from '@/accounts/auth/authSlice';
 import {
   postPlaylist,
   resetCreatePlaylistState,
   resetPlaylistAsQuiz,
   setPlaylistSubject,
+  setPlaylistToEdit,
   updatePlaylist,
+  updateSelectedVesks,
 } from '@/content/create_playlist/createPlaylistSlice';
 import {
   type IntroUpload,
@@ -22,83 +24,58 @@ import { setQuestionContent, setSkipQuestion } from '@/content/vesk_question/ves
 import { setSummaryCards } from '@/content/vesk_summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, fetchVeskToEditRequest } from '@/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
-import { signInAs } from '@/test/signInAs';
-import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
+import { until } from '@/test/startTestApp';
+import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
 import { createPlaylistSagaWatcher } from './createPlaylistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast');
 
 const { INTRO, BODY } = EPlaylistSection;
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let app: ReturnType<typeof startTestApp>;
+const on = withCreator(createVeskSagaWatcher, createPlaylistSagaWatcher, veskSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.stop());
-beforeEach(() => {
-  fillScenario('empty', backend);
-  backend.rules.remove();
-  backend.requestLog.clear();
-  app = startTestApp(createVeskSagaWatcher, createPlaylistSagaWatcher, veskSagaWatcher);
-  signInAs(app, backend);
-  beginQuiz('Safety');
-});
-afterEach(() => {
-  app.dispatch(logout());
-  app.stop();
-});
+beforeEach(() => beginQuiz('Safety'));
 
-const state = () => app.getState();
-const vesks = () => backend.store.vesks.all();
-const quizzes = () => backend.store.playlists.all();
-const sent = (path: RegExp) =>
-  backend.requestLog.after(0).filter(each => each.method !== 'GET' && path.test(each.path));
-const quiet = () => until(() => backend.requestLog.after(0).every(({ status }) => status));
+const vesks = () => on.backend.store.vesks.all();
+const quizzes = () => on.backend.store.playlists.all();
 /** The names of a quiz's vesks in their order. */
 const contentOf = (index = 0) =>
   [...quizzes()[index].vesk_shares]
     .sort((a, b) => a.order - b.order)
-    .map(({ vesk }) => backend.store.vesks.get(vesk)?.subject);
+    .map(({ vesk }) => on.backend.store.vesks.get(vesk)?.subject);
 
 function beginQuiz(subject: string) {
-  app.dispatch(resetCreatePlaylistState());
-  app.dispatch(resetPlaylistAsQuiz());
-  app.dispatch(setPlaylistSubject(subject));
-  app.dispatch(cleanEditAndCreateVeskState());
+  dispatch(resetCreatePlaylistState());
+  dispatch(resetPlaylistAsQuiz());
+  dispatch(setPlaylistSubject(subject));
+  dispatch(cleanEditAndCreateVeskState());
 }
 
 function save(playlistSection: EPlaylistSection) {
-  const end = jest.fn();
-  app.dispatch(
-    postOrUpdateQuizVeskRequest({
-      playlistSection,
-      callback: () => end('saved'),
-      onError: () => end('failed'),
-    }),
-  );
-  return { end, ended: () => until(() => end.mock.calls[0]?.[0]) };
+  const ends = saveEnds();
+  dispatch(postOrUpdateQuizVeskRequest({ playlistSection, ...ends }));
+  return ends;
 }
 
 function writeQuestion(name: string) {
-  app.dispatch(setVeskIcon({ id: 2, image: '', name: '' }));
-  app.dispatch(setVeskName(name));
-  app.dispatch(setSummaryCards([]));
-  app.dispatch(setQuestionContent(name));
+  dispatch(setVeskIcon({ id: 2, image: '', name: '' }));
+  dispatch(setVeskName(name));
+  dispatch(setSummaryCards([]));
+  dispatch(setQuestionContent(name));
 }
 
 /** The creator has chosen a video; the upload ends when the test says so. */
 function uploadIntro() {
   writeQuestion('Intro');
-  app.dispatch(setSkipQuestion(true));
+  dispatch(setSkipQuestion(true));
   let finish: (upload: IntroUpload) => void = () => {};
   let fail: (error: Error) => void = () => {};
   const upload = new Promise<IntroUpload>((resolve, reject) => {
     [finish, fail] = [resolve, reject];
   });
-  app.dispatch(setVeskIntroUploading({ uploadVideo: () => upload }));
-  const task = openTask(12, 101, backend.store);
+  dispatch(setVeskIntroUploading({ uploadVideo: () => upload }));
+  const task = openTask(12, 101, on.backend.store);
   return {
     task,
     finish: () => finish({ taskId: task.id, mediaUri: 'file:///clip.mp4' }),
@@ -111,7 +88,7 @@ test('the intro waits for its video; a question saved while the quiz is posted j
   const intro = [save(INTRO), save(INTRO)];
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(vesks()).toHaveLength(0);
-  backend.rules.add({ method: 'POST', path: '/api/playlists/', delayMs: 50 });
+  on.backend.rules.add({ method: 'POST', path: '/api/playlists/', delayMs: 50 });
   upload.finish();
   await intro[1].ended();
 
@@ -136,7 +113,7 @@ test('a save whose upload fails ends, and does not take the video of the next ve
   failing.fail();
   expect(await intro.ended()).toBe('failed');
 
-  app.dispatch(cleanEditAndCreateVeskState());
+  dispatch(cleanEditAndCreateVeskState());
   const next = uploadIntro();
   next.finish();
   await until(() => state().createVesk.taskId);
@@ -147,7 +124,7 @@ test('a save whose upload fails ends, and does not take the video of the next ve
 test('after a failed save the same video goes out with the next try', async () => {
   const upload = uploadIntro();
   upload.finish();
-  backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 500 });
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 500 });
   expect(await save(INTRO).ended()).toBe('failed');
   expect(state().createVesk.hasUploadingError).toBe(true);
   expect(await save(INTRO).ended()).toBe('saved');
@@ -175,11 +152,11 @@ test('a stored question is changed, not added again', async () => {
   await save(BODY).ended();
   await until(() => quizzes().length);
   const [{ id }] = vesks();
-  await new Promise<void>(resolve => app.dispatch(fetchVeskToEditRequest(id, resolve)));
-  app.dispatch(setQuestionContent('One, better'));
+  await new Promise<void>(resolve => dispatch(fetchVeskToEditRequest(id, resolve)));
+  dispatch(setQuestionContent('One, better'));
   await save(BODY).ended();
-  app.dispatch(updatePlaylist());
-  await until(() => sent(/playlists/).length === 2);
+  dispatch(updatePlaylist());
+  await until(() => sent('PATCH', /playlists/).length);
   await quiet();
   expect(vesks()).toHaveLength(1);
   const question = vesks()[0].vesk_sections.find(({ type }) => type === 'question');
@@ -188,24 +165,25 @@ test('a stored question is changed, not added again', async () => {
 });
 
 test('the answer for a quiz that was left does not enter the next one', async () => {
-  backend.rules.add({ method: 'POST', path: '/api/playlists/', times: 1, delayMs: 40 });
-  app.dispatch(postPlaylist());
-  await until(() => sent(/playlists/).length);
+  on.backend.rules.add({ method: 'POST', path: '/api/playlists/', times: 1, delayMs: 40 });
+  dispatch(postPlaylist());
+  await until(() => sent('POST', /playlists/).length);
   beginQuiz('Returns');
   const before = state().createPlaylist;
   await until(() => quizzes().length);
   await quiet();
   expect(state().createPlaylist).toBe(before);
 
-  app.dispatch(postPlaylist());
+  dispatch(postPlaylist());
   await until(() => quizzes().length === 2);
   expect(quizzes().map(({ subject }) => subject)).toEqual(['Safety', 'Returns']);
 });
 
 test('a question saved as the creator leaves still joins its own quiz', async () => {
-  app.dispatch(postPlaylist());
-  await until(() => state().createPlaylist.editedPlaylist?.id);
-  backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, delayMs: 30 });
+  dispatch(postPlaylist());
+  const quiz = await until(() => quizzes()[0] && state().playlist.playlistsMap[quizzes()[0].id]);
+  const slowly = { path: '/api/create_or_update_vesk/', times: 1, delayMs: 30 };
+  on.backend.rules.add(slowly);
   writeQuestion('Late');
   const late = save(BODY);
   beginQuiz('Returns');
@@ -213,18 +191,65 @@ test('a question saved as the creator leaves still joins its own quiz', async ()
   await until(() => quizzes()[0].vesk_shares.length);
   expect(contentOf()).toEqual(['Late']);
   expect(state().createPlaylist.selectedVesks).toEqual([]);
+
+  // Back in the quiz before the next one is saved: its list must not go out without it.
+  dispatch(setPlaylistToEdit({ playlist: asPlaylistRecord(quizzes()[0], on.backend.store) }));
+  on.backend.rules.add(slowly);
+  writeQuestion('Later');
+  const later = save(BODY);
+  beginQuiz('Returns');
+  dispatch(setPlaylistToEdit({ playlist: asPlaylistRecord(quizzes()[0], on.backend.store) }));
+  await later.ended();
+  await quiet();
+  dispatch(updatePlaylist());
+  await quiet();
+  expect(contentOf()).toEqual(['Late', 'Later']);
+  expect(quiz.id).toBe(quizzes()[0].id);
+});
+
+test.each([
+  ['another quiz was begun', () => beginQuiz('Returns')],
+  ['the organization was left', () => void dispatch(switchActiveOrganization(77))],
+])('a quiz whose first vesk is saved after %s is posted where it belongs', async (_, leave) => {
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, delayMs: 30 });
+  writeQuestion('Intro');
+  const late = save(INTRO);
+  leave();
+  const { subject } = state().createPlaylist;
+  expect(await late.ended()).toBe('failed');
+  await quiet();
+  expect(quizzes()).toMatchObject([{ subject: 'Safety', organization: ORGANIZATION }]);
+  expect(contentOf()).toEqual(['Intro']);
+  expect(state().createPlaylist).toMatchObject({ subject, editedPlaylist: null, isPosting: false });
+});
+
+test('vesks keep their shares, and with them their links, in a new order', async () => {
+  for (const id of [1, 2, 3]) on.addVesk(id);
+  dispatch(resetCreatePlaylistState());
+  dispatch(updateSelectedVesks([{ id: 1 }, { id: 2 }]));
+  dispatch(postPlaylist());
+  dispatch(postPlaylist());
+  await quiet();
+  expect(quizzes()).toHaveLength(1);
+  const [first, second] = quizzes()[0].vesk_shares;
+  dispatch(updateSelectedVesks([{ id: 2 }, { id: 3 }, { id: 1 }]));
+  dispatch(updatePlaylist());
+  await quiet();
+  const added = { id: expect.any(Number), vesk: 3, order: 2, playlist_section: BODY };
+  const expected = [{ ...second, order: 1 }, added, { ...first, order: 3 }];
+  expect(quizzes()[0].vesk_shares).toEqual(expected);
 });
 
 test('a name typed while the playlist is saved stays, and a failed save leaves all as it was', async () => {
-  app.dispatch(postPlaylist());
-  app.dispatch(setPlaylistSubject('Safety first'));
+  dispatch(postPlaylist());
+  dispatch(setPlaylistSubject('Safety first'));
   await until(() => state().createPlaylist.editedPlaylist?.id);
   expect(state().createPlaylist.subject).toBe('Safety first');
 
-  backend.rules.add({ method: 'PATCH', path: '/api/playlists/*/', times: 1, status: 500 });
+  on.backend.rules.add({ method: 'PATCH', path: '/api/playlists/*/', times: 1, status: 500 });
   const stored = state().playlist.playlistsMap[quizzes()[0].id];
-  app.dispatch(updatePlaylist());
-  await until(() => sent(/playlists/)[1]?.status);
+  dispatch(updatePlaylist());
+  await until(() => sent('PATCH', /playlists/)[0]?.status);
   expect(state().createPlaylist).toMatchObject({ subject: 'Safety first', isPosting: false });
   expect(state().playlist.playlistsMap[stored.id]).toBe(stored);
 });

@@ -1,18 +1,16 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { openTask } from '../../../backend/processing/tasks';
 import { usualPlan } from '../../../backend/processing/processingPlan';
-import { fillScenario } from '../../../backend/scenarios/scenarios';
-import { logout } from '@/accounts/auth/authSlice';
 import * as actions from '@/content/create_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
 import { setVeskToEdit } from '@/content/vesks/veskActions';
-import { signInAs } from '@/test/signInAs';
-import { startTestApp, startTestBackend, until } from '@/test/startTestApp';
+import { until } from '@/test/startTestApp';
+import { withCreator } from '@/test/withCreator';
 
 jest.mock('@/ui/toasts/showToast');
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let app: ReturnType<typeof startTestApp>;
+const on = withCreator(createVeskSagaWatcher);
+const { dispatch } = on;
 let taskId: string;
 
 const line = (num: number, text: string) => ({
@@ -21,71 +19,58 @@ const line = (num: number, text: string) => ({
   time_line: `00:00:0${num}.000 --> 00:00:0${num + 1}.000`,
 });
 
-beforeAll(async () => {
-  backend = await startTestBackend();
-});
-afterAll(() => backend.stop());
 beforeEach(() => {
-  fillScenario('empty', backend);
-  backend.rules.remove();
-  backend.requestLog.clear();
-  const { tasks, subtitles } = backend.store;
-  taskId = openTask(12, 101, backend.store).id;
+  const { tasks, subtitles } = on.backend.store;
+  taskId = openTask(12, 101, on.backend.store).id;
   const translation = usualPlan.translation.map(([ms, status]) => [ms / 20, status] as const);
   tasks.change(taskId, { plan: { ...usualPlan, translation: translation as never } });
   const lines = [line(1, 'Helo'), line(2, 'Goodby')];
   const track = { upload_status: 'done', enabled: true, s3_url: null, lines } as const;
   subtitles.put(1, { id: 1, task_id: taskId, locale: 'en', ...track, lines });
-  app = startTestApp(createVeskSagaWatcher);
-  signInAs(app, backend);
-  app.dispatch(setVeskToEdit({ selectedVesk: { id: 50 } }));
-  app.dispatch(actions.setIntroSubtitles([{ id: 1, locale: 'en', ...track }]));
+  dispatch(setVeskToEdit({ selectedVesk: { id: 50 } }));
+  dispatch(actions.setIntroSubtitles([{ id: 1, locale: 'en', ...track }]));
 });
-afterEach(() => {
-  app.dispatch(logout());
-  app.stop();
-});
-
-const state = () => app.getState().createVesk;
-const requests = (path: RegExp) => backend.requestLog.after(0).filter(each => path.test(each.path));
+const state = () => on.state().createVesk;
+const requests = (path: RegExp) =>
+  on.backend.requestLog.after(0).filter(each => path.test(each.path));
 
 test('lines load also when they are asked for twice', async () => {
-  app.dispatch(actions.fetchIntroSubtitlesLines(1));
-  app.dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
   await until(() => state().introSubtitlesLines);
   expect(state().introSubtitlesLines?.lines).toHaveLength(2);
   expect(state().fetchingIntroSubtitlesLines).toEqual({});
 });
 
 test('every corrected line is saved, and a failed one is told', async () => {
-  app.dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
   await until(() => state().introSubtitlesLines);
   const [first, second] = [line(1, 'Hello'), line(2, 'Goodbye')];
-  backend.rules.add({ path: '/api/subtitles/1/patch_lines/', times: 1, status: 500 });
+  on.backend.rules.add({ path: '/api/subtitles/1/patch_lines/', times: 1, status: 500 });
   const onError = jest.fn();
-  app.dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first], onError }));
-  app.dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [second] }));
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first], onError }));
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [second] }));
   await until(() => requests(/get_lines/).length === 2);
   expect(onError).toHaveBeenCalledTimes(1);
-  app.dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
   await until(() => state().introSubtitlesLines?.lines?.[0].line === 'Hello');
-  expect(backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
+  expect(on.backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
 });
 
 test('a new language is ordered once and followed until its subtitles are ready', async () => {
   const onError = jest.fn();
   const order = { taskId, sourceLocale: 'en', onError };
-  app.dispatch(actions.selectLocale({ ...order, locale: 'en' }));
+  dispatch(actions.selectLocale({ ...order, locale: 'en' }));
   expect(requests(/translate/)).toHaveLength(0);
 
-  app.dispatch(actions.selectLocale({ ...order, locale: 'fr' }));
+  dispatch(actions.selectLocale({ ...order, locale: 'fr' }));
   const french = () => state().introSubtitles?.find(({ locale }) => locale === 'fr');
   await until(() => french()?.upload_status === 'in_progress');
   // The list has as many entries as before, but one is ready now.
   await until(() => french()?.upload_status === 'done');
   expect(onError).not.toHaveBeenCalled();
 
-  backend.rules.add({ path: '/api/subtitles/translate/', status: 500 });
-  app.dispatch(actions.selectLocale({ ...order, locale: 'he' }));
+  on.backend.rules.add({ path: '/api/subtitles/translate/', status: 500 });
+  dispatch(actions.selectLocale({ ...order, locale: 'he' }));
   await until(() => onError.mock.calls.length);
 });

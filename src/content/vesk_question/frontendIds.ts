@@ -11,3 +11,9 @@ export const removeFrontendIds = <T extends { id?: number }>(
   records: T[],
 ): (Omit<T, 'id'> & { id?: number })[] =>
   records.map(({ id, ...rest }) => (id === undefined || id < 0 ? rest : { id, ...rest }));
+
+/** Later versions of records that were sent: they take over the ids that the server has given. */
+export function takeOverIds<T extends { id?: number }>(later: T[], sent: T[], stored: T[]): T[] {
+  const ids = new Map(sent.map(({ id }, index) => [id, stored[index]?.id]));
+  return later.map(record => ({ ...record, id: ids.get(record.id) ?? record.id }));
+}

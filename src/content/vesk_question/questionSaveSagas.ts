@@ -2,31 +2,36 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { setVeskQuestionEdited } from '@/content/create_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/content/creation/storeSection';
+import { sectionOf } from '@/content/records/sectionOf';
 import { ESectionType } from '@/content/records/veskRecords';
 import * as veskApi from '@/content/vesks/veskApi';
-import { isSelectedVeskSelector } from '@/content/vesks/veskSelectors';
+import { isSelectedVeskSelector, selectedVeskSelector } from '@/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
 import { veskQuestionSelector } from './veskQuestionSelectors';
 import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
 import type { VeskQuestionState } from './veskQuestionState';
+import { type SavedQuestion, withStoredIds } from './withStoredIds';
 
 export function* editVeskQuestionSaga(
   veskId: number,
   question: VeskQuestionState,
-): SagaGenerator<boolean> {
-  const { data: section } = yield* call(
-    veskApi.editVeskQuestion,
-    veskId,
-    formatQuestionSection(question),
-  );
+  before?: SavedQuestion,
+): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
+  const sent = before ? withStoredIds(question, before) : question;
+  const body = formatQuestionSection(sent);
+  const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
   yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(storeSection, veskId, section))) return false;
-  yield* put(questionSaved({ sent: question, section }));
-  yield* put(setVeskQuestionEdited(true));
-  return true;
+  const saved = { sent, section };
+  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) {
+    yield* put(questionSaved({ ...saved, loaded }));
+    yield* put(setVeskQuestionEdited(true));
+  }
+  return { isShown, saved };
 }
 
-export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<boolean> {
+export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
   try {
     yield* call(veskApi.deleteVeskQuestion, veskId);
   } catch (error) {
@@ -35,9 +40,11 @@ export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<boolean> 
     throw error;
   }
   yield* put(trackEvent({ event: 'delete_question_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(dropSection, veskId, ESectionType.QUESTION))) return false;
-  // Without an id it is a new question, begun since.
-  const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
-  yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));
-  return true;
+  const isShown = yield* call(dropSection, veskId, ESectionType.QUESTION);
+  if (isShown) {
+    // Without an id it is a new question, begun since.
+    const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
+    yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));
+  }
+  return { isShown };
 }

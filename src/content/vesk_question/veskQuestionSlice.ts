@@ -1,4 +1,5 @@
 import { createAction, createReducer, original } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { logout } from '@/accounts/auth/authSlice';
 import type {
   AnswerChoice,
@@ -6,9 +7,10 @@ import type {
   MediaRecord,
   VeskSection,
 } from '@/content/records/veskRecords';
+import { formatQuestionFromServer } from '@/content/vesks/formatVeskFromServer';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
-import { mergeSavedQuestion } from './mergeSavedQuestion';
-import { initialAnswers, initialVeskQuestion, type VeskQuestionState } from './veskQuestionState';
+import { initialAnswers, initialVeskQuestion } from './veskQuestionState';
+import { type SavedQuestion, withStoredIds } from './withStoredIds';
 
 export const setQuestionType = createAction<EQuestionType>('SET_QUESTION_TYPE');
 export const setQuestionContent = createAction<string>('SET_QUESTION_CONTENT');
@@ -22,8 +24,8 @@ export const setCreatedQuestion = createAction<boolean>('SET_CREATED_QUESTION');
 export const setIsMultiChoice = createAction<boolean>('SET_IS_MULTI_CHOICE');
 export const setQuizFirstQuestion = createAction<boolean>('SET_QUIZ_FIRST_QUESTION');
 export const setIsQuiz = createAction('SET_IS_QUIZ', () => ({ payload: true }));
-/** `sent` is the state that was saved, `section` the server's answer. */
-export const questionSaved = createAction<{ sent: VeskQuestionState; section: VeskSection }>(
+/** `loaded` is the section that the vesk had on screen until then. */
+export const questionSaved = createAction<SavedQuestion & { loaded?: VeskSection }>(
   'QUESTION_SAVED',
 );
 /** The question starts over; it stays a quiz question if it was one. */
@@ -71,9 +73,16 @@ export const veskQuestionReducer = createReducer(initialVeskQuestion, builder =>
     .addCase(setIsQuiz, state => {
       state.isQuiz = true;
     })
-    .addCase(questionSaved, (state, { payload: { sent, section } }) =>
-      mergeSavedQuestion(original(state)!, sent, section),
-    )
+    .addCase(questionSaved, (state, { payload: { loaded, ...saved } }) => {
+      const shown = original(state)!;
+      const { isQuiz } = shown;
+      // The vesk may have been opened again, or the editor emptied, while the save was under way.
+      const untouched = [saved.sent, formatQuestionFromServer(loaded), initialVeskQuestion()];
+      const isUntouched = untouched.some(question => isEqual({ ...question, isQuiz }, shown));
+      return isUntouched
+        ? { ...formatQuestionFromServer(saved.section), isQuiz }
+        : withStoredIds(shown, saved);
+    })
     .addCase(clearQuestions, state => ({ ...initialVeskQuestion(), isQuiz: state.isQuiz }))
     .addCase(setVeskToEdit, (_, { payload }) => ({
       ...initialVeskQuestion(),

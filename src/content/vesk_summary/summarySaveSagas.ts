@@ -2,34 +2,45 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { setVeskSummaryEdited } from '@/content/create_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/content/creation/storeSection';
+import { sectionOf } from '@/content/records/sectionOf';
 import { ESectionType, type SummaryCard } from '@/content/records/veskRecords';
+import { takeOverIds } from '@/content/vesk_question/frontendIds';
 import { indexVesks } from '@/content/vesks/veskActions';
 import * as veskApi from '@/content/vesks/veskApi';
+import { selectedVeskSelector } from '@/content/vesks/veskSelectors';
 import { formatSummarySection } from './formatSummaryCardsToServer';
 import { veskSummaryCardsSelector } from './veskSummarySelectors';
-import { clearState, setCreatedSummary, summarySaved } from './veskSummarySlice';
+import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
 
-export function* editVeskSummarySaga(veskId: number, cards: SummaryCard[]): SagaGenerator<boolean> {
-  const { data: section } = yield* call(
-    veskApi.editVeskSummary,
-    veskId,
-    formatSummarySection(cards),
-  );
+export function* editVeskSummarySaga(
+  veskId: number,
+  cards: SummaryCard[],
+  before?: SavedCards,
+): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
+  const sent = before ? takeOverIds(cards, before.sent, before.stored) : cards;
+  const body = formatSummarySection(sent);
+  const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(storeSection, veskId, section))) return false;
-  yield* put(summarySaved({ sent: cards, saved: section.summary_cards }));
-  yield* put(setVeskSummaryEdited(true));
-  return true;
+  const saved = { sent, stored: section.summary_cards };
+  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) {
+    yield* put(summarySaved({ ...saved, loaded: loaded?.summary_cards }));
+    yield* put(setVeskSummaryEdited(true));
+  }
+  return { isShown, saved };
 }
 
-export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<boolean> {
+export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
   yield* call(veskApi.deleteVeskSummary, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_summary_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(dropSection, veskId, ESectionType.SUMMARY))) return false;
-  // Cards without a server's id are new ones, written since.
-  const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
-  yield* put(areStillShown ? clearState() : setCreatedSummary(false));
-  return true;
+  const isShown = yield* call(dropSection, veskId, ESectionType.SUMMARY);
+  if (isShown) {
+    // Cards without a server's id are new ones, written since.
+    const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
+    yield* put(areStillShown ? clearState() : setCreatedSummary(false));
+  }
+  return { isShown };
 }

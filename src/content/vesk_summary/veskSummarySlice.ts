@@ -1,6 +1,8 @@
-import { createAction, createReducer, original } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { logout } from '@/accounts/auth/authSlice';
 import type { SummaryCard } from '@/content/records/veskRecords';
+import { takeOverIds } from '@/content/vesk_question/frontendIds';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
 import { filterIfCardIsEmpty, generateSummaryCard } from './generateSummaryCard';
 
@@ -22,10 +24,13 @@ const initialSummary = (): VeskSummaryState => ({ cards: initialCards(), isCreat
 export const setSummaryCards = createAction<SummaryCard[]>('SET_SUMMARY_CARDS');
 export const filterEmptyCards = createAction('FILTER_EMPTY_SUMMARY_CARDS');
 export const setCreatedSummary = createAction<boolean>('SET_CREATED_SUMMARY');
-/** `sent` are the cards that were saved, `saved` the server's answer. */
-export const summarySaved = createAction<{ sent: SummaryCard[]; saved: SummaryCard[] }>(
-  'SUMMARY_SAVED',
-);
+/** Cards as they were sent, and as the server then answered. */
+export interface SavedCards {
+  sent: SummaryCard[];
+  stored: SummaryCard[];
+}
+/** `loaded` are the cards that the vesk had on screen until then. */
+export const summarySaved = createAction<SavedCards & { loaded?: SummaryCard[] }>('SUMMARY_SAVED');
 export const clearState = createAction('CLEAR_STATE');
 
 export const veskSummaryReducer = createReducer(initialSummary, builder => {
@@ -39,13 +44,10 @@ export const veskSummaryReducer = createReducer(initialSummary, builder => {
     .addCase(setCreatedSummary, (state, { payload }) => {
       state.isCreated = payload;
     })
-    .addCase(summarySaved, (state, { payload: { sent, saved } }) => {
-      // Cards changed since only take over the ids, so that the next save adds no second ones.
-      const storedIds = new Map(sent.map(({ id }, index) => [id, saved[index]?.id]));
-      const isUnchanged = original(state)?.cards === sent;
-      state.cards = isUnchanged
-        ? saved
-        : state.cards.map(card => ({ ...card, id: storedIds.get(card.id) ?? card.id }));
+    .addCase(summarySaved, (state, { payload: { sent, stored, loaded } }) => {
+      // The vesk may have been opened again, or the editor emptied, while the save was under way.
+      const isUntouched = [sent, loaded, initialCards()].some(cards => isEqual(cards, state.cards));
+      state.cards = isUntouched ? stored : takeOverIds(state.cards, sent, stored);
       state.isCreated = true;
     })
     .addCase(setVeskToEdit, (state, { payload: { summaryCardsState: cards } }) => {

@@ -1,9 +1,10 @@
 import { call, put } from 'typed-redux-saga';
+import { describeError } from '@/app/core/errors/describeError';
 import { showFailure } from '@/content/creation/showFailure';
 import { removeFromDrafts } from '@/content/drafts/draftsSlice';
 import { loadNextPage } from '@/content/feed/feedSlice';
 import { fetchHasVesksSaga } from './fullVesksSagas';
-import { indexVesks, type deleteVesk } from './veskActions';
+import { deleteVeskFailure, indexVesks, type deleteVesk } from './veskActions';
 import * as veskApi from './veskApi';
 
 /** The vesk has left the stores already; after a failure the feed brings it back. */
@@ -11,6 +12,9 @@ export function* deleteVeskSaga({ payload: id }: ReturnType<typeof deleteVesk>) 
   try {
     yield* call(veskApi.deleteVesk, id);
   } catch (error) {
+    // Gone already: a second tap, or somebody else.
+    if (describeError(error).status === 404) return;
+    yield* put(deleteVeskFailure(id));
     yield* call(showFailure, 'deleteVeskSaga', error);
     yield* put(loadNextPage({ reset: true }));
     return;

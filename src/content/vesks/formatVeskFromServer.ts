@@ -2,6 +2,7 @@ import {
   type CreateVeskState,
   getInitialCreateVeskState,
 } from '@/content/create_vesk/createVeskState';
+import { sectionOf } from '@/content/records/sectionOf';
 import { ESectionType, type VeskExtend, type VeskSection } from '@/content/records/veskRecords';
 import {
   initialVeskQuestion,
@@ -14,11 +15,10 @@ export type LoadedCreateVeskState = CreateVeskState & { extend?: VeskExtend };
 
 /** A vesk of the server as the states of the edit screens. */
 export function formatVeskFromServer(vesk: SelectedVesk) {
-  const section = (type: ESectionType) => vesk.vesk_sections?.find(entry => entry.type === type);
   return {
-    questionState: formatQuestionFromServer(section(ESectionType.QUESTION)),
-    summaryCardsState: section(ESectionType.SUMMARY)?.summary_cards,
-    createVeskState: formatCreateVeskState(vesk, section(ESectionType.INTRO)),
+    questionState: formatQuestionFromServer(sectionOf(vesk, ESectionType.QUESTION)),
+    summaryCardsState: sectionOf(vesk, ESectionType.SUMMARY)?.summary_cards,
+    createVeskState: formatCreateVeskState(vesk, sectionOf(vesk, ESectionType.INTRO)),
   };
 }
 

@@ -1,4 +1,5 @@
 import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
+import { sectionOf } from '@/content/records/sectionOf';
 import {
   EEnhanceType,
   EUploadStatus,
@@ -64,7 +65,7 @@ export function getVeskUploadingMediaStatus(
   vesk: Partial<VeskRecord> | null | undefined,
   isAwaitingIntroEnhancements = false,
 ): EIntroMediaProcessingStatus {
-  const intro = vesk?.vesk_sections?.find(({ type }) => type === ESectionType.INTRO);
+  const intro = sectionOf(vesk, ESectionType.INTRO);
   const version = (type: EEnhanceType) =>
     vesk?.extend?.enhancements?.find(({ enhance_type }) => enhance_type === type);
   const original = version(EEnhanceType.original);

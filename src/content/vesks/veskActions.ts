@@ -54,6 +54,8 @@ export const cleanEditAndCreateVeskState = createAction('CLEAN_EDIT_AND_CREATE_V
 
 // These start work; the first two change the store at once as well.
 export const deleteVesk = createAction<number>('DELETE_VESK');
+/** The server has kept it. */
+export const deleteVeskFailure = createAction<number>('DELETE_VESK_FAILURE');
 export const fetchFullVesks = createAction<number[]>('FETCH_FULL_VESKS');
 export const fetchHasVesks = createAction('FETCH_HAS_VESKS');
 export const cloneAndFetchVesk = createAction(

@@ -1,5 +1,6 @@
 import { plainApi } from '@/app/core/http/plainApi';
 import { BASE_BACKEND_URL, tokenRef, VesksApi } from '@/app/core/http/vesksApi';
+import { changesInOrder } from '@/content/item_tasks/changesInOrder';
 import type {
   IntroEnhancementRecord,
   MediaRecord,
@@ -52,8 +53,9 @@ export const fetchVesk = (id: number, { extend }: { extend?: VeskExtension[] } =
 export type NewVesk = Partial<VeskRecord> & Pick<VeskRecord, 'organization'>;
 export const createVesk = (vesk: NewVesk) => VesksApi.post<VeskRecord>('/vesks/', vesk);
 
+const inOrder = changesInOrder();
 export const updateVeskData = (id: number, changes: Partial<VeskRecord>) =>
-  VesksApi.patch<VeskRecord>(veskPath(id), changes);
+  inOrder(id, () => VesksApi.patch<VeskRecord>(veskPath(id), changes));
 
 export const resetVeskCover = (id: number) =>
   updateVeskData(id, { cover: null, cover_url: null, linked_cover_url: null });
@@ -84,8 +86,11 @@ export const getUploadedVideoByTaskId = (taskId: string) =>
 
 export const getIntroMediaEnhancementsByTaskId = (taskId: string) =>
   VesksApi.get<IntroEnhancementRecord[]>('/media/', ofTask(taskId));
+/** Each version or track that is enabled disables others, so the order of all of them counts. */
+const choicesInOrder = changesInOrder();
+const ALL_CHOICES = 0;
 export const saveMediaChanges = (id: number, changes: Partial<IntroEnhancementRecord>) =>
-  VesksApi.patch(`/media/${pathId(id)}/`, changes);
+  choicesInOrder(ALL_CHOICES, () => VesksApi.patch(`/media/${pathId(id)}/`, changes));
 
 export const getIntroMediaSubtitlesByTaskId = (taskId: string) =>
   VesksApi.get<SubtitlesRecord[]>('/subtitles/', ofTask(taskId));
@@ -97,10 +102,11 @@ export const defineSubtitlesLocale = (taskId: string) =>
   );
 export const getSubtitlesLines = (id: number) =>
   VesksApi.get<SubtitlesWithLines>(`/subtitles/${pathId(id)}/get_lines/`);
+const linesInOrder = changesInOrder();
 export const updateSubtitlesLines = (id: number, lines: SubtitlesLine[]) =>
-  VesksApi.patch(`/subtitles/${pathId(id)}/patch_lines/`, { lines });
+  linesInOrder(id, () => VesksApi.patch(`/subtitles/${pathId(id)}/patch_lines/`, { lines }));
 export const setSubtitlesEnabled = (id: number, enabled: boolean) =>
-  VesksApi.patch(`/subtitles/${pathId(id)}/`, { enabled });
+  choicesInOrder(ALL_CHOICES, () => VesksApi.patch(`/subtitles/${pathId(id)}/`, { enabled }));
 /** Orders subtitles in one more language. */
 export const generateSubtitles = (order: {
   taskId: string;

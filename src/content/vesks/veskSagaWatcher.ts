@@ -1,11 +1,10 @@
-import { call, fork, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, fork, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
-import { logError } from '@/app/core/activity/appActivitySlice';
-import { withRetry } from '@/app/core/http/withRetry';
 import { reported } from '@/app/core/workflows/reported';
 import { updateVeskDataSaga } from '@/content/create_vesk/updateVeskDataSaga';
-import { takeInOrder } from '@/content/creation/takeInOrder';
+import { createdNotice } from '@/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/content/item_tasks/whileInOrganization';
+import { takeClones } from './cloneAndFetchSaga';
 import { copyVeskRequestSaga } from './copyVeskRequestSaga';
 import { deleteVeskSaga } from './deleteVeskSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
@@ -13,7 +12,7 @@ import { onAttributesSaga } from './onAttributesSaga';
 import * as actions from './veskActions';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
 import { updateVeskCoverSaga, uploadVeskCoverImageSaga } from './veskCoverSagas';
-import { fetchVeskToEditSaga, prepareVeskEditScreenSaga, takeClones } from './veskToEditSagas';
+import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSagas';
 
 export function* veskSagaWatcher() {
   yield* takeEvery(
@@ -24,9 +23,8 @@ export function* veskSagaWatcher() {
     actions.fetchHasVesks,
     untilSignOut(reported('fetchHasVesksSaga', fetchHasVesksSaga)),
   );
-  yield* takeInOrder(
+  yield* takeEvery(
     actions.updateVeskCover,
-    ({ veskId }) => veskId,
     untilSignOut(reported('updateVeskCoverSaga', updateVeskCoverSaga)),
   );
   yield* takeEvery(
@@ -38,9 +36,8 @@ export function* veskSagaWatcher() {
     untilSignOut(reported('copyVeskRequestSaga', copyVeskRequestSaga)),
   );
   yield* takeEvery(actions.deleteVesk, untilSignOut(reported('deleteVeskSaga', deleteVeskSaga)));
-  yield* takeInOrder(
+  yield* takeEvery(
     actions.updateVeskData,
-    ({ veskId }) => veskId,
     untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
   );
 
@@ -61,23 +58,12 @@ export function* veskSagaWatcher() {
   yield* takeEvery(actions.indexVesks, untilSignOut(reported('indexVesksSaga', indexVesksSaga)));
   yield* takeEvery(
     actions.triggerCreatedVeskTransactionalCommunication,
-    untilSignOut(triggerCreatedVeskTransactionalCommunicationSaga),
+    untilSignOut(
+      createdNotice('triggerCreatedVeskTransactionalCommunicationSaga', transactionalVeskCreated),
+    ),
   );
 }
 
 function* indexVesksSaga({ payload }: ReturnType<typeof actions.indexVesks>) {
   yield* call(reindexVesks, payload);
-}
-
-/** The creator did not ask for the notice, so nobody is told when it fails. */
-function* triggerCreatedVeskTransactionalCommunicationSaga({
-  payload,
-}: ReturnType<typeof actions.triggerCreatedVeskTransactionalCommunication>) {
-  const action = 'triggerCreatedVeskTransactionalCommunicationSaga';
-  try {
-    const send = () => transactionalVeskCreated(payload);
-    yield* call(() => withRetry(send, { errorContext: { data: { action } } }));
-  } catch (error) {
-    yield* put(logError({ event: `${action}: error`, error }));
-  }
 }

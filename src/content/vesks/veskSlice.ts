@@ -22,6 +22,8 @@ export interface VeskState {
   /** The active organization has a vesk with content. */
   hasVesks: boolean;
   vesksMap: Record<number, VeskRecord>;
+  /** Late answers must not bring these back. */
+  deletedVesks: Record<number, true>;
   /** Only of vesks that are loading or failed to. */
   vesksLoadingStateMap: Record<number, ItemLoadingState>;
   /** A copy of its own, apart from the map. */
@@ -37,6 +39,7 @@ export interface VeskState {
 const initialState: VeskState = {
   hasVesks: false,
   vesksMap: {},
+  deletedVesks: {},
   vesksLoadingStateMap: {},
   selectedVesk: null,
   selectedVeskNumber: 1,
@@ -50,6 +53,12 @@ const startOver = (state: VeskState): VeskState => ({
   selectedVeskNumber: state.selectedVeskNumber + 1,
 });
 
+const select = (state: VeskState, vesk: SelectedVesk | null) => {
+  state.selectedVesk = vesk;
+  state.selectedVeskNumber += 1;
+  state.selectedVeskIntroVideo = initialState.selectedVeskIntroVideo;
+};
+
 export const withSection = (sections: VeskSection[] | undefined, section: VeskSection) => [
   ...(sections ?? []).filter(({ type }) => type !== section.type),
   section,
@@ -61,7 +70,8 @@ export const veskReducer = createReducer(initialState, builder => {
       for (const id of payload) state.vesksLoadingStateMap[id] = { isLoading: true, error: null };
     })
     .addCase(actions.setVesks, (state, { payload }) => {
-      state.vesksMap = mergeRecords(current(state.vesksMap), payload);
+      const vesks = payload.filter(({ id }) => !state.deletedVesks[id]);
+      state.vesksMap = mergeRecords(current(state.vesksMap), vesks);
     })
     .addCase(actions.updateFeedVesk, (state, { payload: { veskId, vesk } }) => {
       if (state.vesksMap[veskId]) Object.assign(state.vesksMap[veskId], vesk);
@@ -86,6 +96,10 @@ export const veskReducer = createReducer(initialState, builder => {
     })
     .addCase(actions.deleteVesk, (state, { payload }) => {
       delete state.vesksMap[payload];
+      state.deletedVesks[payload] = true;
+    })
+    .addCase(actions.deleteVeskFailure, (state, { payload }) => {
+      delete state.deletedVesks[payload];
     })
     .addCase(setIntroEnhancements, (state, { payload: { veskId, enhancements, subtitles } }) => {
       const vesk = veskId && state.vesksMap[veskId];
@@ -99,8 +113,8 @@ export const veskReducer = createReducer(initialState, builder => {
 
   builder
     .addCase(actions.setVeskToEdit, (state, { payload: { selectedVesk } }) => {
-      if (selectedVesk.id !== state.selectedVesk?.id) state.selectedVeskNumber += 1;
-      state.selectedVesk = selectedVesk;
+      if (selectedVesk.id === state.selectedVesk?.id) state.selectedVesk = selectedVesk;
+      else select(state, selectedVesk);
     })
     .addCase(actions.newVeskCreated, (state, { payload: { veskNumber, vesk } }) => {
       if (veskNumber !== state.selectedVeskNumber) return;
@@ -133,10 +147,7 @@ export const veskReducer = createReducer(initialState, builder => {
     .addCase(actions.setVeskLoading, (state, { payload }) => {
       state.isLoading = payload;
     })
-    .addCase(actions.cleanEditAndCreateVeskState, state => {
-      state.selectedVesk = null;
-      state.selectedVeskNumber += 1;
-    });
+    .addCase(actions.cleanEditAndCreateVeskState, state => select(state, null));
 
   // The stored vesks are those of one user and one organization.
   builder.addCase(switchActiveOrganization, startOver).addCase(logout, startOver);

@@ -1,12 +1,12 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { all, call, put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
 import { showFailure } from '@/content/creation/showFailure';
 import type { PageRequest } from '@/content/feed/feedSlice';
 import { startPage, takePageRequests } from '@/content/feed/takePageRequests';
 import { fetchFullVesks, setVesks } from '@/content/vesks/veskActions';
 import { fetchVesks } from '@/content/vesks/veskApi';
-import { vesksLoadingStateMapSelector } from '@/content/vesks/veskSelectors';
+import { veskSelector } from '@/content/vesks/veskSelectors';
 import {
   loadNextPage,
   loadResultsFailure,
@@ -39,11 +39,11 @@ function* loadNextPageSaga({ payload }: PayloadAction<PageRequest>) {
         pageSize: PAGE_SIZE,
         page: nextPage,
       });
-      const ids = data.results.map(({ id }) => id);
+      const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
+      const ids = data.results.map(({ id }) => id).filter(id => !deletedVesks[id]);
       yield* put(setVesks(data.results));
       yield* put(loadResultsSuccess({ results: ids, nextPage: data.next ? nextPage + 1 : null }));
-      const loading = yield* all(ids.map(id => select(vesksLoadingStateMapSelector(id))));
-      yield* put(fetchFullVesks(ids.filter((_, index) => !loading[index].isLoading)));
+      yield* put(fetchFullVesks(ids.filter(id => !vesksLoadingStateMap[id]?.isLoading)));
     }
     yield* put(setIsLoading(false));
   } catch (error) {

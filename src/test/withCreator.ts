@@ -1,0 +1,50 @@
+import { beforeEach, jest } from '@jest/globals';
+import type { StoredPlaylist, StoredVesk } from '../../backend/content/contentRecords';
+import { blankPlaylist } from '../../backend/content/newPlaylist';
+import { blankVesk } from '../../backend/content/newVesk';
+import { EQuestionType } from '@/content/records/veskRecords';
+import { createAnswer } from '@/content/vesk_question/createAnswer';
+import {
+  setChoices,
+  setQuestionContent,
+  setQuestionType,
+} from '@/content/vesk_question/veskQuestionSlice';
+import { signInAs } from './signInAs';
+import { until, withScenario } from './startTestApp';
+
+export const ORGANIZATION = 12;
+
+/** For a whole file of tests: each begins with a signed-in creator whose organization is empty. */
+export function withCreator(...watchers: Array<() => Generator>) {
+  const on = withScenario('empty', watchers);
+  beforeEach(() => signInAs(on.app, on.backend));
+  return Object.assign(on, {
+    // On the server.
+    addVesk(id: number, fields: Partial<StoredVesk> = {}) {
+      const { store } = on.backend;
+      const vesk = blankVesk(id, ORGANIZATION, store.users.get(101), store);
+      return store.vesks.put(id, { ...vesk, ...fields });
+    },
+    addPlaylist(id: number, fields: Partial<StoredPlaylist> = {}) {
+      const { store } = on.backend;
+      const playlist = blankPlaylist(id, ORGANIZATION, store.users.get(101), store);
+      return store.playlists.put(id, { ...playlist, ...fields });
+    },
+    /** In the editor, with two answers. */
+    writeQuestion(text = 'What do you do first?') {
+      const answers = ['Call for help', 'Run'].map(choice => ({ ...createAnswer(), text: choice }));
+      on.dispatch(setQuestionType(EQuestionType.MULTI_CHOICE));
+      on.dispatch(setQuestionContent(text));
+      on.dispatch(setChoices(answers));
+    },
+  });
+}
+
+/** What a screen hands to a save, and which of the two was called in the end. */
+export function saveEnds() {
+  const callback = jest.fn();
+  const onError = jest.fn();
+  const which = () =>
+    (callback.mock.calls.length && 'saved') || (onError.mock.calls.length && 'failed');
+  return { callback, onError, ended: () => until(which) };
+}
