@@ -18,7 +18,7 @@ const simplify = (text: string) =>
     .normalize('NFD')
     // Accents, and the vowel points of Hebrew.
     .replace(/[\u0300-\u036f\u0591-\u05c7]/g, '')
-    .replace(/[^\p{L}\p{N}]+/gu, ' ')
+    .replace(/[\s&().,’'-]+/g, ' ')
     .trim()
     .toLowerCase();
 
