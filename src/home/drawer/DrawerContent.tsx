@@ -89,7 +89,7 @@ export function DrawerContent() {
               )
             }
             caption={t('drawerNavigator.workspace')}
-            title={organization.name}
+            title={organization.name ?? t('drawerNavigator.join')}
             onPress={() => open(EDrawerModal.Organization)}
             dataSet={{ 'intercom-target': 'workspace-tab' }}
           />

@@ -34,6 +34,14 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
       }),
     );
 
+  const logOut = (
+    <GenericButton
+      {...plain}
+      content={t('drawerNavigator.logout')}
+      fontSize={15}
+      onPress={askToLogOut}
+    />
+  );
   return (
     <View style={styles.buttons}>
       {form.isEditing ? (
@@ -47,13 +55,16 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
             onPress={form.save}
             style={styles.wide}
           />
-          {form.withContact && (
+          {form.withContact ? (
             <GenericButton
               {...plain}
               content={t('common.cancel').toUpperCase()}
               fontSize={13}
               onPress={form.cancel}
             />
+          ) : (
+            // Who lacks a name never sees the profile without its fields.
+            logOut
           )}
         </>
       ) : (
@@ -65,12 +76,7 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
             fontSize={15}
             onPress={form.edit}
           />
-          <GenericButton
-            {...plain}
-            content={t('drawerNavigator.logout')}
-            fontSize={15}
-            onPress={askToLogOut}
-          />
+          {logOut}
         </>
       )}
     </View>

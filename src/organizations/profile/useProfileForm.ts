@@ -19,6 +19,11 @@ import {
   type ProfileTexts,
 } from './profileRules';
 
+const refusalsOf: Partial<Record<keyof ProfileTexts, object>> = {
+  email: emailRefusals,
+  phone: phoneRefusals,
+};
+
 type Mode = 'view' | 'edit' | 'saving';
 
 /** The profile's texts: as stored, or as the user has typed them. */
@@ -51,8 +56,7 @@ export function useProfileForm(isVisible: boolean) {
   };
 
   const change = (name: keyof ProfileTexts) => (text: string) => {
-    const refusals = name === 'phone' ? phoneRefusals : emailRefusals;
-    dispatch(clearUserProfileErrorsByType(Object.keys(refusals)));
+    dispatch(clearUserProfileErrorsByType(Object.keys(refusalsOf[name] ?? {})));
     setTyped(before => ({ ...before, [name]: text }));
   };
 
