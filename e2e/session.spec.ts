@@ -56,7 +56,9 @@ test('who signs out stays signed out, also when the server never heard of it', a
   await page.getByTestId('drawer-content-profile-btn').click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('dialog').last().getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByTestId('home')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Sign in' }).first()).toBeVisible();
+  // The browser is still going back through the entries of the closed dialogs.
+  await page.waitForFunction(() => history.state === null);
   await page.reload();
   await expect(page.locator('#splash')).toHaveCount(0);
   await expect(page.getByTestId('home')).toHaveCount(0);
