@@ -4,6 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
 import { Touchable } from '../buttons/Touchable';
+import { Backdrop } from '../overlays/Backdrop';
+import { Exits } from '../overlays/Exits';
 import { calcHeight, calcWidth, deviceHeight } from '../scaling/scaling';
 import { softShadow } from '../shadow/softShadow';
 import { Text } from '../text/Text';
@@ -65,12 +67,20 @@ export function BottomSheet({
   return (
     <>
       {isOpen && (
-        <Pressable focusable={false} accessible={false} onPress={close} style={styles.overlay} />
+        <>
+          <Backdrop onPress={close} style={styles.overlay} />
+          <Exits onLeave={close} />
+        </>
       )}
       <Animated.View style={[styles.sheet, { height }]}>
         <View {...dragHandlers} style={styles.header}>
           <Pressable
             accessibilityRole="button"
+            accessibilityLabel={
+              title === undefined && !renderCustomHeader
+                ? t(isOpen ? 'buttons.close' : 'buttons.open')
+                : undefined
+            }
             aria-expanded={isOpen}
             dataSet={closePanelDataSet}
             testID={closePanelDataSet.cy}
@@ -102,7 +112,7 @@ const draggable = (inBrowser ? { touchAction: 'none', userSelect: 'none' } : und
 const MARGIN = isWeb ? calcWidth(10) : 0;
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  overlay: { zIndex: 1 },
   sheet: {
     position: 'absolute',
     zIndex: 2,
@@ -127,12 +137,13 @@ const styles = StyleSheet.create({
   title: { fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
   closeButton: {
     position: 'absolute',
-    top: 0,
-    end: 0,
-    width: COLLAPSED_HEIGHT * 0.8,
-    height: COLLAPSED_HEIGHT,
+    top: (COLLAPSED_HEIGHT - 44) / 2,
+    end: 12,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: radii.pill,
   },
   content: { flex: 1, overflow: 'hidden' },
 });

@@ -76,8 +76,8 @@ export function EditNameInput(props: Props) {
   );
 }
 
-const HEIGHT = 38;
-const BUTTON = 32;
+const HEIGHT = 44;
+const BUTTON = 36;
 const longNameEnd = (inBrowser ? { textOverflow: 'ellipsis' } : undefined) as TextStyle | undefined;
 
 const styles = StyleSheet.create({

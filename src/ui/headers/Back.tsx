@@ -2,10 +2,10 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import X from 'lucide-react-native/icons/x';
 import { useTranslation } from 'react-i18next';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { calcWidth, scale1 } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { colors, radii } from '../theme/theme';
 import { Mirrored } from '../widgets/Mirrored';
 import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { useGoBack } from './useGoBack';
@@ -31,7 +31,7 @@ export function Back({
     <Touchable
       accessibilityLabel={t(isClose ? 'buttons.close' : 'buttons.back')}
       onPress={goBack}
-      style={style}
+      style={[styles.round, style]}
     >
       {isClose ? (
         <X size={calcWidth(32)} color={color} />
@@ -43,3 +43,5 @@ export function Back({
     </Touchable>
   );
 }
+
+const styles = StyleSheet.create({ round: { borderRadius: radii.pill } });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
+import { Touchable } from '../buttons/Touchable';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { fontFamilies, fontSizes, colors } from '../theme/theme';
 import { CustomText } from '../widgets/CustomText';
@@ -10,14 +11,9 @@ export function VeskLogoAndText({ onLogoClick }: { onLogoClick?: () => void }) {
   return (
     <View style={isWeb && styles.clipped}>
       {!isWeb && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Vesks"
-          onPress={onLogoClick}
-          style={styles.logo}
-        >
+        <Touchable accessibilityLabel="Vesks" onPress={onLogoClick} style={styles.logo}>
           <VesksWordmark width={calcWidth(74)} height={calcHeight(36)} />
-        </Pressable>
+        </Touchable>
       )}
       <CustomText style={styles.title}>Make your first vesk today</CustomText>
     </View>

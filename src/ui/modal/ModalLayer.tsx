@@ -3,12 +3,12 @@ import {
   Animated,
   Easing,
   KeyboardAvoidingView,
-  Pressable,
   StyleSheet,
   useAnimatedValue,
   useWindowDimensions,
   View,
 } from 'react-native';
+import { Backdrop } from '../overlays/Backdrop';
 import { colors } from '../theme/theme';
 import { awayLook } from './modalAnimations';
 import { TooltipHost } from '../tooltip/TooltipHost';
@@ -55,17 +55,13 @@ export function ModalLayer(modal: PresentedModal) {
     <View style={StyleSheet.absoluteFill} accessibilityViewIsModal onAccessibilityEscape={escape}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: backdropWay }]}>
         {modal.customBackdrop ?? (
-          <Pressable
-            accessible={false}
+          <Backdrop
             testID="modal-backdrop"
             onPress={pressBackdrop}
-            style={[
-              StyleSheet.absoluteFill,
-              {
-                backgroundColor: modal.backdropColor ?? colors.black,
-                opacity: modal.backdropOpacity ?? 0.4,
-              },
-            ]}
+            style={{
+              backgroundColor: modal.backdropColor ?? colors.black,
+              opacity: modal.backdropOpacity ?? 0.4,
+            }}
           />
         )}
       </Animated.View>

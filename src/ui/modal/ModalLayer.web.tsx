@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Backdrop } from '../overlays/Backdrop';
 import { useEscape } from '../overlays/useEscape';
 import { colors } from '../theme/theme';
 import { TooltipHost } from '../tooltip/TooltipHost';
@@ -47,19 +48,13 @@ export function ModalLayer(modal: PresentedModal) {
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <View ref={backdropRef} style={StyleSheet.absoluteFill}>
         {modal.customBackdrop ?? (
-          <Pressable
-            aria-hidden
-            tabIndex={-1}
+          <Backdrop
             testID="modal-backdrop"
             onPress={pressBackdrop}
-            style={[
-              StyleSheet.absoluteFill,
-              styles.backdrop,
-              {
-                backgroundColor: modal.backdropColor ?? colors.black,
-                opacity: modal.backdropOpacity ?? 0.4,
-              },
-            ]}
+            style={{
+              backgroundColor: modal.backdropColor ?? colors.black,
+              opacity: modal.backdropOpacity ?? 0.4,
+            }}
           />
         )}
       </View>
@@ -85,6 +80,5 @@ export function ModalLayer(modal: PresentedModal) {
 const styles = StyleSheet.create({
   // Clipped, not hidden: a field focused on its way in would scroll the page.
   layer: { overflow: 'clip' as 'hidden' },
-  backdrop: { cursor: 'auto' },
   content: { flex: 1, justifyContent: 'center', outlineStyle: 'none' as 'solid' },
 });

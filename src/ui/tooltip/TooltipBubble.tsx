@@ -1,9 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import { useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/app/core/texts/i18n';
 import { Touchable } from '../buttons/Touchable';
+import { Backdrop } from '../overlays/Backdrop';
 import { calcHeight, calcWidth } from '../scaling/scaling';
 import { Text } from '../text/Text';
 import { colors, fontFamilies, fontSizes } from '../theme/theme';
@@ -42,13 +43,7 @@ export function TooltipBubble({ tooltip, layer, layerSize }: Props) {
   return (
     <>
       {(leave || backgroundColor) && (
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          testID="tooltip-background"
-          onPress={leave}
-          style={[StyleSheet.absoluteFill, styles.background, { backgroundColor }]}
-        />
+        <Backdrop testID="tooltip-background" onPress={leave} style={{ backgroundColor }} />
       )}
       {tooltip.copy && rect && (
         <View style={[styles.moved, movedTo(rect.x, rect.y, rect.width), { width: rect.width }]}>
@@ -79,7 +74,7 @@ export function TooltipBubble({ tooltip, layer, layerSize }: Props) {
           {withCloseIcon && (
             <Touchable
               accessibilityLabel={t('buttons.close')}
-              hitSlop={14}
+              hitSlop={16}
               style={styles.closeMark}
               onPress={tooltip.hide}
             >
@@ -106,7 +101,6 @@ const MOST_WIDE = 300;
 const ARROW = 8;
 
 const styles = StyleSheet.create({
-  background: { cursor: 'auto' },
   moved: { position: 'absolute', top: 0, start: 0 },
   unseen: { opacity: 0 },
   text: {

@@ -28,7 +28,7 @@ export function ConnectionNotice({ title, description, onDismiss }: Props) {
       onBackButtonPress={onDismiss}
       accessibilityLabel={title}
     >
-      <Pressable accessible={false} focusable={false} disabled={!onDismiss} onPress={onDismiss}>
+      <Pressable accessible={false} tabIndex={-1} disabled={!onDismiss} onPress={onDismiss}>
         <NoticeBand
           accessibilityRole="alert"
           icon={<WifiOff size={24} color={colors.white} />}
