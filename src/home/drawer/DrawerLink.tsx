@@ -23,7 +23,9 @@ interface Props {
 export function DrawerLink({ icon, caption, title, details, onPress, dataSet }: Props) {
   return (
     <Touchable aria-haspopup="dialog" dataSet={dataSet} onPress={onPress} style={styles.link}>
-      <View style={styles.icon}>{icon}</View>
+      <View aria-hidden style={styles.icon}>
+        {icon}
+      </View>
       <View style={styles.texts}>
         {!!caption && (
           <Text numberOfLines={1} style={styles.details}>

@@ -32,7 +32,7 @@ export const DrawerNavItem = memo(function DrawerNavItem({
       onPress={action}
       style={[styles.item, isActive && styles.active]}
     >
-      <View style={styles.slot}>
+      <View aria-hidden style={styles.slot}>
         <Icon width={ICON} height={ICON} />
       </View>
       <Text numberOfLines={2} style={styles.text}>
