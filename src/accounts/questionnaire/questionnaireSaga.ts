@@ -23,6 +23,9 @@ export function* questionnaireSaga() {
     loadUserQuestionnaires,
     untilSignOut(reported('loadUserQuestionnairesSaga', loadUserQuestionnairesSaga)),
   );
+  // The sign-in asked before this workflow was there. With both at hand the explore tabs don't jump.
+  yield* put(loadUserQuestionnaires());
+  yield* put(loadOnboardingQuestionnaire());
 }
 
 function* loadOnboardingQuestionnaireSaga() {

@@ -7,7 +7,7 @@ import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { getGridInset } from '../grid/gridLayout';
 import { isSameTab, type InspirationTab } from './buildInspirationTabs';
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   title: {
     marginTop: calcHeight(2),
     marginBottom: calcHeight(10),
-    color: colors.darkGray2,
+    color: tones.secondaryText,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,
     textAlign: 'center',

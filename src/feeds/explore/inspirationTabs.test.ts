@@ -3,7 +3,7 @@ import type { VeskShare } from '@/content/records/playlistRecords';
 import { buildInspirationTabs, ETabType, type InspirationTab } from './buildInspirationTabs';
 import { getResults, toggleTab } from './exploreSelection';
 
-const useCase = (id: string): InspirationTab => ({ type: ETabType.USE_CASE, id });
+const goal = (id: string): InspirationTab => ({ type: ETabType.USE_CASE, id });
 const industry = (id: string): InspirationTab => ({ type: ETabType.INDUSTRY, id });
 const share = (id: number, useCases?: string[], industries?: string[]) =>
   ({
@@ -29,17 +29,17 @@ test('answers that vesks carry come first, behind the featured ones', () => {
     ['sales', 'nobody-has-it'],
     ['health'],
   );
-  const first = [useCase('featured'), useCase('sales'), industry('health')];
+  const first = [goal('featured'), goal('sales'), industry('health')];
   expect(initialSelectedTabs).toEqual(first);
-  expect(tabs).toEqual([...first, useCase('safety'), industry('retail')]);
+  expect(tabs).toEqual([...first, goal('safety'), industry('retail')]);
 });
 
 test('further tabs are selected until there are nine vesks to see', () => {
   const seven = many(7, ['safety']);
   const { initialSelectedTabs } = buildInspirationTabs([...shares, ...seven], [], []);
-  expect(initialSelectedTabs).toEqual([useCase('featured'), useCase('safety')]);
+  expect(initialSelectedTabs).toEqual([goal('featured'), goal('safety')]);
   expect(buildInspirationTabs(many(9, ['featured', 'sales']), [], []).initialSelectedTabs).toEqual([
-    useCase('featured'),
+    goal('featured'),
   ]);
   // Never enough: all of them.
   const few = buildInspirationTabs(shares, [], []);
@@ -48,23 +48,18 @@ test('further tabs are selected until there are nine vesks to see', () => {
 
 test('the newest choice leads behind the featured vesks, and all chosen means all', () => {
   const count = 4;
-  let selection = toggleTab([useCase('featured')], useCase('sales'), count);
+  let selection = toggleTab([goal('featured')], goal('sales'), count);
   selection = toggleTab(selection, industry('retail'), count);
-  expect(selection).toEqual([useCase('featured'), industry('retail'), useCase('sales')]);
-  expect(toggleTab(selection, useCase('safety'), count)).toEqual([]);
-  expect(toggleTab([industry('sales')], useCase('sales'), count)).toHaveLength(2);
-  expect(toggleTab([useCase('sales')], useCase('sales'), count)).toEqual([]);
+  expect(selection).toEqual([goal('featured'), industry('retail'), goal('sales')]);
+  expect(toggleTab(selection, goal('safety'), count)).toEqual([]);
+  expect(toggleTab([industry('sales')], goal('sales'), count)).toHaveLength(2);
+  expect(toggleTab([goal('sales')], goal('sales'), count)).toEqual([]);
 });
 
 test.each<[string, InspirationTab[], string, number[]]>([
-  [
-    'each vesk once, in the order of the tabs',
-    [useCase('sales'), useCase('safety')],
-    '',
-    [2, 3, 1],
-  ],
+  ['each vesk once, in the order of the tabs', [goal('sales'), goal('safety')], '', [2, 3, 1]],
   ['all of them, featured ones first', [], '', [2, 1, 3, 4]],
-  ['what a search finds, whatever is selected', [useCase('sales')], 'VESK 4', [4]],
+  ['what a search finds, whatever is selected', [goal('sales')], 'VESK 4', [4]],
   ['a search takes blanks as they are', [], ' ', [1, 2, 3, 4]],
 ])('shows %s', (_, selection, searchStr, expected) => {
   const tabs = buildInspirationTabs(shares, [], []);

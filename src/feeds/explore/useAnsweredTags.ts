@@ -33,6 +33,7 @@ export function useAnsweredTags() {
   const questionnaire = useSelector(selectQuestionnaire);
   const answers = useSelector(selectAnswers);
   useEffect(() => {
+    // Both do nothing when an earlier load has succeeded.
     dispatch(loadOnboardingQuestionnaire());
     dispatch(loadUserQuestionnaires());
   }, [dispatch]);

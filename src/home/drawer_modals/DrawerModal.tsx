@@ -6,6 +6,7 @@ import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { isWeb } from '@/platform/os';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Exits } from '@/ui/overlays/Exits';
 import {
   APP_DRAWER_WIDTH,
   calcWidth,
@@ -16,7 +17,6 @@ import {
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Gliding } from '../motion/Gliding';
-import { Exits } from '../overlays/Exits';
 import { useFocusInside } from '../overlays/useFocusInside';
 import { SLIDE_MS, useSliding } from './useSliding';
 import { useSwipeAway } from './useSwipeAway';

@@ -26,7 +26,7 @@ test('on phones the back key closes the open panel', () => {
   const panel = () => store.getState().homeScreen.activePanel;
   fireEvent.press(screen.getByRole('button', { name: 'homeScreen.create' }));
   expect(panel()).toBe(EPanel.NEW_OBJECT);
-  const [, pressBack] = listen.mock.calls.at(-1)!;
+  const pressBack = listen.mock.lastCall![1] as () => boolean;
   act(() => expect(pressBack()).toBe(true));
   expect(panel()).toBeNull();
   fireEvent.press(screen.getByText('Quillfern'));

@@ -1,9 +1,10 @@
+import { useEffect, useRef, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { getGridInset } from '@/feeds/grid/gridLayout';
 import { SearchIcon } from '@/media/search_panel/SearchIcon';
 import { SearchPanel } from '@/media/search_panel/SearchPanel';
-import { isWeb } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Header } from '@/ui/headers/Header';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -20,6 +21,7 @@ const renderTitle = () => <HomeTitle />;
 export function HomeHeader({ search }: { search: HomeSearch }) {
   // On the web it ends where the cards do.
   const inset = getGridInset(useContentWidth());
+  const button = useFocusAfter(search.isOpen);
   const renderSearch = () =>
     search.isOpen ? (
       <SearchPanel
@@ -31,7 +33,7 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
         value={search.text}
       />
     ) : (
-      <SearchButton text={search.text} onPress={search.open} />
+      <SearchButton ref={button} text={search.text} onPress={search.open} />
     );
   return (
     <Header
@@ -43,12 +45,31 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
   );
 }
 
+/** The button that takes the place of the closed field also takes its focus. */
+function useFocusAfter(isOpen: boolean) {
+  const button = useRef<View>(null);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    const isClosed = wasOpen.current && !isOpen;
+    wasOpen.current = isOpen;
+    // Whoever closed it by pressing something else stays there.
+    if (isClosed && inBrowser && document.activeElement === document.body) button.current?.focus();
+  }, [isOpen]);
+  return button;
+}
+
+interface ButtonProps {
+  ref: RefObject<View | null>;
+  text: string;
+  onPress: () => void;
+}
+
 /** A text that is still searched for leaves a mark: the list would seem incomplete otherwise. */
-function SearchButton({ text, onPress }: { text: string; onPress: () => void }) {
+function SearchButton({ ref, text, onPress }: ButtonProps) {
   const { t } = useTranslation();
   const label = text ? t('homeScreen.searchedFor', { text }) : t('common.Search');
   return (
-    <RoundButton label={label} onPress={onPress}>
+    <RoundButton ref={ref} label={label} onPress={onPress}>
       <SearchIcon color={colors.primaryBlue} width={calcWidth(38)} height={calcWidth(38)} />
       {text !== '' && <View style={styles.mark} />}
     </RoundButton>
@@ -65,6 +86,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: colors.white,
     borderRadius: 6,
-    backgroundColor: colors.pinkDark,
+    backgroundColor: colors.orangeChoose,
   },
 });

@@ -2,10 +2,9 @@ import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
-import { colors } from '@/ui/theme/theme';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors, radii } from '@/ui/theme/theme';
 import { Gliding } from '../motion/Gliding';
-
 import { useFocusInside } from '../overlays/useFocusInside';
 import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
 
@@ -38,7 +37,6 @@ export function PanelSheet({ isOpen, height, label, children }: Props) {
   );
 }
 
-const CORNER = 20;
 // On phones the button in the middle of the tab bar rises above it.
 const SPACE_BELOW = calcHeight(isWeb ? 10 : 14);
 
@@ -48,18 +46,18 @@ const styles = StyleSheet.create({
     top: '100%',
     start: 0,
     end: 0,
-    borderTopStartRadius: CORNER,
-    borderTopEndRadius: CORNER,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
     outlineStyle: 'none' as 'solid',
     // Choices as wide as a screen are hard to read.
     ...(isWeb && { maxWidth: 480, marginHorizontal: 'auto' }),
   },
-  shadow: softShadow({ distance: 24, offset: [0, -4], color: colors.transparentBlack }),
+  shadow: shadows.floating,
   content: {
     flex: 1,
-    borderTopStartRadius: CORNER,
-    borderTopEndRadius: CORNER,
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
     overflow: 'hidden',
   },
 });

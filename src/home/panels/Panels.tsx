@@ -1,16 +1,17 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, togglePanel } from '@/app/core/home_state/homeScreenSlice';
 import { isWeb } from '@/platform/os';
+import { Backdrop } from '@/ui/overlays/Backdrop';
+import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { FeedCreatorsPanel } from '../feed_filters/FeedCreatorsPanel';
 import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
 import { FeedSortingPanel } from '../feed_filters/FeedSortingPanel';
-import { Exits } from '../overlays/Exits';
 import { NewObjectPanel } from './NewObjectPanel';
 import { OrganizationsPanel } from './OrganizationsPanel';
 import { PanelSheet } from './PanelSheet';
@@ -69,13 +70,7 @@ export function Panels() {
     <>
       {isAnyOpen && (
         <>
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            testID="panels-backdrop"
-            onPress={close}
-            style={styles.backdrop}
-          />
+          <Backdrop testID="panels-backdrop" onPress={close} style={styles.backdrop} />
           <Exits onLeave={close} />
         </>
       )}
@@ -89,5 +84,5 @@ export function Panels() {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.transparentBlack },
+  backdrop: { backgroundColor: colors.transparentBlack },
 });

@@ -10,9 +10,9 @@ import {
 } from '@/accounts/organizations/organizationSlice';
 import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { getIsRtl } from '@/app/core/texts/i18n';
-import { Exits } from '@/home/overlays/Exits';
 import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Exits } from '@/ui/overlays/Exits';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';

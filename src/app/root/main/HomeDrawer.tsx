@@ -10,11 +10,11 @@ import { drawerModalSelector } from '@/home/drawer_modals/menuStateSlice';
 import { HomeStack } from '@/home/home_stack/HomeStack';
 import { Gliding } from '@/home/motion/Gliding';
 import { useInSight } from '@/home/motion/useInSight';
-import { Exits } from '@/home/overlays/Exits';
 import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
 import { closeSideMenu } from '@/home/side_menu/sideMenu';
 import { inBrowser } from '@/platform/os';
+import { Exits } from '@/ui/overlays/Exits';
 import { APP_DRAWER_WIDTH } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 

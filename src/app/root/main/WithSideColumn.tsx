@@ -1,16 +1,17 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/app/core/texts/i18n';
 import { DrawerContent } from '@/home/drawer/DrawerContent';
 import { Gliding } from '@/home/motion/Gliding';
 import { useInSight } from '@/home/motion/useInSight';
-import { Exits } from '@/home/overlays/Exits';
 import { useFocusInside } from '@/home/overlays/useFocusInside';
 import { useInert } from '@/home/overlays/useInert';
 import { closeSideMenu, useIsColumnOpen } from '@/home/side_menu/sideMenu';
 import { useHasColumn } from '@/home/side_menu/useHasColumn';
+import { Backdrop } from '@/ui/overlays/Backdrop';
+import { Exits } from '@/ui/overlays/Exits';
 import { WEB_DRAWER_WIDTH } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/softShadow';
 import { colors } from '@/ui/theme/theme';
 
 /**
@@ -47,13 +48,7 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
       </View>
       {isOver && (
         <>
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            testID="side-column-backdrop"
-            onPress={closeSideMenu}
-            style={styles.backdrop}
-          />
+          <Backdrop testID="side-column-backdrop" onPress={closeSideMenu} style={styles.backdrop} />
           <Exits onLeave={closeSideMenu} />
         </>
       )}
@@ -71,7 +66,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'none' as 'solid',
   },
   sliding: { position: 'absolute', zIndex: 2, top: 0, bottom: 0, start: 0 },
-  shadow: softShadow({ distance: 32, color: colors.transparentBlack }),
+  shadow: shadows.floating,
   screens: { flex: 1 },
-  backdrop: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: colors.transparentBlack },
+  backdrop: { zIndex: 1, backgroundColor: colors.transparentBlack },
 });
