@@ -1,4 +1,5 @@
-import { beforeEach, expect, jest, test } from '@jest/globals';
+import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import type { Task } from 'redux-saga';
 import { createAppStore } from '@/app/root/store/createAppStore';
 import { EAppState } from '../activity/appActivityRecords';
 import { appActivitySaga } from '../activity/appActivitySaga';
@@ -12,15 +13,18 @@ const post = jest.mocked(postEvent);
 const sent = () => post.mock.calls.map(([record]) => record as Record<string, unknown>);
 const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
+let running: Task;
+
 function start() {
   const { store, runSaga } = createAppStore();
-  runSaga(appActivitySaga);
+  running = runSaga(appActivitySaga);
   return store.dispatch;
 }
 
 beforeEach(() => {
   post.mockReset().mockResolvedValue({} as never);
 });
+afterEach(() => running.cancel());
 
 test('what happens offline leaves in its order, once, when the connection is back', async () => {
   const dispatch = start();
