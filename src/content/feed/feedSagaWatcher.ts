@@ -1,11 +1,9 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
 } from '@/accounts/auth/authSelectors';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { showFailure } from '@/content/creation/showFailure';
 import { fetchFullPlaylists, setPlaylists } from '@/content/playlists/playlistActions';
 import { playlistSelector } from '@/content/playlists/playlistSelectors';
 import {
@@ -19,51 +17,30 @@ import type { VeskRecord } from '@/content/records/veskRecords';
 import { fetchFullVesks, setHasVesks, setVesks } from '@/content/vesks/veskActions';
 import { veskSelector } from '@/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
-import {
-  loadNextPage,
-  loadResultsFailure,
-  loadResultsSuccess,
-  resetResults,
-  setBaseFiltersAndSorting,
-  setHasUserContent,
-  setIsLoading,
-  type FeedState,
-  type PageRequest,
-} from './feedSlice';
-import { startPage, takePageRequests } from './takePageRequests';
+import * as list from './feedSlice';
+import type { FeedState } from './feedSlice';
+import { takePageRequests } from './takePageRequests';
 
 const PAGE_SIZE = 15;
 
 export function* feedSagaWatcher() {
-  yield* takePageRequests(loadNextPage, loadNextPageSaga);
+  yield* takePageRequests(list, loadPage);
 }
 
-function* loadNextPageSaga({ payload }: PayloadAction<PageRequest>) {
-  try {
-    yield* startPage(payload, { resetResults, setBaseFiltersAndSorting, setIsLoading });
-    // The user record may still be the old one right after a join, or have no choice yet.
-    const organization =
-      (yield* select(activeOrganizationIdSelector)) ||
-      (yield* select(activeOrganizationSelector)).id;
-    const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
-    yield* put(
-      trackEvent({
-        event: 'search',
-        props: { search_term: feed.searchStr, search_category: 'feed' },
-      }),
-    );
-    if (!organization) {
-      yield* put(loadResultsSuccess({ results: [], nextPage: null }));
-      yield* put(setHasUserContent());
-    } else if (feed.nextPage !== null) {
-      const request = toRequest(feed, organization, feed.nextPage);
-      const { data } = yield* call(getFeed, request);
-      yield* call(storePage, data, request);
-    }
-    yield* put(setIsLoading(false));
-  } catch (error) {
-    yield* put(loadResultsFailure());
-    yield* call(showFailure, 'loadNextPageSaga', error);
+function* loadPage(): SagaGenerator<void> {
+  // The user record may still be the old one right after a join, or have no choice yet.
+  const organization =
+    (yield* select(activeOrganizationIdSelector)) || (yield* select(activeOrganizationSelector)).id;
+  const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
+  const props = { search_term: feed.searchStr, search_category: 'feed' };
+  yield* put(trackEvent({ event: 'search', props }));
+  if (!organization) {
+    yield* put(list.loadResultsSuccess({ results: [], nextPage: null }));
+    yield* put(list.setHasUserContent());
+  } else if (feed.nextPage !== null) {
+    const request = toRequest(feed, organization, feed.nextPage);
+    const { data } = yield* call(getFeed, request);
+    yield* call(storePage, data, request);
   }
 }
 
@@ -109,7 +86,7 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
   yield* put(setVesks(vesks));
   yield* put(setPlaylists(playlists));
   yield* put(
-    loadResultsSuccess({
+    list.loadResultsSuccess({
       results: results.map(({ content_type, id }) => ({ content_type, id })),
       nextPage: total_pages > page ? page + 1 : null,
     }),
@@ -118,7 +95,7 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
 
   const isUnfiltered =
     !filters.search && !filters.creatorIds && filters.type.join() === IFeedObjectType.all;
-  if (isUnfiltered && page === 1) yield* put(setHasUserContent());
+  if (isUnfiltered && page === 1) yield* put(list.setHasUserContent());
 
   const ids = [...toComplete].sort((a, b) => a - b);
   yield* put(fetchFullVesks(ids.filter(id => !vesksLoadingStateMap[id]?.isLoading)));

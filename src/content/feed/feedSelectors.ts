@@ -1,3 +1,4 @@
+import { canLoadMore } from './pagedList';
 import type { FeedState } from './feedSlice';
 
 type State = { feed: FeedState };
@@ -14,6 +15,4 @@ export const typesSelector = (state: State) => state.feed.types;
 export const creatorIdsSelector = (state: State) => state.feed.creatorIds;
 export const creatorsLabelSelector = (state: State) => state.feed.creatorsLabel;
 
-/** What the end of the list asks before it loads more: a failed page waits for the user. */
-export const canLoadMoreSelector = ({ feed }: State) =>
-  feed.nextPage !== null && !feed.isLoading && !feed.isFailed;
+export const canLoadMoreSelector = (state: State) => canLoadMore(state.feed);

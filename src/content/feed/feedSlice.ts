@@ -8,6 +8,7 @@ import {
   IFeedObjectType,
 } from '@/content/records/feedRecords';
 import { deleteVesk } from '@/content/vesks/veskActions';
+import { noPages, type PagedList, pagedListReducers } from './pagedList';
 
 /** The feed keeps identities only; cards read their records by id from the stores. */
 export interface FeedEntry {
@@ -15,13 +16,7 @@ export interface FeedEntry {
   id: number;
 }
 
-export interface FeedState {
-  results: FeedEntry[];
-  /** Null once the last page is in. */
-  nextPage: number | null;
-  isLoading: boolean;
-  /** The last page did not come: only the user asks for it again, never the end of the list. */
-  isFailed: boolean;
+export interface FeedState extends PagedList<FeedEntry> {
   sortField: EFeedSortField;
   sortDirection: ESortDirection;
   searchStr: string;
@@ -31,15 +26,6 @@ export interface FeedState {
   creatorsLabel: string | null;
   /** The organization has content of its own, one single playlist apart. */
   hasUserContent: boolean;
-}
-
-export interface PageRequest {
-  /** Waits for the end of the typing. */
-  debounce?: boolean;
-  /** Starts again at page 1. */
-  reset?: boolean;
-  /** Starts again at page 1, without search and filters. */
-  withBaseFiltersAndSorting?: boolean;
 }
 
 const baseFiltersAndSorting = {
@@ -52,10 +38,7 @@ const baseFiltersAndSorting = {
 };
 
 const initialState: FeedState = {
-  results: [],
-  nextPage: 1,
-  isLoading: false,
-  isFailed: false,
+  ...noPages,
   ...baseFiltersAndSorting,
   hasUserContent: true,
 };
@@ -75,27 +58,7 @@ const feedSlice = createSlice({
   name: 'FEED',
   initialState,
   reducers: {
-    /** Only starts the workflow. */
-    loadNextPage: (_state, _action: PayloadAction<PageRequest>) => {},
-    setIsLoading(state, { payload }: PayloadAction<boolean>) {
-      state.isLoading = payload;
-      if (payload) state.isFailed = false;
-    },
-    loadResultsFailure(state) {
-      state.isLoading = false;
-      state.isFailed = true;
-    },
-    resetResults(state) {
-      state.results = [];
-      state.nextPage = 1;
-    },
-    loadResultsSuccess(
-      state,
-      { payload }: PayloadAction<{ results: FeedEntry[]; nextPage: number | null }>,
-    ) {
-      state.results.push(...payload.results);
-      state.nextPage = payload.nextPage;
-    },
+    ...pagedListReducers<FeedEntry>(),
     setHasUserContent(state) {
       const playlists = state.results.filter(
         ({ content_type }) => content_type === EObjectType.playlist,

@@ -1,10 +1,19 @@
-import type { ActionCreatorWithPayload, PayloadAction, UnknownAction } from '@reduxjs/toolkit';
+import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
-import type { PageRequest } from './feedSlice';
+import { showFailure } from '@/content/creation/showFailure';
+import type { PageRequest } from './pagedList';
 
 const TYPING_PAUSE_MS = 300;
+
+interface ListActions {
+  loadNextPage: ActionCreatorWithPayload<PageRequest>;
+  resetResults: () => UnknownAction;
+  setBaseFiltersAndSorting: () => UnknownAction;
+  setIsLoading: (isLoading: boolean) => UnknownAction;
+  loadResultsFailure: () => UnknownAction;
+}
 
 const isNewList = ({ reset, withBaseFiltersAndSorting }: PageRequest) =>
   Boolean(reset || withBaseFiltersAndSorting);
@@ -14,29 +23,37 @@ const isNewList = ({ reset, withBaseFiltersAndSorting }: PageRequest) =>
  * while any request is. Leaving the organization ends it.
  */
 export function* takePageRequests(
-  request: ActionCreatorWithPayload<PageRequest>,
-  load: (action: PayloadAction<PageRequest>) => SagaGenerator<unknown>,
+  list: ListActions,
+  loadPage: () => SagaGenerator<void>,
 ): SagaGenerator<never> {
   let running: Task | undefined;
   while (true) {
-    const action = yield* take<UnknownAction>([request, switchActiveOrganization, logout]);
-    const isRequest = request.match(action);
+    const action = yield* take<UnknownAction>([
+      list.loadNextPage,
+      switchActiveOrganization,
+      logout,
+    ]);
+    const isRequest = list.loadNextPage.match(action);
     if (isRequest && !isNewList(action.payload) && running?.isRunning()) continue;
     if (running) yield* cancel(running);
-    running = isRequest ? yield* fork(load, action) : undefined;
+    running = isRequest ? yield* fork(loadNextPageSaga, list, action.payload, loadPage) : undefined;
   }
 }
 
-interface ListActions {
-  resetResults: () => UnknownAction;
-  setBaseFiltersAndSorting: () => UnknownAction;
-  setIsLoading: (isLoading: boolean) => UnknownAction;
-}
-
-/** The first steps of every page. */
-export function* startPage(asked: PageRequest, list: ListActions): SagaGenerator<void> {
-  if (asked.debounce) yield* delay(TYPING_PAUSE_MS);
-  if (isNewList(asked)) yield* put(list.resetResults());
-  if (asked.withBaseFiltersAndSorting) yield* put(list.setBaseFiltersAndSorting());
-  yield* put(list.setIsLoading(true));
+function* loadNextPageSaga(
+  list: ListActions,
+  asked: PageRequest,
+  loadPage: () => SagaGenerator<void>,
+) {
+  try {
+    if (asked.debounce) yield* delay(TYPING_PAUSE_MS);
+    if (isNewList(asked)) yield* put(list.resetResults());
+    if (asked.withBaseFiltersAndSorting) yield* put(list.setBaseFiltersAndSorting());
+    yield* put(list.setIsLoading(true));
+    yield* call(loadPage);
+    yield* put(list.setIsLoading(false));
+  } catch (error) {
+    yield* put(list.loadResultsFailure());
+    yield* call(showFailure, 'loadNextPageSaga', error);
+  }
 }

@@ -1,3 +1,4 @@
+import { canLoadMore } from '@/content/feed/pagedList';
 import type { VesksFeedState } from './vesksFeedSlice';
 
 type State = { vesksFeed: VesksFeedState };
@@ -9,6 +10,4 @@ export const isFailedSelector = (state: State) => state.vesksFeed.isFailed;
 export const searchStrSelector = (state: State) => state.vesksFeed.searchStr;
 export const isWithoutEmptyVesksSelector = (state: State) => state.vesksFeed.isWithoutEmptyVesks;
 
-/** What the end of the list asks before it loads more: a failed page waits for the user. */
-export const canLoadMoreSelector = ({ vesksFeed }: State) =>
-  vesksFeed.nextPage !== null && !vesksFeed.isLoading && !vesksFeed.isFailed;
+export const canLoadMoreSelector = (state: State) => canLoadMore(state.vesksFeed);

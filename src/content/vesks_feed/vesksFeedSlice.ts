@@ -1,25 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
-import type { PageRequest } from '@/content/feed/feedSlice';
+import { noPages, type PagedList, pagedListReducers } from '@/content/feed/pagedList';
 import { deleteVesk } from '@/content/vesks/veskActions';
 
-export interface VesksFeedState {
-  /** Vesk ids; the records are in the vesk store. */
-  results: number[];
-  /** Null once the last page is in. */
-  nextPage: number | null;
-  isLoading: boolean;
-  /** The last page did not come: only the user asks for it again, never the end of the list. */
-  isFailed: boolean;
+/** Vesk ids; the records are in the vesk store. */
+export interface VesksFeedState extends PagedList<number> {
   isWithoutEmptyVesks: boolean;
   searchStr: string;
 }
 
 const initialState: VesksFeedState = {
-  results: [],
-  nextPage: 1,
-  isLoading: false,
-  isFailed: false,
+  ...noPages,
   isWithoutEmptyVesks: true,
   searchStr: '',
 };
@@ -28,27 +19,7 @@ const vesksFeedSlice = createSlice({
   name: 'VESKS_FEED',
   initialState,
   reducers: {
-    /** Only starts the workflow. */
-    loadNextPage: (_state, _action: PayloadAction<PageRequest>) => {},
-    setIsLoading(state, { payload }: PayloadAction<boolean>) {
-      state.isLoading = payload;
-      if (payload) state.isFailed = false;
-    },
-    loadResultsFailure(state) {
-      state.isLoading = false;
-      state.isFailed = true;
-    },
-    resetResults(state) {
-      state.results = [];
-      state.nextPage = 1;
-    },
-    loadResultsSuccess(
-      state,
-      { payload }: PayloadAction<{ results: number[]; nextPage: number | null }>,
-    ) {
-      state.results.push(...payload.results);
-      state.nextPage = payload.nextPage;
-    },
+    ...pagedListReducers<number>(),
     setSearchStr(state, { payload }: PayloadAction<string>) {
       state.searchStr = payload;
     },
