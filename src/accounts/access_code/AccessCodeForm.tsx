@@ -1,19 +1,17 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAuthFormType } from '@/accounts/auth_form/authFormRecords';
 import { accessCodeSelector } from '@/accounts/auth_form/authFormSelectors';
 import { setAccessCode, setCurrentForm } from '@/accounts/auth_form/authFormSlice';
 import { continueButtonDataSet } from '@/accounts/form_parts/continueButtonDataSet';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { formStyles } from '@/accounts/form_parts/formStyles';
+import { TextButton } from '@/accounts/form_parts/TextButton';
 import { applyExternalAction, setExternalAction } from '@/app/core/activity/appActivitySlice';
-import { GenericButton } from '@/ui/buttons/GenericButton';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { FormTextInput } from '@/ui/form/FormTextInput';
-import { Text } from '@/ui/text/Text';
-import { colors } from '@/ui/theme/theme';
 import { accessCodeDataSet } from './accessCodeDataSet';
 
 /**
@@ -49,7 +47,7 @@ export function AccessCodeForm() {
   };
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormHeader
         title={t('authForm.accessCodeForm.title')}
         description={t('authForm.accessCodeForm.description')}
@@ -64,25 +62,10 @@ export function AccessCodeForm() {
         autoComplete="off"
         autoCorrect={false}
         dataSet={accessCodeDataSet}
-        style={styles.wide}
+        style={formStyles.field}
       />
-      <GenericButton
-        content={t('common.continue')}
-        onPress={submit}
-        dataSet={continueButtonDataSet}
-        style={styles.button}
-      />
-      <Touchable hitSlop={8} onPress={goOnWithoutCode} style={styles.without}>
-        <Text style={styles.withoutText}>{t('authForm.accessCodeForm.withoutCode')}</Text>
-      </Touchable>
+      <FormButton onPress={submit} dataSet={continueButtonDataSet} />
+      <TextButton title={t('authForm.accessCodeForm.withoutCode')} onPress={goOnWithoutCode} />
     </Form>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-  without: { alignSelf: 'center', paddingVertical: 4 },
-  withoutText: { color: colors.gray19, textDecorationLine: 'underline' },
-});

@@ -6,8 +6,8 @@ import { authInProgressSelector, isWrongVerificationSelector } from '@/accounts/
 import { setWrongVerificationCode } from '@/accounts/auth/authSlice';
 import { AuthError } from '@/accounts/form_parts/AuthError';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { InputBoxes } from '@/ui/form/InputBoxes';
 import { calcWidth } from '@/ui/scaling/scaling';
 import type { InputRef } from '@/ui/text/Input';
@@ -77,18 +77,14 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
     }
     // The server was not reached: the same code can be sent again.
     if (isComplete) {
-      return (
-        <GenericButton content={t('common.continue')} onPress={() => onContinue(code)} {...wide} />
-      );
+      return <FormButton onPress={() => onContinue(code)} />;
     }
     if (seconds > 0) {
       return (
         <Text style={styles.status}>{t('authentication.verification.resendIn', { seconds })}</Text>
       );
     }
-    return (
-      <GenericButton content={t('authForm.enterCodeForm.getNewCode')} onPress={resend} {...wide} />
-    );
+    return <FormButton content={t('authForm.enterCodeForm.getNewCode')} onPress={resend} />;
   };
 
   return (
@@ -123,7 +119,4 @@ const styles = StyleSheet.create({
   error: { minHeight: 56, paddingTop: 12 },
   below: { minHeight: 64, alignItems: 'center', justifyContent: 'center', gap: 8 },
   status: { color: tones.secondaryText, textAlign: 'center', fontVariant: ['tabular-nums'] },
-  button: { width: '100%', height: 48 },
 });
-
-const wide = { style: styles.button };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   authInProgressSelector,
@@ -9,10 +8,11 @@ import {
 } from '@/accounts/auth/authSelectors';
 import { Agreement } from '@/accounts/form_parts/Agreement';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { formStyles } from '@/accounts/form_parts/formStyles';
 import { PhoneNumberInput } from '@/accounts/phone_input/PhoneNumberInput';
 import { log } from '@/app/core/activity/appActivitySlice';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Checkbox } from './Checkbox';
 
 interface Props {
@@ -55,7 +55,7 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
   };
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormHeader
         title={t('authForm.phoneNumberForm.title')}
         description={t('authForm.phoneNumberForm.description')}
@@ -68,7 +68,7 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
         onEnterPress={submit}
         label={t('authForm.phoneNumberForm.phoneNumber')}
         error={getError()}
-        style={styles.wide}
+        style={formStyles.field}
       />
       {isSignup && (
         <Checkbox
@@ -77,19 +77,8 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
           label={t('authForm.phoneNumberForm.agreementToReceiveSms')}
         />
       )}
-      <GenericButton
-        content={t('common.continue')}
-        onPress={submit}
-        isLoading={isLoading}
-        style={styles.button}
-      />
+      <FormButton onPress={submit} isLoading={isLoading} />
       <Agreement />
     </Form>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-});

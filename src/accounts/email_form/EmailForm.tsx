@@ -1,13 +1,11 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { continueButtonDataSet } from '@/accounts/form_parts/continueButtonDataSet';
 import { Form } from '@/accounts/form_parts/Form';
-import { GenericButton } from '@/ui/buttons/GenericButton';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { FormButton } from '@/accounts/form_parts/FormButton';
+import { formStyles } from '@/accounts/form_parts/formStyles';
+import { TextButton } from '@/accounts/form_parts/TextButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
-import { Text } from '@/ui/text/Text';
-import { colors } from '@/ui/theme/theme';
 import { emailButtonDataSet, passwordButtonDataset } from './emailFormDataSets';
 import { useEmailForm } from './useEmailForm';
 
@@ -17,7 +15,7 @@ export const EmailForm = memo(function EmailForm() {
   const form = useEmailForm();
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormTextInput
         value={form.email}
         onChangeText={form.changeEmail}
@@ -27,7 +25,7 @@ export const EmailForm = memo(function EmailForm() {
         keyboardType="email-address"
         autoComplete="email"
         dataSet={emailButtonDataSet}
-        style={styles.wide}
+        style={formStyles.field}
       />
       <FormTextInput
         password
@@ -38,28 +36,16 @@ export const EmailForm = memo(function EmailForm() {
         error={form.passwordError}
         autoComplete={form.isSignIn ? 'current-password' : 'new-password'}
         dataSet={passwordButtonDataset}
-        style={styles.wide}
+        style={formStyles.field}
       />
-      <GenericButton
-        content={t('common.continue')}
+      <FormButton
         onPress={form.submit}
         isLoading={form.isLoading}
         dataSet={continueButtonDataSet}
-        style={styles.button}
       />
       {form.isSignIn && (
-        <Touchable hitSlop={8} onPress={form.openForgotPassword} style={styles.forgot}>
-          <Text style={styles.forgotText}>{t('authForm.forgotPassword')}</Text>
-        </Touchable>
+        <TextButton title={t('authForm.forgotPassword')} onPress={form.openForgotPassword} />
       )}
     </Form>
   );
-});
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-  forgot: { alignSelf: 'center', paddingVertical: 4 },
-  forgotText: { color: colors.gray19, textDecorationLine: 'underline' },
 });

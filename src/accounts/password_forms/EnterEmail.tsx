@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { isForgotEmailInProgressSelector } from '@/accounts/auth/authSelectors';
 import { passwordRecovery, resetAuthErrors } from '@/accounts/auth/authSlice';
@@ -9,9 +8,10 @@ import { emailFormSelector } from '@/accounts/auth_form/authFormSelectors';
 import { setCurrentForm, setEmail } from '@/accounts/auth_form/authFormSlice';
 import { getIsEmailValid } from '@/accounts/auth_form/getIsEmailValid';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { formStyles } from '@/accounts/form_parts/formStyles';
 import { log } from '@/app/core/activity/appActivitySlice';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 
 const destination = EAuthFormType.FORGOT_PASSWORD_INFO;
@@ -42,7 +42,7 @@ export function EnterEmail() {
   };
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormHeader
         title={t('authForm.forgotPassword')}
         description={t('authForm.forgotPasswordForm.typeEmail')}
@@ -55,20 +55,9 @@ export function EnterEmail() {
         error={error}
         keyboardType="email-address"
         autoComplete="email"
-        style={styles.wide}
+        style={formStyles.field}
       />
-      <GenericButton
-        content={t('common.continue')}
-        onPress={submit}
-        isLoading={isLoading}
-        style={styles.button}
-      />
+      <FormButton onPress={submit} isLoading={isLoading} />
     </Form>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-});

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   isResetPasswordInProgressSelector,
@@ -12,10 +11,11 @@ import { recoveryTokenSelector } from '@/accounts/auth_form/authFormSelectors';
 import { setCurrentForm } from '@/accounts/auth_form/authFormSlice';
 import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { formStyles } from '@/accounts/form_parts/formStyles';
 import { log } from '@/app/core/activity/appActivitySlice';
 import { createUuid } from '@/platform/random/createUuid';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { describeResetError } from './describeResetError';
 
@@ -55,7 +55,7 @@ export function ResetPassword() {
   };
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormHeader
         title={t('authForm.forgotPasswordForm.resetPassword')}
         description={t('authForm.forgotPasswordForm.typeNewPassword')}
@@ -68,20 +68,9 @@ export function ResetPassword() {
         label={t('authForm.forgotPasswordForm.passwordInputLabel')}
         error={describeResetError(error, password, t)}
         autoComplete="new-password"
-        style={styles.wide}
+        style={formStyles.field}
       />
-      <GenericButton
-        content={t('common.continue')}
-        onPress={submit}
-        isLoading={isLoading}
-        style={styles.button}
-      />
+      <FormButton onPress={submit} isLoading={isLoading} />
     </Form>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-});

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { Form } from '@/accounts/form_parts/Form';
+import { FormButton } from '@/accounts/form_parts/FormButton';
 import { FormHeader } from '@/accounts/form_parts/FormHeader';
+import { formStyles } from '@/accounts/form_parts/formStyles';
 import { PhoneNumberInput } from '@/accounts/phone_input/PhoneNumberInput';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { useUserInfoForm } from './useUserInfoForm';
 
@@ -13,7 +13,7 @@ export function UserInfoForm() {
   const form = useUserInfoForm();
 
   return (
-    <Form style={styles.form}>
+    <Form style={formStyles.form}>
       <FormHeader
         title={t('authForm.userInfoForm.title')}
         description={t('authForm.userInfoForm.description')}
@@ -28,7 +28,7 @@ export function UserInfoForm() {
             autoComplete="given-name"
             textContentType="givenName"
             autoCapitalize="words"
-            style={styles.wide}
+            style={formStyles.field}
           />
           <FormTextInput
             value={form.lastName}
@@ -38,7 +38,7 @@ export function UserInfoForm() {
             autoComplete="family-name"
             textContentType="familyName"
             autoCapitalize="words"
-            style={styles.wide}
+            style={formStyles.field}
           />
         </>
       )}
@@ -51,7 +51,7 @@ export function UserInfoForm() {
           error={form.emailError}
           keyboardType="email-address"
           autoComplete="email"
-          style={styles.wide}
+          style={formStyles.field}
         />
       )}
       {!form.had.phone && (
@@ -63,22 +63,10 @@ export function UserInfoForm() {
           onEnterPress={form.submit}
           label={t('authForm.userInfoForm.phoneNumber')}
           error={form.phoneError}
-          style={styles.wide}
+          style={formStyles.field}
         />
       )}
-      <GenericButton
-        content={t('common.continue')}
-        onPress={form.submit}
-        isLoading={form.isLoading}
-        disabled={form.isIncomplete}
-        style={styles.button}
-      />
+      <FormButton onPress={form.submit} isLoading={form.isLoading} disabled={form.isIncomplete} />
     </Form>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 16 },
-  wide: { width: '100%' },
-  button: { width: '100%', height: 48 },
-});
