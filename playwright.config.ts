@@ -10,6 +10,8 @@ export default defineConfig<{ os: Os }>({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
+  // CI has the machine to itself.
+  workers: process.env.CI ? '75%' : '50%',
   timeout: 30_000,
   use: {
     // A wrong locator shows in seconds.

@@ -1,4 +1,5 @@
 import { createServer } from 'node:net';
+import { giveUp } from './giveUp.ts';
 
 export function isFree(port: number) {
   return new Promise<boolean>(resolve => {
@@ -14,9 +15,8 @@ export function isFree(port: number) {
 export async function askedPort() {
   const port = Number(process.env.PORT ?? 4000);
   if (await isFree(port)) return port;
-  console.error(
+  return giveUp(
     `Port ${port} is in use, perhaps by another "npm start". ` +
       `End that program, or take another port: PORT=${port + 1} npm start`,
   );
-  process.exit(1);
 }

@@ -6,14 +6,22 @@ import { runJourneys } from './runJourneys.ts';
 import { endTogether } from './runTool.ts';
 import { summarise } from './summarise.ts';
 
+/** Answers what is in the way of the journeys, or nothing. */
+async function prepareJourneys() {
+  try {
+    await installChromium();
+    await buildWeb();
+  } catch (error) {
+    return (error as Error).message;
+  }
+}
+
 endTogether();
 const failed = await runChecks();
-const unitTests = await runJest();
-try {
-  await installChromium();
-  await buildWeb();
-  summarise(failed, [unitTests, await runJourneys()]);
-} catch (error) {
-  console.error(`\n${(error as Error).message}`);
+// Both leave cores idle for a good part of their time.
+const [unitTests, obstacle] = await Promise.all([runJest(), prepareJourneys()]);
+if (obstacle) {
+  console.error(`\n${obstacle}`);
   summarise([...failed, 'browser journeys (not run)'], [unitTests]);
 }
+summarise(failed, [unitTests, await runJourneys()]);
