@@ -103,6 +103,7 @@ export const clearCreateVeskState = createAction('CLEAR_CREATE_VESK_STATE');
 
 // From here on the state stays as it is: these start work.
 
+/** Of several saves or deletes that wait for one section, only the last one's callbacks are called. */
 export interface SectionSave {
   /** Without it the vesk being created, which is made first when the server hasn't got it yet. */
   veskId?: number | null;
