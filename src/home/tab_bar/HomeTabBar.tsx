@@ -43,28 +43,30 @@ export function HomeTabBar() {
   return (
     <View style={[styles.bar, { height }]}>
       <TabBarShape height={height} />
-      <TabButton
-        icon={isActive => <TabIcon Icon={Compass} isActive={isActive} />}
-        isActive={activeTab === Tabs.EXPLORE}
-        onPress={choose('EXPLORE')}
-        text={t('homeScreen.explore')}
-      />
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        <TabButton
+          icon={isActive => <TabIcon Icon={Compass} isActive={isActive} />}
+          isActive={activeTab === Tabs.EXPLORE}
+          onPress={choose('EXPLORE')}
+          text={t('homeScreen.explore')}
+        />
+        <TabButton
+          icon={isActive =>
+            logo ? (
+              <View style={[styles.logo, isActive && styles.activeLogo]}>
+                <Picture fit="contain" uri={logo} />
+              </View>
+            ) : (
+              <TabIcon Icon={LayoutGrid} isActive={isActive} />
+            )
+          }
+          isActive={activeTab === Tabs.FEED}
+          onLongPress={switchOrganization}
+          onPress={choose('FEED')}
+          text={t('homeScreen.myFeed')}
+        />
+      </View>
       <PlusButton />
-      <TabButton
-        icon={isActive =>
-          logo ? (
-            <View style={[styles.logo, isActive && styles.activeLogo]}>
-              <Picture fit="contain" uri={logo} />
-            </View>
-          ) : (
-            <TabIcon Icon={LayoutGrid} isActive={isActive} />
-          )
-        }
-        isActive={activeTab === Tabs.FEED}
-        onLongPress={switchOrganization}
-        onPress={choose('FEED')}
-        text={t('homeScreen.myFeed')}
-      />
     </View>
   );
 }
@@ -79,7 +81,9 @@ const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }
 );
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', bottom: 0, start: 0, end: 0, flexDirection: 'row' },
+  bar: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  // The button of new things stands between the two.
+  tabs: { flexDirection: 'row', gap: calcWidth(76) },
   logo: {
     width: calcWidth(30),
     height: calcWidth(30),

@@ -51,7 +51,7 @@ export function PlusButton() {
 const SIZE = calcWidth(60);
 
 const styles = StyleSheet.create({
-  place: { width: calcWidth(76), alignItems: 'center', marginTop: -8 },
+  place: { position: 'absolute', top: -8, alignSelf: 'center' },
   button: {
     width: SIZE,
     height: SIZE,
