@@ -8,7 +8,7 @@ import { inBrowser } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 
 /** While a provider's page is open. In a browser that window can get lost behind this one. */
 export function SsoLoader() {
@@ -32,7 +32,7 @@ export function SsoLoader() {
             content={t('common.cancel')}
             onPress={cancel}
             backgroundColor={colors.white}
-            borderColor={colors.lightGray34}
+            borderColor={tones.line}
             color={colors.text}
           />
         </View>

@@ -7,7 +7,7 @@ import { log } from '@/app/core/activity/appActivitySlice';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { fontSizes, tones } from '@/ui/theme/theme';
 import { WebViewModal } from '@/ui/web_view/WebViewModal';
 import { TERMS_CONDITIONS_PDF, URL_PRIVACY } from './legalDocuments';
 import { TermsConditionsModal } from './TermsConditionsModal';
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
   },
   text: {
-    color: colors.gray19,
+    color: tones.secondaryText,
     fontSize: fontSizes.s13,
     lineHeight: fontSizes.s13 * 1.5,
   },

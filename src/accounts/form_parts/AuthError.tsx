@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 
 interface Props {
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%' },
   text: {
     paddingBottom: 12,
-    color: colors.pinkError,
+    color: tones.danger,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,
     lineHeight: fontSizes.s14 * 1.35,

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
-import { colors } from '@/ui/theme/theme';
+import { colors, radii } from '@/ui/theme/theme';
 
 /** The white card on which the phone app shows its sign-in forms; all forms have its height. */
 export function FormContainer({ children }: { children: ReactNode }) {
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 480,
     paddingHorizontal: calcWidth(18),
-    borderRadius: 10,
+    borderRadius: radii.card,
     backgroundColor: colors.white,
     ...softShadow({ distance: 24, offset: [0, 4] }),
   },

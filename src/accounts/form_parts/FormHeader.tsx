@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { focusForm } from './focusForm';
 
 interface Props {
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   description: {
-    color: colors.darkGray2,
+    color: tones.secondaryText,
     fontSize: fontSizes.s16,
     lineHeight: fontSizes.s16 * 1.4,
     textAlign: 'center',

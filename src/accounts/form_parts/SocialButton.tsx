@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 interface Props {
   title: string;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: calcWidth(16) + 32,
     borderWidth: 1,
-    borderColor: colors.lightGray34,
+    borderColor: tones.line,
     borderRadius: 24,
     backgroundColor: colors.white,
   },

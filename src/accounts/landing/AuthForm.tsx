@@ -18,7 +18,7 @@ import { AppleLogo } from '@/assets/provider_logos/AppleLogo';
 import { GoogleLogo } from '@/assets/provider_logos/GoogleLogo';
 import { MicrosoftLogo } from '@/assets/provider_logos/MicrosoftLogo';
 import { Text } from '@/ui/text/Text';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { useAuthErrorMessage } from './useAuthErrorMessage';
 
 const { PHONE_NUMBER } = EAuthFormType;
@@ -75,6 +75,6 @@ export function AuthForm() {
 
 const styles = StyleSheet.create({
   separator: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 20 },
-  thinLine: { flex: 1, height: 1, backgroundColor: colors.lightGray34 },
-  or: { color: colors.gray19 },
+  thinLine: { flex: 1, height: 1, backgroundColor: tones.line },
+  or: { color: tones.secondaryText },
 });

@@ -9,7 +9,7 @@ import { isWeb } from '@/platform/os';
 import { ExternalLink } from '@/ui/form/ExternalLink';
 import { WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { LandingButtons } from './LandingButtons';
 import { LandingPicture } from './LandingPicture';
 import { LandingTitle } from './LandingTitle';
@@ -59,6 +59,6 @@ export function InitialForm() {
 const styles = StyleSheet.create({
   form: { gap: 28 },
   demo: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
-  demoText: { color: colors.darkGray2, fontSize: fontSizes.s15, lineHeight: 22 },
+  demoText: { color: tones.secondaryText, fontSize: fontSizes.s15, lineHeight: 22 },
   demoLink: { color: colors.primaryBlue, textDecorationLine: 'underline' },
 });

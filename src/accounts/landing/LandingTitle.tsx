@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 /** The product in two sentences. */
 export function LandingTitle() {
@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   explanation: {
-    color: colors.darkGray2,
+    color: tones.secondaryText,
     fontSize: fontSizes.s16,
     lineHeight: fontSizes.s16 * 1.4,
     textAlign: 'center',

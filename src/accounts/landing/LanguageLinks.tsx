@@ -6,7 +6,7 @@ import { useI18n } from '@/app/core/texts/useI18n';
 import { APP_LANGUAGES } from '@/ui/bottom_panel/appLanguages';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 /** Every language in its own name: whoever needs another one can't read this one. */
 export function LanguageLinks() {
@@ -43,6 +43,6 @@ export function LanguageLinks() {
 const styles = StyleSheet.create({
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
   link: { paddingHorizontal: 6, paddingVertical: 5, borderRadius: 8 },
-  name: { color: colors.gray19, fontSize: fontSizes.s13 },
+  name: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   current: { color: colors.text, fontFamily: fontFamilies.GilroyMedium },
 });
