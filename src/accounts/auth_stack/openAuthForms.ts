@@ -2,8 +2,8 @@ import { log } from '@/app/core/activity/appActivitySlice';
 import { coreHost } from '@/app/core/host/host';
 import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-import { EAuthFlowType, EAuthFormType } from '../auth_form/authFormRecords';
-import { setCurrentFlow, setCurrentForm, setRecoveryToken } from '../auth_form/authFormSlice';
+import { EAuthFlowType, EAuthFormType } from '@/accounts/auth_form/authFormRecords';
+import { setCurrentFlow, setCurrentForm, setRecoveryToken } from '@/accounts/auth_form/authFormSlice';
 
 const { StackName, Auth } = Routes.AuthStack;
 const showAuth = () => navigate(StackName, { screen: Auth });
