@@ -3,7 +3,11 @@ import { coreHost } from '@/app/core/host/host';
 import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
 import { EAuthFlowType, EAuthFormType } from '@/accounts/auth_form/authFormRecords';
-import { setCurrentFlow, setCurrentForm, setRecoveryToken } from '@/accounts/auth_form/authFormSlice';
+import {
+  setCurrentFlow,
+  setCurrentForm,
+  setRecoveryToken,
+} from '@/accounts/auth_form/authFormSlice';
 
 const { StackName, Auth } = Routes.AuthStack;
 const showAuth = () => navigate(StackName, { screen: Auth });
