@@ -42,6 +42,28 @@ test('every record says who, where and when, and none holds a secret', async ({
   expect(page.url()).not.toContain(token);
 });
 
+test('four facts about the installation outlive a restart, and nothing else', async ({
+  app,
+  os,
+  page,
+}) => {
+  const key = os === 'web' ? 'appActivity' : 'phone:appActivity';
+  const read = async () =>
+    JSON.parse((await page.evaluate(name => localStorage.getItem(name), key)) ?? '{}');
+  await app.signIn('ana@acme.test');
+  await expect(home(page)).toBeVisible();
+  const before = await read();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  expect(await read()).toEqual(before);
+  expect(Object.keys(before).sort()).toEqual([
+    'acrossSessionsId',
+    'banubaDraftIds',
+    'currentFlow',
+    'isGoogleSlidesExplainerVisibleInitial',
+  ]);
+});
+
 /** As when the user looks at another app for a moment. */
 async function leaveAndReturn(page: Page) {
   for (const state of ['hidden', 'visible']) {
