@@ -2,9 +2,9 @@ import Image from 'lucide-react-native/icons/image';
 import ImageOff from 'lucide-react-native/icons/image-off';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { Picture } from './Picture';
 
 /** A cover, or the sign that there is none or that it can't be had. */
 export function CoverPicture({ uri }: { uri?: string | null }) {

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AWS_URL } from '@/app/core/environment/environment';
 import type { VeskShare } from '@/content/records/playlistRecords';
+import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { VesksWordmark } from '@/ui/landing_panel/VesksWordmark';
 import { CoverPicture } from '../card/CoverPicture';
-import { Picture } from '../card/Picture';
 
 interface Props {
   veskShare: Pick<VeskShare, 'linked_cover_url' | 'branding'>;

@@ -6,10 +6,10 @@ import { activeOrganizationSelector, userSelector } from '@/accounts/auth/authSe
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { EFeatureFlag } from '@/app/core/flags/featureFlags';
 import { useFeatureFlag } from '@/app/core/flags/useFeatureFlag';
-import { Picture } from '@/feeds/card/Picture';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { inBrowser, isWeb } from '@/platform/os';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
-import { Picture } from '@/feeds/card/Picture';
 import { VesksWordmark } from '@/ui/landing_panel/VesksWordmark';
+import { Picture } from '@/ui/picture/Picture';
 
 /** The organization's logo at the top of the column, or the product's own. */
 export function ColumnLogo() {

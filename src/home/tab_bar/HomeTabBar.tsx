@@ -13,8 +13,8 @@ import {
   Tabs,
   togglePanel,
 } from '@/app/core/home_state/homeScreenSlice';
-import { Picture } from '@/feeds/card/Picture';
 import { tapLightly } from '@/platform/haptics/tapLightly';
+import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { PlusButton } from './PlusButton';

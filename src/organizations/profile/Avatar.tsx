@@ -1,7 +1,7 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { Picture } from '@/feeds/card/Picture';
 import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { defaultAvatar } from './defaultAvatar';
