@@ -1,0 +1,19 @@
+import { Directory, File } from 'expo-file-system';
+import { createUuid } from '../random/createUuid';
+import type { DownloadFile } from './downloadFileType';
+
+/** Each download has a folder of its own: it takes its name, and so its extension, from the server. */
+export const downloadFile: DownloadFile = (url, folder) => {
+  const running = new AbortController();
+  const place = new Directory(folder, createUuid());
+  place.create({ intermediates: true });
+  const file = File.downloadFileAsync(url, place, { signal: running.signal }).then(
+    ({ uri, type }) => ({ address: uri, type }),
+  );
+  return { cancel: () => running.abort(), file };
+};
+
+export function emptyFolder(address: string) {
+  const folder = new Directory(address);
+  if (folder.exists) folder.delete();
+}
