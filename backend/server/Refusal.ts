@@ -13,9 +13,11 @@ export class Refusal extends Error {
 }
 
 export function answerErrors(app: FastifyInstance) {
-  app.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
+  app.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
     const status = error.statusCode ?? 500;
-    if (status >= 500) console.error(`${request.method} ${request.url}`, error);
+    // A client may give up its request.
+    const isGivenUp = error.code === 'ECONNRESET';
+    if (status >= 500 && !isGivenUp) console.error(`${request.method} ${request.url}`, error);
     const fields = error instanceof Refusal ? error.fields : {};
     return reply.status(status).send({ message: error.message, ...fields });
   });
