@@ -9,6 +9,7 @@ import { HomeStack } from '@/home/home_stack/HomeStack';
 import { JoinOrganizationScreen } from '@/organizations/join_organization/JoinOrganizationScreen';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '../app_modals/AppModals';
@@ -23,6 +24,10 @@ registerMenus();
 registerModals();
 
 const Stack = createStackNavigator();
+
+const CreateVeskStack = lazyScreen(() =>
+  import('@/creation/create_stack/CreateVeskStack').then(part => part.CreateVeskStack),
+);
 
 const screenOptions = {
   headerShown: false,
@@ -39,6 +44,7 @@ const screens = (
       <Stack.Screen component={HomeDrawer} name={Routes.HomeDrawer.StackName} />
     )}
     <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
+    <Stack.Screen component={CreateVeskStack} name={Routes.CreateVeskStack.StackName} />
   </Stack.Navigator>
 );
 

@@ -1,0 +1,1 @@
+export const continueBtnDataSet = { cy: 'CreateVeskInfo-continue-btn' };

@@ -1,0 +1,40 @@
+import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { StackHeaderProps, StackNavigationOptions } from '@react-navigation/stack';
+import { isWeb } from '@/platform/os';
+import { Header } from '@/ui/headers/Header';
+import { colors } from '@/ui/theme/theme';
+
+/** What a screen of the creation and edit stacks can say of its header. */
+export interface VeskScreenOptions extends StackNavigationOptions {
+  onBackButtonPress?: () => void;
+  withShadow?: boolean;
+}
+
+export type VeskScreenNavigation = NavigationProp<
+  ParamListBase,
+  string,
+  undefined,
+  NavigationState,
+  VeskScreenOptions
+>;
+
+export const getHeader = ({ options }: { options: VeskScreenOptions }) => {
+  const { headerTitle: title, headerLeft, headerRight } = options;
+  return (
+    <Header
+      onBackButtonPress={options.onBackButtonPress}
+      title={typeof title === 'function' ? () => <>{title({ children: '' })}</> : title}
+      headerLeft={headerLeft && (() => <>{headerLeft({})}</>)}
+      headerRight={headerRight && (() => <>{headerRight({})}</>)}
+      withShadow={options.withShadow}
+    />
+  );
+};
+
+/** Each screen has a header of its own, which moves with it. */
+export const getScreenOptions = (): VeskScreenOptions => ({
+  cardStyle: { flex: 1, backgroundColor: colors.white },
+  header: (props: StackHeaderProps) => getHeader(props),
+  headerMode: 'screen',
+  animation: isWeb ? 'none' : 'slide_from_right',
+});

@@ -1,0 +1,4 @@
+/** Only a browser can close or reload the app under the user's hands. */
+export function askBeforeLeaving(): () => void {
+  return () => undefined;
+}
