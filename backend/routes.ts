@@ -25,6 +25,7 @@ import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
 import { clipRoutes } from './media/clipRoutes';
 import { mediaRoutes } from './media/mediaRoutes';
+import { stockPhotoRoutes } from './media/stock_photos/stockPhotoRoutes';
 import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
@@ -67,6 +68,7 @@ export const routes: RegisterRoutes[] = [
   noticeRoutes,
   iconRoutes,
   mediaRoutes,
+  stockPhotoRoutes,
   slotRoutes,
   partRoutes,
   processingRoutes,

@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 /** Pictures, clips and settings that any page may read. */
-const OPEN_FOLDERS = ['/files/', '/staticfiles/', '/drawings/', '/clips/'];
+const OPEN_FOLDERS = ['/files/', '/staticfiles/', '/drawings/', '/clips/', '/photos/'];
 
 /** Pages on this machine may call the API, other sites that a developer visits may not. */
 export function allowOrigins(app: FastifyInstance) {
