@@ -1,3 +1,4 @@
+import { drawHelperPlaceholder } from '../drawings/helperPlaceholder';
 import { preloader } from '../drawings/preloader';
 import type { RegisterRoutes } from '../server/Backend';
 import { appConfig } from './appConfig';
@@ -25,4 +26,8 @@ export const staticFileRoutes: RegisterRoutes = app => {
   file('/questionnaires/onboarding.json', () => onboardingQuestionnaire);
   file('/speed-test.jpg', () => speedTestImage, 'image/jpeg');
   file('/feed_preloader.svg', () => preloader, 'image/svg+xml');
+  for (const number of [1, 2, 3, 4, 5, 6, 7]) {
+    const path = `/vesk-cover-images/helpers-placeholder-${number}.png`;
+    file(path, () => drawHelperPlaceholder(number), 'image/svg+xml');
+  }
 };

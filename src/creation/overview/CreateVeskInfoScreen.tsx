@@ -12,9 +12,9 @@ import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { IntroSectionIcon } from '../section_icons/IntroSectionIcon';
-import { QuestionSectionIcon } from '../section_icons/QuestionSectionIcon';
-import { SummarySectionIcon } from '../section_icons/SummarySectionIcon';
+import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
+import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
+import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
 import { continueBtnDataSet } from './overviewDataSets';
 import { ShareJourneyIllustration } from './ShareJourneyIllustration';
 

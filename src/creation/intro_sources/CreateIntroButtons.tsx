@@ -1,0 +1,114 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
+import { Text } from '@/ui/text/Text';
+import { fontSizes, radii, tones } from '@/ui/theme/theme';
+import { importLogos } from './importLogos';
+import { galleryBtnDataSet, importBtnDataSet, videoBtnDataSet } from './sourceDataSets';
+import { CreateVideoIcon, GalleryPictureIcon, ImportMediaIcon } from './sourceIcons';
+import { WorkspaceVideosIcon } from './WorkspaceVideosIcon';
+
+export interface CreateIntroButtonsProps {
+  createMediaTitle: string;
+  createMediaDescription: string;
+  // A source without its action has no card.
+  onCreateMediaPress?: () => void;
+  /** Web only. */
+  onUploadPress?: () => void;
+  /** Phones only. */
+  onOpenFromGalleryPress?: () => void;
+  onImportMediaPress: () => void;
+  onWorkspaceVideosPress?: () => void;
+  onDraftPress: () => void;
+  /** The video editor is open already. */
+  isCreateMediaDisabled: boolean;
+  isDraftDisabled: boolean;
+}
+
+/** The ways to an intro. */
+export function CreateIntroButtons({
+  createMediaTitle,
+  createMediaDescription,
+  isCreateMediaDisabled,
+  isDraftDisabled,
+  ...handlers
+}: CreateIntroButtonsProps) {
+  const { t } = useTranslation();
+  const hasDrafts = !isWeb || handlers.onCreateMediaPress !== undefined;
+  return (
+    <View style={styles.list}>
+      {handlers.onCreateMediaPress && (
+        <ShadowedButton
+          title={createMediaTitle}
+          description={createMediaDescription}
+          renderIcon={() => <CreateVideoIcon />}
+          onPress={handlers.onCreateMediaPress}
+          disabled={isCreateMediaDisabled}
+          dataSet={videoBtnDataSet}
+        />
+      )}
+      {isWeb && handlers.onUploadPress && (
+        <ShadowedButton
+          title={t('tellYourStory.upload')}
+          description={t('tellYourStory.uploadDescription')}
+          renderIcon={() => <GalleryPictureIcon />}
+          onPress={handlers.onUploadPress}
+          disabled={isCreateMediaDisabled}
+          dataSet={videoBtnDataSet}
+        />
+      )}
+      {!isWeb && handlers.onOpenFromGalleryPress && (
+        <ShadowedButton
+          title={t('tellYourStory.gallery')}
+          description={t('tellYourStory.galleryDescription')}
+          renderIcon={() => <GalleryPictureIcon />}
+          onPress={handlers.onOpenFromGalleryPress}
+          disabled={isCreateMediaDisabled}
+          dataSet={galleryBtnDataSet}
+        />
+      )}
+      <ShadowedButton
+        title={t('tellYourStory.import')}
+        description={t('tellYourStory.importDescription')}
+        renderIcon={() => <ImportMediaIcon />}
+        smallIcons={importLogos}
+        onPress={handlers.onImportMediaPress}
+        dataSet={importBtnDataSet}
+      />
+      {handlers.onWorkspaceVideosPress && (
+        <ShadowedButton
+          title={t('tellYourStory.workspaceVideos')}
+          description={t('tellYourStory.workspaceVideosDescription')}
+          renderIcon={() => <WorkspaceVideosIcon />}
+          onPress={handlers.onWorkspaceVideosPress}
+          comingOn={2023}
+        />
+      )}
+      {hasDrafts && (
+        <Touchable
+          disabled={isDraftDisabled}
+          onPress={handlers.onDraftPress}
+          style={[styles.drafts, isDraftDisabled && styles.off]}
+        >
+          <Text style={styles.draftsLabel}>
+            {isWeb ? 'Video drafts' : t('tellYourStory.draft')}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignItems: 'center', maxWidth: '100%', paddingTop: calcHeight(24) },
+  drafts: {
+    paddingVertical: calcHeight(11),
+    paddingHorizontal: 12,
+    borderRadius: radii.small,
+  },
+  draftsLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
+  off: { opacity: 0.5 },
+});

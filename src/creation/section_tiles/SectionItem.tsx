@@ -1,0 +1,93 @@
+import Check from 'lucide-react-native/icons/check';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
+import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
+import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
+import { EditEnhancementIcon } from './EditEnhancementIcon';
+import { EditVeskIconType } from './EditVeskIconType';
+import { editIntroDataSet } from './sectionDataSets';
+import { useOpenSection } from './useOpenSection';
+
+interface Props {
+  type: EditVeskIconType;
+  /** Nothing in it yet, or still being processed. */
+  disabled: boolean;
+  /** Changed since the edit hub was opened. */
+  edited: boolean;
+  /** Takes the place of opening the section's editor. */
+  onPress?: () => void;
+}
+
+const icons = {
+  intro: IntroSectionIcon,
+  question: QuestionSectionIcon,
+  summary: SummarySectionIcon,
+};
+
+/** A part of a vesk on the edit hub: what it is, and what there is to do with it. */
+export function SectionItem({ type, disabled, edited, onPress }: Props) {
+  const { t } = useTranslation();
+  const open = useOpenSection(type, onPress);
+  const name = t(`editMain.sections.${type}`);
+  const isEnhancements = type === EditVeskIconType.INTRO_ENHANCEMENTS;
+  const Icon = isEnhancements ? undefined : icons[type];
+
+  return (
+    <View dataSet={editIntroDataSet} testID={editIntroDataSet.cy} style={styles.tile}>
+      <Touchable disabled={disabled} onPress={open} style={styles.body}>
+        {Icon ? <Icon isGrey={disabled} /> : <EditEnhancementIcon disabled={disabled} />}
+        <Text numberOfLines={2} style={[styles.name, disabled && styles.secondary]}>
+          {name}
+        </Text>
+        {disabled && isEnhancements && (
+          <Text style={styles.status}>{t('editMain.sections.processing')}</Text>
+        )}
+        {!disabled && edited && (
+          <View style={styles.edited}>
+            <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
+            <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
+          </View>
+        )}
+      </Touchable>
+      {disabled && !isEnhancements && (
+        <Touchable
+          accessibilityLabel={`${t('editMain.sections.add')}: ${name}`}
+          onPress={open}
+          style={styles.add}
+        >
+          <Text style={styles.addLabel}>{t('editMain.sections.add')}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, alignItems: 'center', minWidth: calcWidth(72), maxWidth: calcWidth(110) },
+  body: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    paddingTop: calcHeight(6),
+    borderRadius: radii.small,
+  },
+  name: {
+    marginTop: calcHeight(6),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s12,
+    textAlign: 'center',
+  },
+  secondary: { color: tones.secondaryText },
+  status: { color: tones.secondaryText, fontSize: fontSizes.s11 },
+  edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  add: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: radii.small },
+  addLabel: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s12,
+  },
+});
