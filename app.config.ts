@@ -33,6 +33,7 @@ export const settings = {
   /** Leads each phone to its own store. */
   anyStoreUrl: setting('ANY_STORE_URL'),
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
+  youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', 'https://img.youtube.com'),
   monitoringToken: setting('MONITORING_TOKEN'),
   monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),
   recordingKey: setting('RECORDING_KEY'),

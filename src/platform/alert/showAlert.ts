@@ -1,0 +1,9 @@
+import { Alert } from 'react-native';
+import type { ShowAlert } from './alertType';
+
+/** The system's own dialog. */
+export const showAlert: ShowAlert = ({ title, message, buttons }) =>
+  Alert.alert(title, message, buttons);
+
+/** Phones need none. */
+export function setAlertDialog(_show: ShowAlert | undefined) {}

@@ -1,0 +1,15 @@
+import type { PickOptions } from './pickMediaType';
+
+type CameraScreen = (mediaType: PickOptions['mediaType']) => Promise<Blob | null>;
+
+let screen: CameraScreen | undefined;
+
+/** Browsers have no camera app: the media folder hands over a screen that gives a file, or null. */
+export function setCameraScreen(camera: CameraScreen) {
+  screen = camera;
+}
+
+export function cameraScreen(): CameraScreen {
+  if (!screen) throw new Error('There is no screen for the camera yet.');
+  return screen;
+}

@@ -1,0 +1,42 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  type ImagePickerResult,
+  type MediaType,
+} from 'expo-image-picker';
+import { openLocalFile } from '../files/openLocalFile';
+import { editImage } from '../photo_editor/editImage';
+import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+
+const TYPES: Record<PickOptions['mediaType'], MediaType[]> = {
+  photo: ['images'],
+  video: ['videos'],
+  any: ['images', 'videos'],
+};
+
+export const pickFromGallery: PickMedia = async options =>
+  takeOver(await launchImageLibraryAsync({ mediaTypes: TYPES[options.mediaType] }), options);
+
+export const takeWithCamera: PickMedia = async options => {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) throw new Error('The app may not use the camera.');
+  return takeOver(await launchCameraAsync({ mediaTypes: TYPES[options.mediaType] }), options);
+};
+
+async function takeOver(
+  { assets }: ImagePickerResult,
+  { compressImageMaxWidth = Infinity }: PickOptions,
+): Promise<PickedMedia | null> {
+  const picked = assets?.[0];
+  if (!picked) return null;
+  const isVideo = picked.type === 'video';
+  const mime = picked.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
+  // A scaled GIF would stand still.
+  if (isVideo || mime === 'image/gif' || picked.width <= compressImageMaxWidth) {
+    const size = picked.fileSize ?? (await openLocalFile(picked.uri)).size;
+    return { path: picked.uri, mime, size };
+  }
+  const scaled = await editImage(picked.uri, { maxWidth: compressImageMaxWidth });
+  return { path: scaled.address, mime: scaled.type, size: scaled.size };
+}

@@ -1,0 +1,30 @@
+import { addressOfFile } from '../files/fileAddress';
+import { editImage } from '../photo_editor/editImage';
+import { cameraScreen } from './cameraScreen';
+import { chooseFile } from './chooseFile';
+import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+
+const ACCEPT: Record<PickOptions['mediaType'], string> = {
+  photo: 'image/*',
+  video: 'video/*',
+  any: 'image/*,video/*',
+};
+
+export const pickFromGallery: PickMedia = async options =>
+  takeOver(await chooseFile(ACCEPT[options.mediaType]), options);
+
+export const takeWithCamera: PickMedia = async options =>
+  takeOver(await cameraScreen()(options.mediaType), options);
+
+async function takeOver(
+  file: Blob | null,
+  { compressImageMaxWidth }: PickOptions,
+): Promise<PickedMedia | null> {
+  if (!file) return null;
+  const address = addressOfFile(file);
+  if (!file.type.startsWith('image/') || file.type === 'image/gif') {
+    return { path: address, mime: file.type, size: file.size };
+  }
+  const scaled = await editImage(address, { maxWidth: compressImageMaxWidth });
+  return { path: scaled.address, mime: scaled.type, size: scaled.size };
+}
