@@ -15,6 +15,7 @@ import { toastsGallery } from '@/ui/toasts/toasts.gallery';
 import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
 import { webViewGallery } from '@/ui/web_view/webView.gallery';
 import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
+import { questionsGallery } from '@/questions/question_editor/questions.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
 import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 
@@ -38,4 +39,5 @@ export const gallerySections: readonly GallerySection[] = [
   webViewGallery,
   noticesGallery,
   landingPanelGallery,
+  questionsGallery,
 ];

@@ -1,0 +1,2 @@
+export const answerInput = { cy: 'answer-input' };
+export const answerCheckbox = { cy: 'answer-checkbox' };

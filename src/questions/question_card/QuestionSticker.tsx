@@ -1,0 +1,123 @@
+import ImagePlus from 'lucide-react-native/icons/image-plus';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { inBrowser, isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import type { InputRef } from '@/ui/text/Input';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { GrowingInput } from '../editor_frame/GrowingInput';
+import { MediaImage } from './MediaImage';
+import { questionInputValueDataSet } from './questionDataSets';
+
+interface Props {
+  text: string;
+  placeholder: string;
+  onChangeText: (text: string) => void;
+  disabled?: boolean;
+  color?: string;
+  /** Design height that the card has at least. */
+  height?: number;
+  mediaURI?: string | null;
+  isImageLoading?: boolean;
+  onAddImage: () => void;
+  onDeleteImage?: () => void;
+}
+
+export const MOST_CHARACTERS = 150;
+
+/** The note on which the creator writes the question, with its image. */
+export function QuestionSticker({
+  text,
+  placeholder,
+  onChangeText,
+  disabled = false,
+  color = colors.orangeSticky,
+  height = 288,
+  mediaURI,
+  isImageLoading = false,
+  onAddImage,
+  onDeleteImage,
+}: Props) {
+  const { t } = useTranslation();
+  const input = useRef<InputRef>(null);
+  return (
+    <Pressable
+      // A larger target for the field, nothing of its own.
+      accessible={false}
+      focusable={false}
+      onPress={() => input.current?.focus()}
+      style={[styles.card, { backgroundColor: color, minHeight: calcHeight(height) }]}
+    >
+      <View style={styles.field}>
+        <GrowingInput
+          ref={input}
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={tones.secondaryText}
+          dataSet={questionInputValueDataSet}
+          value={text}
+          maxLength={MOST_CHARACTERS}
+          editable={!disabled}
+          // On phones the keyboard would hide the answers of a question that is written already.
+          autoFocus={isWeb || !text}
+          onChangeText={onChangeText}
+          style={styles.text}
+        />
+      </View>
+      <MediaImage
+        uri={mediaURI}
+        isLoading={isImageLoading}
+        disabled={disabled}
+        onReplace={onAddImage}
+        onDelete={onDeleteImage}
+      />
+      <View style={styles.footer}>
+        <Text style={styles.counter}>{`${text.length} / ${MOST_CHARACTERS}`}</Text>
+        <Touchable
+          accessibilityLabel={t('addQuestion.addImage')}
+          disabled={disabled || isImageLoading}
+          onPress={onAddImage}
+          style={styles.addImage}
+        >
+          <ImagePlus size={24} strokeWidth={1.75} color={colors.darkPrimary} />
+        </Touchable>
+      </View>
+    </Pressable>
+  );
+}
+
+const typing = (inBrowser ? { cursor: 'text' } : undefined) as ViewStyle | undefined;
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    gap: calcHeight(12),
+    paddingTop: calcHeight(20),
+    paddingBottom: calcHeight(8),
+    paddingHorizontal: calcWidth(20),
+    borderRadius: radii.card,
+    ...shadows.raised,
+    ...typing,
+  },
+  field: { flexGrow: 1 },
+  text: {
+    color: colors.darkPrimary,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s20,
+    lineHeight: 1.4 * fontSizes.s20,
+  },
+  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  counter: { color: tones.secondaryText, fontSize: fontSizes.s12 },
+  addImage: {
+    width: 40,
+    height: 40,
+    marginEnd: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+  },
+});

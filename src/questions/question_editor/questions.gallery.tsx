@@ -1,0 +1,95 @@
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { createStackNavigator, type StackHeaderProps } from '@react-navigation/stack';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { Routes } from '@/app/core/routes/Routes';
+import {
+  resetQuestionSuggestion,
+  setQuestionSuggestion,
+} from '@/content/create_vesk/createVeskActions';
+import { clearQuestions } from '@/content/vesk_question/veskQuestionSlice';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Header } from '@/ui/headers/Header';
+import { Button } from '@/ui/icon_button/Button';
+import { colors } from '@/ui/theme/theme';
+import { AddQuestion } from '../type_chooser/AddQuestion';
+import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
+
+const Stack = createStackNavigator();
+
+const screenOptions = {
+  cardStyle: { flex: 1 },
+  header: ({ options: { headerTitle, headerRight } }: StackHeaderProps) => (
+    <Header
+      title={typeof headerTitle === 'function' ? () => <>{headerTitle({ children: '' })}</> : ''}
+      headerRight={headerRight && (() => <>{headerRight({})}</>)}
+    />
+  ),
+};
+
+const suggestion = {
+  open: { question: 'When did you last practise leaving the building?' },
+  mcq: {
+    question: 'What do you do first when the alarm rings?',
+    answers: [
+      { text: 'Leave by the nearest exit', is_correct: true },
+      { text: 'Pack my things', is_correct: false },
+      { text: 'Wait for a colleague to tell me what to do', is_correct: false },
+    ],
+  },
+};
+
+/** Saves nothing; the button shows that it would for a while. */
+function Editor(props: QuestionScreenProps) {
+  return (
+    <EditQuestion
+      {...props}
+      withDelete
+      from="gallery"
+      onContinue={(setIsLoading, isMounted) => {
+        setIsLoading(true);
+        setTimeout(() => isMounted.current && setIsLoading(false), 1500);
+      }}
+    />
+  );
+}
+
+function Examples() {
+  const { dispatch } = useStore();
+  return (
+    <>
+      <Example name="Question step" stacked style={styles.screen}>
+        <NavigationIndependentTree>
+          <NavigationContainer documentTitle={{ enabled: false }}>
+            <Stack.Navigator screenOptions={screenOptions}>
+              <Stack.Screen name={Routes.CreateVeskStack.AddQuestion} component={AddQuestion} />
+              <Stack.Screen name={Routes.CreateVeskStack.VeskEditQuestion} component={Editor} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </NavigationIndependentTree>
+      </Example>
+      <Example name="What the AI proposes">
+        <Button
+          text="A question has come"
+          border={colors.primaryBlue}
+          onPress={() => dispatch(setQuestionSuggestion(suggestion))}
+        />
+        <Button
+          text="Start over"
+          border={colors.primaryBlue}
+          onPress={() => {
+            dispatch(resetQuestionSuggestion());
+            dispatch(clearQuestions());
+          }}
+        />
+      </Example>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { height: 760, padding: 0, overflow: 'hidden' },
+});
+
+export const questionsGallery: GallerySection = { title: 'Questions', Examples };
