@@ -1,7 +1,8 @@
 import { sourceFiles } from './sourceFiles.ts';
 import type { SourceFile } from './sourceFiles.ts';
 
-const literal = /['"`](#[0-9a-f]{3,8}|(rgb|hsl)a?\([^'"`]*\))['"`]/i;
+/** What is wholly transparent has no colour to name. */
+const literal = /['"`](#[0-9a-f]{3,8}|(rgb|hsl)a?\((?![^)]*, ?0\))[^'"`]*\))['"`]/i;
 /** The theme names the colours of screens. */
 const free = /^src\/(ui\/theme|assets|test)\//;
 /** Palettes are content that users choose from, and drawings carry the colours of their brand. */

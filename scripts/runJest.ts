@@ -7,7 +7,7 @@ const report = '.local/jest.json';
 export async function runJest(): Promise<TestCounts> {
   mkdirSync('.local', { recursive: true });
   rmSync(report, { force: true });
-  const { code } = await runTool(['jest', '--json', `--outputFile=${report}`], {
+  const { code } = await runTool(['jest', '--silent', '--json', `--outputFile=${report}`], {
     isLoud: true,
   });
   if (!existsSync(report))
