@@ -34,6 +34,8 @@ export const settings = {
   anyStoreUrl: setting('ANY_STORE_URL'),
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
   youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', 'https://img.youtube.com'),
+  /** Ids, with commas between them. */
+  timelineEditorOrganizations: setting('TIMELINE_EDITOR_ORGANIZATIONS'),
   monitoringToken: setting('MONITORING_TOKEN'),
   monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),
   recordingKey: setting('RECORDING_KEY'),

@@ -68,7 +68,7 @@ export function SectionItem({ type, disabled, edited, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, alignItems: 'center', minWidth: calcWidth(72), maxWidth: calcWidth(110) },
+  tile: { flex: 1, alignItems: 'center', minWidth: calcWidth(64), maxWidth: calcWidth(110) },
   body: {
     alignItems: 'center',
     alignSelf: 'stretch',

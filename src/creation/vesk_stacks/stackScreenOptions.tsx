@@ -1,5 +1,9 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { StackHeaderProps, StackNavigationOptions } from '@react-navigation/stack';
+import type {
+  StackHeaderProps,
+  StackNavigationEventMap,
+  StackNavigationOptions,
+} from '@react-navigation/stack';
 import { isWeb } from '@/platform/os';
 import { Header } from '@/ui/headers/Header';
 import { colors } from '@/ui/theme/theme';
@@ -15,7 +19,8 @@ export type VeskScreenNavigation = NavigationProp<
   string,
   undefined,
   NavigationState,
-  VeskScreenOptions
+  VeskScreenOptions,
+  StackNavigationEventMap
 >;
 
 export const getHeader = ({ options }: { options: VeskScreenOptions }) => {
