@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import {
@@ -11,8 +11,8 @@ import {
 import { loadNextPage, type FeedEntry, type FeedState } from '@/content/feed/feedSlice';
 import { FeedGridList } from '../grid/FeedGridList';
 import { EmptyFeed } from './EmptyFeed';
+import { FeedCoverPicker } from './FeedCoverPicker';
 import { FeedItem } from './FeedItem';
-import { useAddCover } from './useAddCover';
 import { useDraftReport } from './useDraftReport';
 
 const keyOf = ({ content_type, id }: FeedEntry) => `${content_type} ${id}`;
@@ -27,14 +27,14 @@ export function HomeFeedList() {
   const isFailed = useSelector(isFailedSelector);
   // Nothing has been asked yet, as right after a change of the organization.
   const isFirstPageToCome = useSelector(nextPageSelector) === 1 && !isFailed;
-  const addCover = useAddCover();
+  const [coverEntry, setCoverEntry] = useState<FeedEntry>();
   useDraftReport(results);
 
   const renderItem = useCallback(
     ({ item, index }: { item: FeedEntry; index: number }) => (
-      <FeedItem item={item} index={index} onAddCover={addCover} />
+      <FeedItem item={item} index={index} onAddCover={setCoverEntry} />
     ),
-    [addCover],
+    [],
   );
   // What the list was drawn with may be out of date when it calls.
   const loadMore = useCallback(() => {
@@ -47,16 +47,19 @@ export function HomeFeedList() {
   }, [store]);
 
   return (
-    <FeedGridList
-      isFailed={isFailed}
-      isLoading={isLoading || isFirstPageToCome}
-      items={results}
-      keyExtractor={keyOf}
-      onEndReached={loadMore}
-      onPullToRefresh={reload}
-      onRetry={retry}
-      renderEmptyList={renderEmptyFeed}
-      renderItem={renderItem}
-    />
+    <>
+      <FeedGridList
+        isFailed={isFailed}
+        isLoading={isLoading || isFirstPageToCome}
+        items={results}
+        keyExtractor={keyOf}
+        onEndReached={loadMore}
+        onPullToRefresh={reload}
+        onRetry={retry}
+        renderEmptyList={renderEmptyFeed}
+        renderItem={renderItem}
+      />
+      <FeedCoverPicker entry={coverEntry} onClose={() => setCoverEntry(undefined)} />
+    </>
   );
 }
