@@ -7,12 +7,14 @@ const LOGOUT = '/api/accounts/logout/';
 test('a link signs in once and leaves the address at once; a bad one changes nothing', async ({
   app,
   page,
+  problems,
 }) => {
   await app.signIn('ana@acme.test');
   await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
   expect(page.url()).not.toContain('token');
   await page.reload();
   await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
+  problems.expect(/status of 401/);
   await app.open({ token: 'forged' });
   await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
 });

@@ -52,6 +52,10 @@ export function signedInUser(request: FastifyRequest, store: Store) {
   return user;
 }
 
+/** Also for the page itself, which a browser asks for without the app's headers. */
+export const hasCookieSession = (request: FastifyRequest, store: Store) =>
+  store.sessions.get(cookieOf(request))?.kind === 'cookie';
+
 function userOfCookie(request: FastifyRequest, store: Store) {
   // The header also keeps other sites out: a browser lets only allowed origins send it.
   const session = isWebApp(request) ? store.sessions.get(cookieOf(request)) : undefined;

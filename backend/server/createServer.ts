@@ -9,6 +9,7 @@ import { StateFile } from '../store/stateFile';
 import { Store } from '../store/Store';
 import type { Backend } from './Backend';
 import { sendAnswers } from './answers';
+import { markSignedOutPages } from '../accounts/signedOutMark';
 import { allowOrigins } from './cors';
 import { readForms } from './forms';
 import { parseBodies } from './parsers';
@@ -54,6 +55,7 @@ export async function createServer({ data, webBuild, bundler }: ServerOptions = 
   sendAnswers(app);
   answerErrors(app);
 
+  markSignedOutPages(app, backend.store);
   for (const register of routes) register(app, backend);
   if (bundler) {
     const { registerBundlerProxy } = await import('../bundler_proxy');

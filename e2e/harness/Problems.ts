@@ -3,10 +3,7 @@ import type { Page } from '@playwright/test';
 /** Errors in the page's console fail a test, unless it says that it expects them. */
 export class Problems {
   private readonly found: string[] = [];
-  private readonly expected = [
-    // A visitor may have a cookie session that only the server knows: the web app has to ask.
-    /status of 401 .*\/api\/accounts\/user\//,
-  ];
+  private readonly expected: RegExp[] = [];
 
   watch(page: Page) {
     page.on('console', message => {

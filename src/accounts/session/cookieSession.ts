@@ -13,6 +13,9 @@ export async function endCookieSession() {
   await deviceStorage.removeItem(KEY);
 }
 
+/** Answers whether there was one left to end. */
 export async function finishEndingCookieSession() {
-  if (await deviceStorage.getItem(KEY)) await endCookieSession();
+  const isLeft = (await deviceStorage.getItem(KEY)) !== null;
+  if (isLeft) await endCookieSession();
+  return isLeft;
 }

@@ -7,6 +7,7 @@ import type { UserRecord } from '@/accounts/records/userRecords';
 import { logError, setIsConnected } from '@/app/core/activity/appActivitySlice';
 import { setVesksApiAuthorization } from '@/app/core/http/vesksApi';
 import { isWeb } from '@/platform/os';
+import { isKnownSignedOut } from '@/platform/page/isKnownSignedOut';
 import { removeFromPageAddress } from '@/platform/page/pageQuery';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { finishEndingCookieSession } from './cookieSession';
@@ -81,8 +82,8 @@ const isConnectedAgain = (action: unknown) =>
 function* loadUserOfCookie(): SagaGenerator<UserRecord | undefined> {
   yield* call(setVesksApiAuthorization, null);
   try {
-    yield* call(finishEndingCookieSession);
-    return yield* call(getUser);
+    if (yield* call(finishEndingCookieSession)) return undefined;
+    return isKnownSignedOut() ? undefined : yield* call(getUser);
   } catch {
     return undefined;
   }

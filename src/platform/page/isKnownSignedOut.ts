@@ -1,0 +1,2 @@
+/** Phones have no cookie session. */
+export const isKnownSignedOut = () => true;
