@@ -14,6 +14,8 @@ import { modalGallery } from '@/ui/modal/modal.gallery';
 import { toastsGallery } from '@/ui/toasts/toasts.gallery';
 import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
 import { webViewGallery } from '@/ui/web_view/webView.gallery';
+import { mediaGallery } from '@/media/media_controller/media.gallery';
+import { creationGallery } from '@/creation/creation.gallery';
 import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
 import { questionsGallery } from '@/questions/question_editor/questions.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
@@ -27,6 +29,7 @@ export const gallerySections: readonly GallerySection[] = [
   nameInputsGallery,
   headersGallery,
   searchPanelGallery,
+  mediaGallery,
   widgetsGallery,
   shadowedButtonGallery,
   bottomPanelGallery,
@@ -37,6 +40,7 @@ export const gallerySections: readonly GallerySection[] = [
   tooltipGallery,
   iconButtonGallery,
   webViewGallery,
+  creationGallery,
   noticesGallery,
   landingPanelGallery,
   questionsGallery,

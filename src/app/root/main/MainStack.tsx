@@ -7,6 +7,7 @@ import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions'
 import { Routes } from '@/app/core/routes/Routes';
 import { HomeStack } from '@/home/home_stack/HomeStack';
 import { JoinOrganizationScreen } from '@/organizations/join_organization/JoinOrganizationScreen';
+import { MediaHost } from '@/media/media_host/MediaHost';
 import { isWeb } from '@/platform/os';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -67,6 +68,7 @@ export function MainStack() {
       )}
       <AppModals />
       <SupportPanel />
+      <MediaHost />
     </>
   );
 }

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
+import { formatFileTypesForWeb } from '../media_files/formatFileTypesForWeb';
+import { MediaHost } from '../media_host/MediaHost';
+import { useMedia } from './useMedia';
+
+function Picks() {
+  const [selection, setSelection] = useState('nothing yet');
+  const media = useMedia({
+    onMediaSelectionCB: (source, type, finalUri) =>
+      setSelection([typeof source === 'string' ? source : source.name, type, finalUri].join(' | ')),
+    fileTypesForWeb: formatFileTypesForWeb({ image: true, video: true }),
+    from: 'gallery',
+  });
+  return (
+    <>
+      <GenericButton content="Picture" onPress={media.launchImageLibrary} />
+      <GenericButton content="Camera" onPress={media.launchImageCamera} />
+      <GenericButton content="Any file" onPress={media.launchLibrary} />
+      <GenericButton content="Video editor" onPress={() => media.launchVideoEditor()} />
+      {media.mediaURI && media.mediaType === 'image' && (
+        <Image resizeMode="contain" source={{ uri: media.mediaURI }} style={styles.picked} />
+      )}
+      <Text>{selection}</Text>
+      {media.dropZoneUploadingForWeb}
+      <MediaHost />
+    </>
+  );
+}
+
+const Examples = () => (
+  <Example name="useMedia">
+    <Picks />
+  </Example>
+);
+
+export const mediaGallery: GallerySection = { title: 'Picked media', Examples };
+
+const styles = StyleSheet.create({ picked: { width: 200, height: 200 } });

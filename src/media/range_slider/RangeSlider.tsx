@@ -1,0 +1,95 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/ui/theme/theme';
+import { moveThumb, type Range } from './moveThumb';
+import { RangeThumb, THUMB_WIDTH } from './RangeThumb';
+
+interface Props {
+  range: Range;
+  max: number;
+  /** Least distance of the thumbs, as a part of the whole track. */
+  minGap: number;
+  labels: readonly [start: string, end: string];
+  formatValue: (value: number) => string;
+  /** While a thumb moves. */
+  onMove?: (range: Range) => void;
+  /** The thumb was let go. */
+  onChange: (range: Range) => void;
+  color?: string;
+  height?: number;
+  /** Lies under the chosen part. */
+  children?: ReactNode;
+}
+
+/** Chooses a part of something long with two thumbs. It follows `range` between two drags. */
+export function RangeSlider(props: Props) {
+  const { max, minGap, labels, formatValue, onMove, onChange, children } = props;
+  const { color = colors.pinkChoose, height = 48 } = props;
+  const [width, setWidth] = useState(0);
+  const [moved, setMoved] = useState<Range | null>(null);
+  const last = useRef<Range | null>(null);
+  const range = moved ?? props.range;
+  const scale = max > 0 ? width / max : 0;
+
+  const move = (thumb: 0 | 1, to: number) => {
+    const next = moveThumb(range, thumb, to, { max, minGap: minGap * max });
+    last.current = next;
+    setMoved(next);
+    onMove?.(next);
+  };
+  const release = () => {
+    const chosen = last.current;
+    last.current = null;
+    setMoved(null);
+    if (chosen) onChange(chosen);
+  };
+
+  return (
+    <View style={[styles.room, { height }]}>
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.track}>
+        <View style={styles.content}>{children}</View>
+        <View style={[styles.outside, { start: 0, width: range[0] * scale }]} />
+        <View style={[styles.outside, { end: 0, width: width - range[1] * scale }]} />
+        <View
+          pointerEvents="none"
+          style={[
+            styles.chosen,
+            {
+              start: range[0] * scale,
+              width: (range[1] - range[0]) * scale,
+              borderColor: color,
+            },
+          ]}
+        />
+        {([0, 1] as const).map(thumb => (
+          <RangeThumb
+            key={thumb}
+            color={color}
+            isEnd={thumb === 1}
+            label={labels[thumb]}
+            max={max}
+            onMove={to => move(thumb, to)}
+            onRelease={release}
+            scale={scale}
+            value={range[thumb]}
+            valueText={formatValue(range[thumb])}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The thumbs stand outside of what they choose.
+  room: { width: '100%', paddingHorizontal: THUMB_WIDTH },
+  track: { flex: 1 },
+  content: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: colors.lightGray3 },
+  outside: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    backgroundColor: colors.transparentBlack2,
+  },
+  chosen: { position: 'absolute', top: 0, bottom: 0, borderTopWidth: 3, borderBottomWidth: 3 },
+});

@@ -1,0 +1,85 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { getIsRtl } from '@/app/core/texts/i18n';
+import { colors } from '@/ui/theme/theme';
+import { useDrag } from './useDrag';
+
+interface Props {
+  label: string;
+  value: number;
+  max: number;
+  /** The value as screen readers say it. */
+  valueText: string;
+  /** Points for each unit of the value. */
+  scale: number;
+  color: string;
+  isEnd: boolean;
+  onMove: (value: number) => void;
+  onRelease: () => void;
+}
+
+/** A handle of the range. The arrow keys move it by one unit. */
+export function RangeThumb(props: Props) {
+  const { label, value, max, valueText, scale, color, isEnd, onMove, onRelease } = props;
+  const from = useRef(value);
+  const panHandlers = useDrag({
+    onStart: () => {
+      from.current = value;
+    },
+    onMove: dx => onMove(from.current + (getIsRtl() ? -dx : dx) / scale),
+    onEnd: onRelease,
+  });
+  const step = (by: number) => {
+    onMove(value + by);
+    onRelease();
+  };
+  const onKeyDown = ({ nativeEvent }: { nativeEvent: { key: string } }) => {
+    const ahead = getIsRtl() ? 'ArrowLeft' : 'ArrowRight';
+    const back = getIsRtl() ? 'ArrowRight' : 'ArrowLeft';
+    if (nativeEvent.key === ahead || nativeEvent.key === 'ArrowUp') step(1);
+    if (nativeEvent.key === back || nativeEvent.key === 'ArrowDown') step(-1);
+  };
+  return (
+    <View
+      {...panHandlers}
+      {...({ onKeyDown } as ViewProps)}
+      accessible
+      tabIndex={0}
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        step(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      aria-valuemin={0}
+      aria-valuemax={Math.round(max)}
+      aria-valuenow={Math.round(value)}
+      aria-valuetext={valueText}
+      style={[
+        styles.thumb,
+        { start: value * scale + (isEnd ? 0 : -THUMB_WIDTH), backgroundColor: color },
+        isEnd ? styles.end : styles.begin,
+      ]}
+    >
+      <View style={styles.grip} />
+    </View>
+  );
+}
+
+export const THUMB_WIDTH = 16;
+
+const styles = StyleSheet.create({
+  thumb: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: THUMB_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    cursor: 'pointer',
+    touchAction: 'none',
+  } as object,
+  begin: { borderTopStartRadius: 8, borderBottomStartRadius: 8 },
+  end: { borderTopEndRadius: 8, borderBottomEndRadius: 8 },
+  grip: { width: 2, height: '40%', borderRadius: 1, backgroundColor: colors.white },
+});

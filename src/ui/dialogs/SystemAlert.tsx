@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { setAlertDialog } from '@/platform/alert/showAlert';
+import type { AlertContent } from '@/platform/alert/alertType';
+import { GenericButton } from '../buttons/GenericButton';
+import { BaseModal } from './BaseModal';
+
+/** What phones show by themselves: a short notice with its buttons. */
+export function SystemAlert() {
+  const [alert, setAlert] = useState<AlertContent>();
+  const [isVisible, setIsVisible] = useState(false);
+  const close = () => setIsVisible(false);
+
+  useEffect(() => {
+    setAlertDialog(content => {
+      setAlert(content);
+      setIsVisible(true);
+    });
+    return () => setAlertDialog(undefined);
+  }, []);
+
+  return (
+    <BaseModal
+      description={alert?.message}
+      isVisible={isVisible}
+      onClose={close}
+      title={alert?.title}
+    >
+      {alert?.buttons.map(({ text, onPress }) => (
+        <GenericButton
+          key={text}
+          content={text}
+          onPress={() => {
+            close();
+            onPress?.();
+          }}
+          width={200}
+        />
+      ))}
+    </BaseModal>
+  );
+}
