@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lengthOf } from './lengthOf';
+import type { VideoViewProps } from './videoViewProps';
+
+export function VideoView(props: VideoViewProps) {
+  const { ref, source, paused, muted = false, resizeMode = 'contain', label, style } = props;
+  const video = useRef<HTMLVideoElement>(null);
+  /** The source whose length is known: looking for it moves the position about. */
+  const [loaded, setLoaded] = useState<string>();
+  const isReady = loaded === source;
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek(seconds) {
+        if (video.current) video.current.currentTime = seconds;
+      },
+    }),
+    [],
+  );
+
+  const play = useEffectEvent(() => {
+    video.current?.play().catch((error: DOMException) => {
+      // An interrupted start is no refusal.
+      if (error.name === 'NotAllowedError') props.onRefused?.();
+    });
+  });
+  useEffect(() => {
+    if (!loaded) return;
+    if (paused) video.current?.pause();
+    else play();
+  }, [paused, loaded]);
+
+  useEffect(() => {
+    const element = video.current;
+    return () => {
+      // Browsers go on loading a video that has left the page.
+      element?.removeAttribute('src');
+      element?.load();
+    };
+  }, []);
+
+  const load = async (element: HTMLVideoElement) => {
+    const duration = await lengthOf(element);
+    setLoaded(source);
+    props.onLoad?.({ duration, width: element.videoWidth, height: element.videoHeight });
+  };
+
+  return (
+    <View style={style}>
+      <video
+        ref={video}
+        aria-label={label}
+        muted={muted}
+        playsInline
+        preload="auto"
+        src={source}
+        style={{ ...StyleSheet.flatten(styles.video), objectFit: resizeMode }}
+        onLoadedMetadata={({ currentTarget }) => void load(currentTarget)}
+        onTimeUpdate={({ currentTarget }) =>
+          isReady && props.onProgress?.(currentTarget.currentTime)
+        }
+        onEnded={() => isReady && props.onEnd?.()}
+        onError={({ currentTarget }) => props.onError?.(currentTarget.error)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ video: { width: '100%', height: '100%' } });
