@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const VESK = 329;
+
+const addCover = (page: Page) => page.getByRole('button', { name: 'Add cover' });
+const photos = (page: Page) => page.getByTestId('select-cover-photo-image');
+const confirm = (page: Page) => page.getByTestId('choose-cover-button');
+
+test.beforeEach(async ({ app, page }) => {
+  await app.signIn('ana@acme.test');
+  await addCover(page).first().click();
+  await expect(photos(page).first()).toBeVisible();
+});
+
+test('a stock photo becomes the cover of the card that asked for one', async ({
+  backend,
+  page,
+}) => {
+  const missing = await addCover(page).count();
+  const field = page.getByRole('textbox', { name: 'Search' });
+  await expect(field).toHaveValue('cover');
+  await field.fill('coffee & cake');
+  await expect.poll(() => backend.requests('GET', '/v1/search')).toHaveLength(2);
+  await photos(page).nth(1).click();
+  await confirm(page).click();
+
+  await expect(addCover(page)).toHaveCount(missing - 1);
+  await expect(photos(page)).toHaveCount(0);
+  const [, search] = await backend.requests('GET', '/v1/search');
+  expect(search.query).toMatchObject({ query: 'coffee & cake', per_page: '30' });
+  const { vesks } = await backend.state();
+  expect(vesks[VESK].linked_cover_url).toMatch(/\/files\/media\/\d+\.jpeg$/);
+});
+
+test('more photos come page by page, and none of an earlier search', async ({ backend, page }) => {
+  const more = page.getByRole('button', { name: 'Show More' });
+  const last = page.getByRole('button', { name: 'Photo 75' });
+  for (const _page of [2, 3]) {
+    await expect(async () => {
+      await photos(page).last().scrollIntoViewIfNeeded();
+      await more.click({ timeout: 200 });
+    }).toPass();
+  }
+  await expect(async () => {
+    await photos(page).last().scrollIntoViewIfNeeded();
+    await expect(last).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await expect(more).toHaveCount(0);
+
+  await backend.rule({ path: '/v1/search', times: 1, delayMs: 1000 });
+  const field = page.getByRole('textbox', { name: 'Search' });
+  await field.fill('beach');
+  await page.waitForTimeout(400);
+  await field.fill('nothing');
+  await expect(page.getByText('No results found')).toBeVisible();
+  await page.waitForTimeout(800);
+  await expect(photos(page)).toHaveCount(0);
+});
+
+test('of several previews only the confirmed picture counts', async ({ backend, os, page }) => {
+  test.skip(os !== 'web', 'Phones lead through the photo editor first.');
+  await photos(page).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+
+  const dialog = page.waitForEvent('filechooser');
+  await page.getByTestId('cover-from-media-update').click();
+  await (await dialog).setFiles('src/assets/avatar/default_avatar.png');
+  await confirm(page).click();
+
+  await expect.poll(async () => (await backend.state()).vesks[VESK].cover).not.toBeNull();
+  expect(await backend.requests('POST', '/api/media/')).toHaveLength(0);
+  expect(await backend.requests('POST', '/api/upload_cover/')).toHaveLength(1);
+});
