@@ -12,7 +12,8 @@ import { colors, tones } from '@/ui/theme/theme';
 export const EDITOR_WIDTH = calcWidth(isWeb ? 420 : 346);
 
 interface Props {
-  scrollRef: AnimatedRef<Animated.ScrollView>;
+  /** For lists that scroll the column while something is dragged. */
+  scrollRef?: AnimatedRef<Animated.ScrollView>;
   children: ReactNode;
   /** Stays in sight above the keyboard. */
   buttons: ReactNode;

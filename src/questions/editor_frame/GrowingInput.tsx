@@ -16,27 +16,34 @@ interface Props extends Omit<TextInputProps, 'style' | 'onSubmitEditing'> {
   value: string;
   /** Takes the Enter key, which then begins no new line. */
   onEnter?: () => void;
+  /** In points; a longer text scrolls. Without it there is no limit. */
+  mostHeight?: number;
   /** Of the text alone: spaces around the field belong to its parent. */
   style?: StyleProp<TextStyle>;
 }
 
 /** A field of several lines, as high as its text. */
-export function GrowingInput({ value, onEnter, style, ...props }: Props) {
+export function GrowingInput({ value, onEnter, mostHeight, style, ...props }: Props) {
+  const doesScroll = mostHeight !== undefined;
   const input = (
     <Input
       multiline
-      scrollEnabled={false}
+      scrollEnabled={doesScroll}
       value={value}
       testID={props.dataSet?.cy}
       {...(onEnter && (inBrowser ? { onKeyPress: takeEnter(onEnter) } : submitOn(onEnter)))}
       {...props}
-      style={[styles.text, style, inBrowser && styles.over]}
+      style={[
+        styles.text,
+        style,
+        inBrowser ? [styles.over, doesScroll && styles.scrolling] : { maxHeight: mostHeight },
+      ]}
     />
   );
   if (!inBrowser) return input;
   // A browser's field doesn't grow by itself: an unseen text of the same look makes the room.
   return (
-    <View>
+    <View style={doesScroll && [styles.box, { maxHeight: mostHeight }]}>
       <Text aria-hidden style={[styles.text, style, styles.unseen]}>
         {`${value || props.placeholder || ''}\u200b`}
       </Text>
@@ -59,4 +66,6 @@ const styles = StyleSheet.create({
   text: { padding: 0, textAlignVertical: 'top' },
   unseen: { visibility: 'hidden', overflowWrap: 'anywhere' } as TextStyle,
   over: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  box: { overflow: 'hidden' },
+  scrolling: { overflow: 'auto' as 'scroll' },
 });

@@ -5,14 +5,19 @@ import { useStore } from 'react-redux';
 import { Routes } from '@/app/core/routes/Routes';
 import {
   resetQuestionSuggestion,
+  resetSummarySuggestionCards,
   setQuestionSuggestion,
+  setSummarySuggestionCards,
 } from '@/content/create_vesk/createVeskActions';
 import { clearQuestions } from '@/content/vesk_question/veskQuestionSlice';
+import { clearState } from '@/content/vesk_summary/veskSummarySlice';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { Header } from '@/ui/headers/Header';
 import { Button } from '@/ui/icon_button/Button';
 import { colors } from '@/ui/theme/theme';
+import { CreateSummaryNotes } from '../summary_editor/CreateSummaryNotes';
+import { SummaryNotes } from '../summary_step/SummaryNotes';
 import { AddQuestion } from '../type_chooser/AddQuestion';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 
@@ -22,7 +27,9 @@ const screenOptions = {
   cardStyle: { flex: 1 },
   header: ({ options: { headerTitle, headerRight } }: StackHeaderProps) => (
     <Header
-      title={typeof headerTitle === 'function' ? () => <>{headerTitle({ children: '' })}</> : ''}
+      title={
+        typeof headerTitle === 'function' ? () => <>{headerTitle({ children: '' })}</> : headerTitle
+      }
       headerRight={headerRight && (() => <>{headerRight({})}</>)}
     />
   ),
@@ -39,6 +46,12 @@ const suggestion = {
     ],
   },
 };
+
+const cards = [
+  'Leave by the nearest exit. Never take the lift.',
+  'Meet at the old oak in front of the canteen.',
+  'Nobody goes back for their things.',
+];
 
 /** Saves nothing; the button shows that it would for a while. */
 function Editor(props: QuestionScreenProps) {
@@ -59,12 +72,17 @@ function Examples() {
   const { dispatch } = useStore();
   return (
     <>
-      <Example name="Question step" stacked style={styles.screen}>
+      <Example name="Question and summary" stacked style={styles.screen}>
         <NavigationIndependentTree>
           <NavigationContainer documentTitle={{ enabled: false }}>
             <Stack.Navigator screenOptions={screenOptions}>
               <Stack.Screen name={Routes.CreateVeskStack.AddQuestion} component={AddQuestion} />
               <Stack.Screen name={Routes.CreateVeskStack.VeskEditQuestion} component={Editor} />
+              <Stack.Screen name={Routes.CreateVeskStack.SummaryNotes} component={SummaryNotes} />
+              <Stack.Screen
+                name={Routes.CreateVeskStack.CreateSummaryNotes}
+                component={CreateSummaryNotes}
+              />
             </Stack.Navigator>
           </NavigationContainer>
         </NavigationIndependentTree>
@@ -76,11 +94,18 @@ function Examples() {
           onPress={() => dispatch(setQuestionSuggestion(suggestion))}
         />
         <Button
+          text="Cards have come"
+          border={colors.primaryBlue}
+          onPress={() => dispatch(setSummarySuggestionCards(cards))}
+        />
+        <Button
           text="Start over"
           border={colors.primaryBlue}
           onPress={() => {
             dispatch(resetQuestionSuggestion());
+            dispatch(resetSummarySuggestionCards());
             dispatch(clearQuestions());
+            dispatch(clearState());
           }}
         />
       </Example>

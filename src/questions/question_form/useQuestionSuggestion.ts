@@ -1,7 +1,6 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { questionSuggestionSelector } from '@/content/create_vesk/createVeskSelectors';
-import type { QuestionSuggestion } from '@/content/records/veskRecords';
 import { createAnswer } from '@/content/vesk_question/createAnswer';
 import { veskQuestionSelector } from '@/content/vesk_question/veskQuestionSelectors';
 import { setChoices, setQuestionContent } from '@/content/vesk_question/veskQuestionSlice';
@@ -12,33 +11,35 @@ const MOST_SUGGESTED_ANSWERS = 4;
 
 /**
  * Fills the question in as the AI proposes it, unless the creator has written or saved one: nobody's
- * words are ever replaced. Answers whether what is shown began as a proposal.
+ * words are ever replaced. Answers whether it did.
  */
 export function useQuestionSuggestion(): boolean {
   const dispatch = useDispatch();
   const suggestions = useSelector(questionSuggestionSelector);
   const question = useSelector(veskQuestionSelector);
   const suggestion = suggestions?.[questionForms[question.type].suggestion];
-  const [adopted, setAdopted] = useState<QuestionSuggestion>();
 
-  const adopt = useEffectEvent((proposed: QuestionSuggestion) => {
-    if (question.isCreated || !isUnwritten(question, suggestions)) return;
-    setAdopted(proposed);
-    dispatch(setQuestionContent(proposed.question));
-    const { answers = [] } = proposed;
-    if (answers.length < LEAST_ANSWERS || answers.length > MOST_SUGGESTED_ANSWERS) return;
-    dispatch(
-      setChoices(answers.map(({ text, is_correct }) => ({ ...createAnswer(), text, is_correct }))),
-    );
-  });
+  // Decided once for each proposal: what is written later makes no difference.
+  const isWelcome = !question.isCreated && isUnwritten(question, suggestions);
+  const [decision, setDecision] = useState({ suggestion, isWelcome });
+  if (decision.suggestion !== suggestion) setDecision({ suggestion, isWelcome });
+
   // Before the form is seen.
   useLayoutEffect(() => {
-    if (suggestion) adopt(suggestion);
-  }, [suggestion]);
+    if (!decision.suggestion || !decision.isWelcome) return;
+    const { question: text, answers = [] } = decision.suggestion;
+    dispatch(setQuestionContent(text));
+    if (answers.length < LEAST_ANSWERS || answers.length > MOST_SUGGESTED_ANSWERS) return;
+    dispatch(
+      setChoices(
+        answers.map(({ text: written, is_correct }) => ({
+          ...createAnswer(),
+          text: written,
+          is_correct,
+        })),
+      ),
+    );
+  }, [dispatch, decision]);
 
-  return (
-    suggestion !== undefined &&
-    !question.isCreated &&
-    (suggestion === adopted || suggestion.question === question.text)
-  );
+  return decision.suggestion !== undefined && decision.isWelcome && !question.isCreated;
 }

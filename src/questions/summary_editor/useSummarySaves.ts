@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  deleteVeskSummary,
+  editVeskSummary,
+  resetSummarySuggestionCards,
+} from '@/content/create_vesk/createVeskActions';
+import type { CreateVeskState } from '@/content/create_vesk/createVeskState';
+import { filterIfCardIsEmpty } from '@/content/vesk_summary/generateSummaryCard';
+import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySelectors';
+import {
+  clearState,
+  setSummaryCards,
+  type VeskSummaryState,
+} from '@/content/vesk_summary/veskSummarySlice';
+import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
+import type { VeskState } from '@/content/vesks/veskSlice';
+import type { QuestionScreenProps } from '../question_editor/EditQuestion';
+import { useIsMounted } from '../question_editor/useIsMounted';
+import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
+
+interface Options extends Pick<QuestionScreenProps, 'navigation'> {
+  isEditMode: boolean;
+  isPrefilled?: boolean;
+}
+
+interface Root {
+  vesk: VeskState;
+  createVesk: CreateVeskState;
+  veskSummary: VeskSummaryState;
+}
+
+/** Saves the cards and leads on, or deletes the summary and leads back. */
+export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
+  const store = useStore<Root>();
+  const { dispatch, getState } = store;
+  const isMounted = useIsMounted();
+  const [isBusy, setIsBusy] = useState(false);
+
+  /** Callbacks of a save: nothing happens to a screen that has been left. */
+  const endWith = (finish: () => void) => {
+    const whileMounted = (act?: () => void) => () => {
+      if (!isMounted.current) return;
+      setIsBusy(false);
+      act?.();
+    };
+    return { callback: whileMounted(finish), onError: whileMounted() };
+  };
+
+  const save = () => {
+    dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
+    setIsBusy(true);
+    const written = veskSummaryCardsSelector(getState()).filter(filterIfCardIsEmpty);
+    dispatch(setSummaryCards(written.map((card, order) => ({ ...card, order }))));
+    const leadOn = () => {
+      if (isEditMode) navigation.goBack();
+      else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
+    };
+    dispatch(editVeskSummary({ veskId: selectedVeskIdSelector(getState()), ...endWith(leadOn) }));
+  };
+
+  const remove = () => {
+    dispatch(resetSummarySuggestionCards());
+    const leave = () => {
+      dispatch(clearState());
+      navigation.goBack();
+    };
+    const veskId = selectedVeskIdSelector(getState());
+    if (veskId === null) {
+      leave();
+      return;
+    }
+    setIsBusy(true);
+    dispatch(deleteVeskSummary({ veskId, ...endWith(leave) }));
+  };
+
+  return { isBusy, save, remove };
+}
