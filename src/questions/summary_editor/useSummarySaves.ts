@@ -17,6 +17,7 @@ import {
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
+import { endSave } from '../question_editor/endSave';
 import { useIsMounted } from '../question_editor/useIsMounted';
 import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
 
@@ -38,16 +39,6 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
   const isMounted = useIsMounted();
   const [isBusy, setIsBusy] = useState(false);
 
-  /** Callbacks of a save: nothing happens to a screen that has been left. */
-  const endWith = (finish: () => void) => {
-    const whileMounted = (act?: () => void) => () => {
-      if (!isMounted.current) return;
-      setIsBusy(false);
-      act?.();
-    };
-    return { callback: whileMounted(finish), onError: whileMounted() };
-  };
-
   const save = () => {
     dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
     setIsBusy(true);
@@ -57,7 +48,12 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
       if (isEditMode) navigation.goBack();
       else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
     };
-    dispatch(editVeskSummary({ veskId: selectedVeskIdSelector(getState()), ...endWith(leadOn) }));
+    dispatch(
+      editVeskSummary({
+        veskId: selectedVeskIdSelector(getState()),
+        ...endSave(setIsBusy, isMounted, leadOn),
+      }),
+    );
   };
 
   const remove = () => {
@@ -72,7 +68,7 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
       return;
     }
     setIsBusy(true);
-    dispatch(deleteVeskSummary({ veskId, ...endWith(leave) }));
+    dispatch(deleteVeskSummary({ veskId, ...endSave(setIsBusy, isMounted, leave) }));
   };
 
   return { isBusy, save, remove };
