@@ -1,8 +1,11 @@
-import type { CreatePlaylistState } from './createPlaylistSlice';
+import { copyOf, type CreatePlaylistState } from './playlistCopies';
 
 type State = { createPlaylist: CreatePlaylistState };
 
 export const createPlaylistSelector = (state: State) => state.createPlaylist;
+/** Also one that was left while it is being saved. */
+export const playlistCopySelector = (playlistNumber: number) => (state: State) =>
+  copyOf(state.createPlaylist, playlistNumber);
 export const selectedVesksSelector = (state: State) => state.createPlaylist.selectedVesks;
 export const selectedVeskIdsToRemoveMapSelector = (state: State) =>
   state.createPlaylist.selectedVeskIdsToRemoveMap;

@@ -1,50 +1,24 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
-import type { EPlaylistSection, PlaylistRecord } from '@/content/records/playlistRecords';
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
+import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import type { EShareMode } from '@/content/records/shareMode';
-import type { Branding } from '@/content/records/veskRecords';
+import {
+  copyOf,
+  type CreatePlaylistState,
+  introFirst,
+  type PlaylistCopy,
+  type PlaylistSettingsRecord,
+  replaceCopy,
+  resumeCopy,
+  type SelectedVeskEntry,
+} from './playlistCopies';
 
-/** A chosen vesk. All but the id depends on where it was chosen. */
-export interface SelectedVeskEntry {
-  id: number;
-  /** The vesk's share id. */
-  vesk_preview?: number;
-  subject?: string;
-  cover_url?: string | null;
-  linked_cover_url?: string | null;
-  /** Missing on vesks picked from the list. */
-  playlist_section?: EPlaylistSection;
-  watched?: number;
-  participants?: number;
-  comments?: number;
-  branding?: Branding;
-}
-
-export type PlaylistSettingsRecord = Pick<PlaylistRecord, 'is_public' | 'is_linear'>;
-
-export interface CreatePlaylistState {
-  subject: string;
-  description: string;
-  /** In the order of the playlist. */
-  selectedVesks: SelectedVeskEntry[];
-  /** Marked in the remove mode. */
-  selectedVeskIdsToRemoveMap: Record<number, true>;
-  is_quiz: boolean;
-  playlistSettings: PlaylistSettingsRecord;
-  /** A new playlist is being posted. */
-  isPosting: boolean;
-  postOrUpdateSuccess: boolean;
-  editMode: boolean;
-  linkedCoverUrl: string | null;
-  /** As the server has it, once it exists there. */
-  editedPlaylist: (Partial<PlaylistRecord> & { id?: number }) | null;
-  /** Another number for every playlist begun or opened: a late answer tells by it that its own was left. */
-  playlistNumber: number;
-}
+export type { CreatePlaylistState, SelectedVeskEntry } from './playlistCopies';
 
 const initialSettings: PlaylistSettingsRecord = { is_public: false, is_linear: true };
 
-const initialState: CreatePlaylistState = {
+const emptyCopy = {
   subject: '',
   description: '',
   selectedVesks: [],
@@ -56,7 +30,15 @@ const initialState: CreatePlaylistState = {
   editMode: false,
   linkedCoverUrl: null,
   editedPlaylist: null,
+};
+
+const initialState: CreatePlaylistState = {
+  ...emptyCopy,
   playlistNumber: 1,
+  savesUnderWay: 0,
+  organization: null,
+  leftCopies: {},
+  newestNumber: 1,
 };
 
 export const setPlaylistSubject = createAction<string>('SET_PLAYLIST_NAME');
@@ -70,8 +52,9 @@ export const cleanSelectedToRemoveVesks = createAction('CLEAN_TOGGLE_SELECTED_TO
 export const removeSelectedVesks = createAction('REMOVE_SELECTED_VESKS');
 export const updatePlaylistSettings =
   createAction<keyof PlaylistSettingsRecord>('UPDATE_PLAYLIST_SETTING');
-export const postPlaylist = createAction('POST_PLAYLIST_REQUEST');
-export const updatePlaylist = createAction('UPDATE_PLAYLIST_REQUEST');
+// The playlist on screen, or the one with this number.
+export const postPlaylist = createAction<number | undefined>('POST_PLAYLIST_REQUEST');
+export const updatePlaylist = createAction<number | undefined>('UPDATE_PLAYLIST_REQUEST');
 export const postAndUpdatePlaylistSuccess = createAction('POST_AND_UPDATE_PLAYLIST_SUCCESS');
 export const postAndUpdatePlaylistError = createAction('POST_AND_UPDATE_PLAYLIST_ERROR');
 export const setPlaylistToEdit = createAction<{ playlist: PlaylistRecord; editMode?: boolean }>(
@@ -86,12 +69,18 @@ export const resetCreatePlaylistState = createAction('RESET_CREATE_PLAYLIST_STAT
 export const resetPlaylistAsQuiz = createAction('RESET_PLAYLIST_AS_QUIZ');
 export const setLinkedCoverURL = createAction<string | null>('SET_LINKED_COVER_URL');
 
-/** Answers that are still to come find another number, and change nothing here. */
-const left = (state: CreatePlaylistState): CreatePlaylistState => ({
-  ...state,
-  playlistNumber: state.playlistNumber + 1,
-  isPosting: false,
-});
+// Of the workflows that save a playlist, which may be left meanwhile.
+export const playlistSaveBegun = createAction<{
+  playlistNumber: number;
+  organization: Partial<OrganizationRecord>;
+}>('PLAYLIST_SAVE_BEGUN');
+export const playlistSaveEnded = createAction<number>('PLAYLIST_SAVE_ENDED');
+export const playlistSaved = createAction<{ sent: PlaylistCopy; playlist: PlaylistRecord }>(
+  'PLAYLIST_SAVED',
+);
+export const addVeskToQuiz = createAction<{ playlistNumber: number; entry: SelectedVeskEntry }>(
+  'ADD_VESK_TO_QUIZ',
+);
 
 const toSelectedVesks = ({ vesk_shares }: PlaylistRecord): SelectedVeskEntry[] =>
   vesk_shares.map(({ vesk, cover_url, linked_cover_url, subject, playlist_section }) => ({
@@ -101,6 +90,24 @@ const toSelectedVesks = ({ vesk_shares }: PlaylistRecord): SelectedVeskEntry[] =
     subject,
     playlist_section,
   }));
+
+const typedFields = [
+  'subject',
+  'description',
+  'selectedVesks',
+  'playlistSettings',
+  'linkedCoverUrl',
+] as const;
+
+const fieldsOf = (playlist: PlaylistRecord) => ({
+  editedPlaylist: playlist,
+  subject: playlist.subject,
+  description: playlist.description ?? '',
+  linkedCoverUrl: playlist.linked_cover_url,
+  selectedVesks: toSelectedVesks(playlist),
+  playlistSettings: { is_public: playlist.is_public, is_linear: playlist.is_linear },
+  is_quiz: playlist.is_quiz,
+});
 
 export const createPlaylistReducer = createReducer(initialState, builder =>
   builder
@@ -137,8 +144,9 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(updatePlaylistSettings, ({ playlistSettings }, { payload }) => {
       playlistSettings[payload] = !playlistSettings[payload];
     })
-    .addCase(postPlaylist, state => {
-      state.isPosting = true;
+    .addCase(postPlaylist, (state, { payload: playlistNumber = state.playlistNumber }) => {
+      const copy = copyOf(state, playlistNumber);
+      if (copy) copy.isPosting = true;
     })
     .addCase(postAndUpdatePlaylistSuccess, state => {
       state.isPosting = false;
@@ -148,28 +156,19 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
       state.isPosting = false;
       state.postOrUpdateSuccess = false;
     })
-    .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => ({
-      ...(playlist.id === state.editedPlaylist?.id ? state : left(state)),
-      editMode,
-      editedPlaylist: playlist,
-      subject: playlist.subject,
-      description: playlist.description ?? '',
-      linkedCoverUrl: playlist.linked_cover_url,
-      selectedVesks: toSelectedVesks(playlist),
-      playlistSettings: { is_public: playlist.is_public, is_linear: playlist.is_linear },
-      is_quiz: playlist.is_quiz,
-      postOrUpdateSuccess: false,
-    }))
+    .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => {
+      const copy =
+        resumeCopy(state, playlist.id) ??
+        replaceCopy(state, { ...fieldsOf(playlist), postOrUpdateSuccess: false });
+      return { ...copy, editMode };
+    })
     .addCase(updateEditedPlaylist, (state, { payload }) => {
       state.editedPlaylist = { ...state.editedPlaylist, ...payload };
     })
     .addCase(updateEditedPlaylistShareMode, (state, { payload }) => {
       if (state.editedPlaylist) state.editedPlaylist.sharing_mode = payload.shareMode;
     })
-    .addCase(resetCreatePlaylistState, state => ({
-      ...initialState,
-      playlistNumber: state.playlistNumber + 1,
-    }))
+    .addCase(resetCreatePlaylistState, state => replaceCopy(state, emptyCopy))
     .addCase(resetPlaylistAsQuiz, state => {
       state.is_quiz = true;
       state.playlistSettings = initialSettings;
@@ -177,7 +176,36 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(setLinkedCoverURL, (state, { payload }) => {
       state.linkedCoverUrl = payload;
     })
+    .addCase(playlistSaveBegun, (state, { payload: { playlistNumber, organization } }) => {
+      const copy = copyOf(state, playlistNumber);
+      if (!copy) return;
+      copy.savesUnderWay += 1;
+      copy.organization ??= organization;
+    })
+    .addCase(playlistSaveEnded, (state, { payload: playlistNumber }) => {
+      const copy = copyOf(state, playlistNumber);
+      if (!copy) return;
+      copy.savesUnderWay -= 1;
+      if (copy.savesUnderWay > 0) return;
+      copy.isPosting = false;
+      delete state.leftCopies[playlistNumber];
+    })
+    .addCase(playlistSaved, (state, { payload: { sent, playlist } }) => {
+      const copy = copyOf(state, sent.playlistNumber);
+      if (!copy) return;
+      const shown = original(copy)!;
+      // What was changed since the request stays, and goes out with the next one.
+      const isUntouched = typedFields.every(field => shown[field] === sent[field]);
+      if (isUntouched) Object.assign(copy, fieldsOf(playlist));
+      copy.editedPlaylist = playlist;
+      copy.isPosting = false;
+      copy.postOrUpdateSuccess = false;
+    })
+    .addCase(addVeskToQuiz, (state, { payload: { playlistNumber, entry } }) => {
+      const copy = copyOf(state, playlistNumber);
+      if (copy) copy.selectedVesks = introFirst([...copy.selectedVesks, entry]);
+    })
     // What was typed survives both.
-    .addCase(switchActiveOrganization, left)
-    .addCase(logout, left),
+    .addCase(switchActiveOrganization, state => replaceCopy(state, {}))
+    .addCase(logout, state => ({ ...replaceCopy(state, {}), leftCopies: {} })),
 );

@@ -18,7 +18,7 @@ import { updateVeskDataSaga } from './updateVeskDataSaga';
 
 const nothing = () => null;
 
-/** Everything that saves the vesk being created or edited. Those of a quiz are saved whole: quiz_vesks. */
+/** Everything that saves the vesk being created or edited; for those of a quiz see `quiz_vesks`. */
 export function* createVeskSagaWatcher() {
   const saveQuestion = sectionSaves<SavedQuestion>();
   yield* takeEvery(

@@ -1,15 +1,9 @@
-import type { OrganizationRecord } from '@/accounts/records/userRecords';
-import type {
-  CreatePlaylistState,
-  SelectedVeskEntry,
-} from '@/content/create_playlist/createPlaylistSlice';
+import {
+  introFirst,
+  type PlaylistCopy,
+  type SelectedVeskEntry,
+} from '@/content/create_playlist/playlistCopies';
 import { EPlaylistSection, type VeskShare } from '@/content/records/playlistRecords';
-
-/** A quiz shows its intro before the questions, whenever it was added. */
-export const introFirst = (entries: SelectedVeskEntry[]) => {
-  const isIntro = (entry: SelectedVeskEntry) => entry.playlist_section === EPlaylistSection.INTRO;
-  return [...entries.filter(isIntro), ...entries.filter(entry => !isIntro(entry))];
-};
 
 /** The whole new list: shares that the playlist has already keep their ids. */
 export const formatUpdatedPlaylistVeskShares = (
@@ -21,7 +15,7 @@ export const formatUpdatedPlaylistVeskShares = (
     return { vesk, order: index + 1, playlist_section, ...(share && { id: share.id }) };
   });
 
-const formatFields = ({ subject, description, is_quiz, ...state }: CreatePlaylistState) => ({
+const formatFields = ({ subject, description, is_quiz, ...state }: PlaylistCopy) => ({
   subject,
   description,
   is_quiz,
@@ -30,21 +24,21 @@ const formatFields = ({ subject, description, is_quiz, ...state }: CreatePlaylis
   is_linear: state.playlistSettings.is_linear,
 });
 
-export const formatNewPlaylist = (
-  state: CreatePlaylistState,
-  { id, default_sharing_mode }: Partial<OrganizationRecord>,
-) => ({
-  organization: id,
-  ...formatFields(state),
-  vesk_shares: introFirst(state.selectedVesks).map(({ id: vesk, playlist_section }, index) => ({
-    vesk,
-    order: index + 1,
-    ...(playlist_section && { playlist_section }),
-  })),
-  ...(default_sharing_mode && { sharing_mode: default_sharing_mode }),
-});
+export function formatNewPlaylist(state: PlaylistCopy) {
+  const { id, default_sharing_mode } = state.organization ?? {};
+  return {
+    organization: id,
+    ...formatFields(state),
+    vesk_shares: introFirst(state.selectedVesks).map(({ id: vesk, playlist_section }, index) => ({
+      vesk,
+      order: index + 1,
+      ...(playlist_section && { playlist_section }),
+    })),
+    ...(default_sharing_mode && { sharing_mode: default_sharing_mode }),
+  };
+}
 
-export const formatStoredPlaylist = (state: CreatePlaylistState, shares?: VeskShare[]) => ({
+export const formatStoredPlaylist = (state: PlaylistCopy, shares?: VeskShare[]) => ({
   ...formatFields(state),
   vesk_shares: formatUpdatedPlaylistVeskShares(state.selectedVesks, shares),
 });

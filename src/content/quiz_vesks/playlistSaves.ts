@@ -1,15 +1,19 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
-import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { createPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
 import {
-  type CreatePlaylistState,
+  createPlaylistSelector,
+  playlistCopySelector,
+} from '@/content/create_playlist/createPlaylistSelectors';
+import {
+  playlistSaveBegun,
+  playlistSaved,
+  playlistSaveEnded,
   postAndUpdatePlaylistError,
   postAndUpdatePlaylistSuccess,
-  setPlaylistToEdit,
-  updateEditedPlaylist,
+  type postPlaylist,
 } from '@/content/create_playlist/createPlaylistSlice';
+import type { PlaylistCopy } from '@/content/create_playlist/playlistCopies';
 import { inTurn } from '@/content/creation/inTurn';
 import { showFailure } from '@/content/creation/showFailure';
 import { loadNextPage } from '@/content/feed/feedSlice';
@@ -18,47 +22,45 @@ import * as playlistApi from '@/content/playlists/playlistApi';
 import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import { formatNewPlaylist, formatStoredPlaylist } from './playlistBody';
 
-/** A playlist or quiz as it is at a tap. */
-export interface PlaylistInWork {
-  playlist: CreatePlaylistState;
-  organization: Partial<OrganizationRecord>;
-}
-
-export function* readPlaylistInWork(): SagaGenerator<PlaylistInWork> {
-  return {
-    playlist: yield* select(createPlaylistSelector),
-    organization: yield* select(activeOrganizationSelector),
-  };
+/** Keeps the working copy of a playlist while something is saved for it, also when it is left. */
+export function* keepCopy(
+  playlistNumber: number,
+  workflow: () => SagaGenerator<unknown>,
+): SagaGenerator<void> {
+  const organization = yield* select(activeOrganizationSelector);
+  yield* put(playlistSaveBegun({ playlistNumber, organization }));
+  try {
+    yield* workflow();
+  } finally {
+    yield* put(playlistSaveEnded(playlistNumber));
+  }
 }
 
 /**
- * A change that comes while a new playlist is being posted waits for that answer and becomes a change
- * of the same playlist.
+ * Saves a playlist or quiz as it is at the tap. A change that comes while a new one is being posted
+ * waits for that answer and becomes a change of the same playlist.
  */
 export function playlistSaves() {
   const saveInTurn = inTurn(savePlaylist);
-  const ids = new Map<number, number>();
 
-  return {
-    *save(content: PlaylistInWork): SagaGenerator<void> {
-      const { playlistNumber } = content.playlist;
-      const end = yield* call(saveInTurn, playlistNumber, { content });
-      if (end?.outcome.id) ids.set(playlistNumber, end.outcome.id);
-    },
-
-    /** Known here also when the playlist was left before it was posted. */
-    idOf: ({ editedPlaylist, playlistNumber }: CreatePlaylistState) =>
-      editedPlaylist?.id ?? ids.get(playlistNumber),
+  return function* savePlaylistSaga({ payload }: ReturnType<typeof postPlaylist>) {
+    const playlistNumber = payload ?? (yield* select(createPlaylistSelector)).playlistNumber;
+    yield* keepCopy(playlistNumber, function* () {
+      const copy = yield* select(playlistCopySelector(playlistNumber));
+      // A second tap on the same content is told by comparing.
+      const content = { ...copy, isPosting: false, savesUnderWay: 0 };
+      yield* call(saveInTurn, playlistNumber, { content });
+    });
   };
 }
 
 /** Answers the playlist as the server has it, if it has it. */
 function* savePlaylist(
-  { playlist: sent, organization }: PlaylistInWork,
+  sent: PlaylistCopy,
   before?: Partial<PlaylistRecord>,
 ): SagaGenerator<Partial<PlaylistRecord>> {
   const stored = before?.id ? before : (sent.editedPlaylist ?? {});
-  const isCurrent = function* isCurrent() {
+  const isShown = function* isShown() {
     return (yield* select(createPlaylistSelector)).playlistNumber === sent.playlistNumber;
   };
   try {
@@ -68,37 +70,20 @@ function* savePlaylist(
           stored.id,
           formatStoredPlaylist(sent, stored.vesk_shares),
         )
-      : yield* call(playlistApi.postOrUpdatePlaylist, formatNewPlaylist(sent, organization));
+      : yield* call(playlistApi.postOrUpdatePlaylist, formatNewPlaylist(sent));
     if (!stored.id) yield* call(trackNewPlaylist, playlist);
-    if ((yield* select(activeOrganizationSelector)).id === organization.id) {
+    if (yield* isShown()) yield* put(postAndUpdatePlaylistSuccess());
+    yield* put(playlistSaved({ sent, playlist }));
+    if ((yield* select(activeOrganizationSelector)).id === playlist.organization) {
       yield* put(setPlaylists([playlist]));
       if (!stored.id) yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
     }
-    if (yield* isCurrent()) yield* call(takeOver, playlist, sent);
     return playlist;
   } catch (error) {
-    if (yield* isCurrent()) yield* put(postAndUpdatePlaylistError());
+    if (yield* isShown()) yield* put(postAndUpdatePlaylistError());
     yield* call(showFailure, stored.id ? 'updatePlaylistSaga' : 'postPlaylistSaga', error);
     return stored;
   }
-}
-
-const typedFields = [
-  'subject',
-  'description',
-  'selectedVesks',
-  'playlistSettings',
-  'linkedCoverUrl',
-] as const;
-
-/** What was changed since the request stays, and goes out with the next one. */
-function* takeOver(playlist: PlaylistRecord, sent: CreatePlaylistState) {
-  yield* put(postAndUpdatePlaylistSuccess());
-  yield* put(updateEditedPlaylist(playlist));
-  const shown = yield* select(createPlaylistSelector);
-  if (typedFields.some(field => shown[field] !== sent[field])) return;
-  const editMode = Boolean(sent.editedPlaylist?.id) && sent.editMode;
-  yield* put(setPlaylistToEdit({ playlist, editMode }));
 }
 
 function* trackNewPlaylist({ id, is_quiz, vesk_shares }: PlaylistRecord) {

@@ -1,6 +1,16 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
+import type { OrganizationRecord } from '@/accounts/records/userRecords';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import {
+  createPlaylistSelector,
+  playlistCopySelector,
+} from '@/content/create_playlist/createPlaylistSelectors';
+import {
+  addVeskToQuiz,
+  postPlaylist,
+  updatePlaylist,
+} from '@/content/create_playlist/createPlaylistSlice';
 import {
   type postOrUpdateQuizVeskRequest,
   postOrUpdateVeskError,
@@ -18,8 +28,7 @@ import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySele
 import { cleanEditAndCreateVeskState, newVeskCreated, setVesks } from '@/content/vesks/veskActions';
 import { postAndUpdateVesk } from '@/content/vesks/veskApi';
 import { selectedVeskNumberSelector, selectedVeskSelector } from '@/content/vesks/veskSelectors';
-import { type PlaylistInWork, readPlaylistInWork } from './playlistSaves';
-import type { quizEntries } from './quizEntries';
+import { keepCopy } from './playlistSaves';
 import { formatNewQuizVesk, formatStoredQuizVesk, type QuizVesk } from './quizVeskBody';
 
 interface Outcome {
@@ -29,47 +38,59 @@ interface Outcome {
 }
 
 /** Saves the intro or a question of a quiz, a whole vesk at a time, and puts a new one into the quiz. */
-export function quizVeskSaves(addToQuiz: ReturnType<typeof quizEntries>) {
+export function quizVeskSaves() {
   const saveInTurn = inTurn(saveQuizVesk);
 
   return function* postAndUpdateQuizVesk({
     payload: { playlistSection, callback, onError },
   }: ReturnType<typeof postOrUpdateQuizVeskRequest>) {
-    const veskNumber = yield* select(selectedVeskNumberSelector);
-    const content = yield* call(readQuizVesk);
-    const end = yield* call(saveInTurn, veskNumber, { content, callback, onError });
-    if (!end) return;
+    const { playlistNumber } = yield* select(createPlaylistSelector);
+    yield* keepCopy(playlistNumber, function* () {
+      const veskNumber = yield* select(selectedVeskNumberSelector);
+      const content = yield* call(readQuizVesk);
+      const end = yield* call(saveInTurn, veskNumber, { content, callback, onError });
+      if (!end) return;
 
-    const { vesk, isSaved } = end.outcome;
-    const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
-    if (!vesk || !isSaved) {
-      // The next try then changes this vesk and makes no second one.
-      if (vesk) yield* put(newVeskCreated({ veskNumber, vesk }));
-      if (isShown) yield* put(postOrUpdateVeskError());
-      end.last.onError?.();
-      return;
-    }
-    if (!content.stored?.id && playlistSection === EPlaylistSection.BODY) {
-      yield* put(trackEvent({ event: 'save_question', props: { quiz_id: vesk.id } }));
-    }
-    const { id, vesk_preview, cover_url, subject } = vesk;
-    const entry = { id, vesk_preview, cover_url, subject, playlist_section: playlistSection };
-    yield* call(addToQuiz, content.quiz, entry);
-    if (isShown) {
-      yield* put(postOrUpdateVeskSuccess(vesk));
-      yield* put(cleanEditAndCreateVeskState());
-    }
-    if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
-      yield* put(setVesks([vesk]));
-    }
-    (isShown ? end.last.callback : end.last.onError)?.();
+      const { vesk, isSaved } = end.outcome;
+      const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
+      if (!vesk || !isSaved) {
+        // The next try then changes this vesk and makes no second one.
+        if (vesk) yield* put(newVeskCreated({ veskNumber, vesk }));
+        if (isShown) yield* put(postOrUpdateVeskError());
+        end.last.onError?.();
+        return;
+      }
+      yield* call(addToQuiz, playlistNumber, vesk, playlistSection);
+      if (isShown) {
+        yield* put(postOrUpdateVeskSuccess(vesk));
+        yield* put(cleanEditAndCreateVeskState());
+      }
+      if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
+        yield* put(setVesks([vesk]));
+      }
+      (isShown ? end.last.callback : end.last.onError)?.();
+    });
   };
+}
+
+/** The quiz that the vesk was written for, also when it was left since. */
+function* addToQuiz(playlistNumber: number, vesk: VeskRecord, playlist_section: EPlaylistSection) {
+  const quiz = yield* select(playlistCopySelector(playlistNumber));
+  const { id, vesk_preview, cover_url, subject } = vesk;
+  if (!quiz || quiz.selectedVesks.some(entry => entry.id === id)) return;
+  if (playlist_section === EPlaylistSection.BODY) {
+    yield* put(trackEvent({ event: 'save_question', props: { quiz_id: id } }));
+  }
+  const entry = { id, vesk_preview, cover_url, subject, playlist_section };
+  yield* put(addVeskToQuiz({ playlistNumber, entry }));
+  const save = quiz.editedPlaylist?.id ? updatePlaylist : postPlaylist;
+  yield* put(save(playlistNumber));
 }
 
 type Content = QuizVesk & {
   stored: Partial<VeskRecord> | null;
   isIntroUploading: boolean;
-  quiz: PlaylistInWork;
+  organization: Partial<OrganizationRecord>;
 };
 
 /** As it is at the tap. */
@@ -84,7 +105,7 @@ function* readQuizVesk(): SagaGenerator<Content> {
     cards: yield* select(veskSummaryCardsSelector),
     stored: yield* select(selectedVeskSelector),
     isIntroUploading: state.introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE,
-    quiz: yield* call(readPlaylistInWork),
+    organization: yield* select(activeOrganizationSelector),
   };
 }
 
@@ -94,7 +115,7 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
     const taskId = content.isIntroUploading ? yield* call(waitForIntroTask) : undefined;
     const body = stored?.id
       ? formatStoredQuizVesk(stored, content, taskId)
-      : formatNewQuizVesk(content, content.quiz.organization, taskId);
+      : formatNewQuizVesk(content, content.organization, taskId);
     const { data } = yield* call(postAndUpdateVesk, body);
     // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
     const { vesk: vesk_preview, ...saved } = data;

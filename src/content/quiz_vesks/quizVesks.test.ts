@@ -1,5 +1,4 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
-import { asPlaylistRecord } from '../../../backend/content/playlistView';
 import { openTask } from '../../../backend/processing/tasks';
 import { switchActiveOrganization } from '@/accounts/auth/authSlice';
 import {
@@ -169,42 +168,37 @@ test('the answer for a quiz that was left does not enter the next one', async ()
   dispatch(postPlaylist());
   await until(() => sent('POST', /playlists/).length);
   beginQuiz('Returns');
-  const before = state().createPlaylist;
   await until(() => quizzes().length);
   await quiet();
-  expect(state().createPlaylist).toBe(before);
+  const next = { subject: 'Returns', editedPlaylist: null, isPosting: false, leftCopies: {} };
+  expect(state().createPlaylist).toMatchObject(next);
 
   dispatch(postPlaylist());
   await until(() => quizzes().length === 2);
   expect(quizzes().map(({ subject }) => subject)).toEqual(['Safety', 'Returns']);
 });
 
-test('a question saved as the creator leaves still joins its own quiz', async () => {
+test('a quiz that is left, and opened again, while it is being saved loses nothing', async () => {
   dispatch(postPlaylist());
-  const quiz = await until(() => quizzes()[0] && state().playlist.playlistsMap[quizzes()[0].id]);
-  const slowly = { path: '/api/create_or_update_vesk/', times: 1, delayMs: 30 };
-  on.backend.rules.add(slowly);
+  const old = await until(() => Object.values(state().playlist.playlistsMap)[0]);
+  const slowly = { times: 1, delayMs: 40 };
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', ...slowly });
+  on.backend.rules.add({ method: 'PATCH', path: '/api/playlists/*/', ...slowly });
   writeQuestion('Late');
   const late = save(BODY);
+  dispatch(setPlaylistSubject('Safety first'));
+  dispatch(updatePlaylist());
+  beginQuiz('Returns');
+  await until(() => sent('PATCH', /playlists/).length);
+
+  dispatch(setPlaylistToEdit({ playlist: old }));
+  expect(state().createPlaylist.subject).toBe('Safety first');
   beginQuiz('Returns');
   expect(await late.ended()).toBe('failed');
-  await until(() => quizzes()[0].vesk_shares.length);
+  await quiet();
+  expect(quizzes()).toMatchObject([{ subject: 'Safety first' }]);
   expect(contentOf()).toEqual(['Late']);
-  expect(state().createPlaylist.selectedVesks).toEqual([]);
-
-  // Back in the quiz before the next one is saved: its list must not go out without it.
-  dispatch(setPlaylistToEdit({ playlist: asPlaylistRecord(quizzes()[0], on.backend.store) }));
-  on.backend.rules.add(slowly);
-  writeQuestion('Later');
-  const later = save(BODY);
-  beginQuiz('Returns');
-  dispatch(setPlaylistToEdit({ playlist: asPlaylistRecord(quizzes()[0], on.backend.store) }));
-  await later.ended();
-  await quiet();
-  dispatch(updatePlaylist());
-  await quiet();
-  expect(contentOf()).toEqual(['Late', 'Later']);
-  expect(quiz.id).toBe(quizzes()[0].id);
+  expect(state().createPlaylist).toMatchObject({ selectedVesks: [], leftCopies: {} });
 });
 
 test.each([

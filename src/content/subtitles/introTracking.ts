@@ -3,6 +3,7 @@ import { setIntroMediaProcessingStatus } from '@/content/create_vesk/createVeskA
 import { createVeskSelector } from '@/content/create_vesk/createVeskSelectors';
 import {
   EIntroMediaProcessingStatus,
+  inactiveStages,
   type IntroProcessingStages,
 } from '@/content/create_vesk/introMediaProcessingStatus';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
@@ -44,6 +45,36 @@ export interface IntroTrackingMeta {
   withSuggestions?: boolean;
   /** ms since 1970; set when a later upload gives the subtitles more time. */
   subtitlesProcessingTimeout?: number;
+}
+
+/** Nothing is measured yet. */
+export const newTrackingOptions = (
+  userId: number | null | undefined,
+  veskId: number | null,
+): IntroTrackingOptions => ({
+  vesks_user_id: userId ?? null,
+  vesk_id: veskId,
+  task_id: null,
+  feature: null,
+  status: null,
+  s3_ts: null,
+  original_processing_ts: null,
+  enhancements_processing_ts: null,
+  subtitles_processing_ts: null,
+  total_ts: null,
+});
+
+/** A run that begins now, in these stages. */
+export function newTrackingMeta(
+  veskId: number | null,
+  stages: Partial<IntroProcessingStages>,
+): IntroTrackingMeta {
+  const now = Date.now();
+  return {
+    veskId,
+    startTs: { start: now, s3: now, processing_subtitles: now, processing_enhancements: now },
+    status: { ...inactiveStages, ...stages },
+  };
 }
 
 export interface IntroTrackingRun {

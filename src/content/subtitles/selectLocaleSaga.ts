@@ -7,16 +7,15 @@ import {
   introMediaProcessingStatusSelector,
   introSubtitlesSelector,
 } from '@/content/create_vesk/createVeskSelectors';
-import {
-  EIntroMediaProcessingStatus,
-  inactiveStages,
-} from '@/content/create_vesk/introMediaProcessingStatus';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
 import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
 import { showFailure } from '@/content/creation/showFailure';
 import { generateSubtitles } from '@/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
-import type { IntroTrackingMeta, IntroTrackingOptions } from './introTracking';
+import { newTrackingMeta, newTrackingOptions } from './introTracking';
 import { trackIntroMediaProcessingSubtitles } from './trackIntroMediaProcessingSubtitles';
+
+const { PROCESSING } = EIntroMediaProcessingStatus;
 
 /** Orders subtitles in a language that has none yet, and follows them until they are there. */
 export function* selectLocaleSaga({ payload }: ReturnType<typeof selectLocale>) {
@@ -48,32 +47,9 @@ export function* selectLocaleSaga({ payload }: ReturnType<typeof selectLocale>) 
     processId,
     initialTaskId: taskId,
     initialCounter: counter,
-    trackingOptions: newOptions(userId ?? null, veskId),
-    trackingMeta: newMeta(veskId),
+    trackingOptions: newTrackingOptions(userId, veskId),
+    trackingMeta: newTrackingMeta(veskId, { all: PROCESSING, subtitles: PROCESSING }),
     targetLocale: locale,
     onError,
   });
-}
-
-const newOptions = (userId: number | null, veskId: number | null): IntroTrackingOptions => ({
-  vesks_user_id: userId,
-  vesk_id: veskId,
-  task_id: null,
-  feature: null,
-  status: null,
-  s3_ts: null,
-  original_processing_ts: null,
-  enhancements_processing_ts: null,
-  subtitles_processing_ts: null,
-  total_ts: null,
-});
-
-function newMeta(veskId: number | null): IntroTrackingMeta {
-  const now = Date.now();
-  const { PROCESSING } = EIntroMediaProcessingStatus;
-  return {
-    veskId,
-    startTs: { start: now, s3: now, processing_subtitles: now, processing_enhancements: now },
-    status: { ...inactiveStages, all: PROCESSING, subtitles: PROCESSING },
-  };
 }
