@@ -33,7 +33,11 @@ export const settings = {
   /** Leads each phone to its own store. */
   anyStoreUrl: setting('ANY_STORE_URL'),
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
-  youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', 'https://img.youtube.com'),
+  // The local backend stands in for YouTube, so that everything can be tried without a network.
+  youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', isProd ? 'https://img.youtube.com' : ''),
+  youtubePlayerHost: setting('YOUTUBE_PLAYER_HOST', isProd ? 'https://www.youtube.com' : ''),
+  /** Shows how a presentation gets from PowerPoint to Google Slides. */
+  powerpointVideoId: setting('POWERPOINT_VIDEO_ID', 'help-powerpoint'),
   /** Ids, with commas between them. */
   timelineEditorOrganizations: setting('TIMELINE_EDITOR_ORGANIZATIONS'),
   monitoringToken: setting('MONITORING_TOKEN'),

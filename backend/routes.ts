@@ -26,6 +26,7 @@ import { drawingRoutes } from './drawings/drawingRoutes';
 import { clipRoutes } from './media/clipRoutes';
 import { mediaRoutes } from './media/mediaRoutes';
 import { stockPhotoRoutes } from './media/stock_photos/stockPhotoRoutes';
+import { youtubeRoutes } from './media/youtubeRoutes';
 import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
@@ -69,6 +70,7 @@ export const routes: RegisterRoutes[] = [
   iconRoutes,
   mediaRoutes,
   stockPhotoRoutes,
+  youtubeRoutes,
   slotRoutes,
   partRoutes,
   processingRoutes,

@@ -24,6 +24,8 @@ export type EYoutubeState = (typeof EYoutubeState)[keyof typeof EYoutubeState];
 /** Fills its parent. What is given here counts for the first video. */
 export interface YoutubePlayerProps {
   ref?: Ref<YoutubeHandle>;
+  /** Address of the site whose player is shown in browsers. */
+  site: string;
   videoId: string;
   startAt?: number;
   isAutoPlay?: boolean;
