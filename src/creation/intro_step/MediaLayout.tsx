@@ -1,0 +1,85 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { EFileType } from '@/content/records/veskRecords';
+import {
+  selectedVeskVideoIsLoadingSelector,
+  selectedVeskVideoSelector,
+} from '@/content/vesks/veskSelectors';
+import { MAX_MEDIA_SIZE } from '@/media/media_files/mediaLimits';
+import { isWeb } from '@/platform/os';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Button } from '@/ui/icon_button/Button';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import type { IntroEditor } from '../intro_editor/useIntroEditor';
+import { continueBtnCy, editIntroButtonDataSet } from '../intro_overlays/introDataSets';
+import { introStepStyles } from './introStepStyles';
+import type { IntroStep } from './introStep';
+import type { IntroPlayer } from './useIntroPlayer';
+
+interface Props {
+  step: IntroStep;
+  player: IntroPlayer;
+  editor: IntroEditor;
+  onContinue: () => void;
+}
+
+/** The step with an intro: look at it, change it, go on. */
+export function MediaLayout({ step: { props, pick }, player, editor, onContinue }: Props) {
+  const { t } = useTranslation();
+  const timelineVideo = useSelector(selectedVeskVideoSelector);
+  const isTimelineVideoLoading = useSelector(selectedVeskVideoIsLoadingSelector);
+  const { isMediaSizeExceeded } = pick.controls;
+  const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
+  const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
+  const videoLabel = isWeb && !timelineVideo ? 'replaceVideo' : 'editVideo';
+  const width = Math.max(isWeb ? player.box.width : player.maxWidth, calcWidth(250));
+
+  return (
+    <ScrollView bounces={false} contentContainerStyle={[introStepStyles.content, styles.content]}>
+      <Text accessibilityRole="header" style={introStepStyles.title}>
+        {t('tellYourStory.titleOnMedia')}
+      </Text>
+      <View style={[styles.media, player.box]}>{props.renderMediaViewer(player.viewerProps)}</View>
+      {isMediaSizeExceeded && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {t('tellYourStory.mediaSizeExceededMessage', { maxFileSize: MAX_MEDIA_SIZE / 1024 ** 2 })}
+        </Text>
+      )}
+      <View style={[styles.buttons, { width }]}>
+        <View style={styles.half}>
+          <Button
+            text={t(isStill ? 'common.Edit' : `tellYourStory.${videoLabel}`)}
+            border={colors.primaryBlue}
+            isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
+            disabled={props.isControlsDisabledOnLoading && pick.isLoading}
+            onPress={editor.edit}
+            dataSet={editIntroButtonDataSet}
+            style={styles.button}
+          />
+        </View>
+        <View style={styles.half}>
+          <GenericButton
+            content={t(props.isEditMode ? 'common.Save' : 'common.Continue')}
+            disabled={isMediaSizeExceeded === true}
+            isLoading={isBusy}
+            onPress={onContinue}
+            dataSet={{ cy: isBusy ? '' : continueBtnCy }}
+            style={styles.button}
+          />
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: calcHeight(20), paddingTop: 0 },
+  media: { borderRadius: 20, overflow: 'hidden' },
+  error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
+  half: { flex: 1 },
+  button: { width: '100%' },
+});

@@ -1,0 +1,15 @@
+import type { TaskList } from '../intro_overlays/taskList';
+import type { TellYourStoryProps } from './tellYourStoryProps';
+import type { IntroDialogs } from './useIntroDialogs';
+import type { IntroPick } from './useIntroPick';
+
+/** What the parts of the step share. */
+export interface IntroStep {
+  props: TellYourStoryProps;
+  pick: IntroPick;
+  dialogs: IntroDialogs;
+  /** Run one by one when a dialog has gone. */
+  tasks: TaskList;
+  pausePlayer: () => void;
+  openReplaceDialog: () => void;
+}

@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchIntroSubtitlesLines } from '@/content/create_vesk/createVeskActions';
+import { introSubtitlesLinesSelector } from '@/content/create_vesk/createVeskSelectors';
+import { EUploadStatus, type SubtitlesRecord } from '@/content/records/veskRecords';
+import { formatSubtitles, type TimedSubtitlesLine } from '@/media/players/formatSubtitles';
+
+interface HeldLines {
+  /** Of the subtitles. */
+  id?: number;
+  initialLinesData: TimedSubtitlesLine[];
+  linesData: TimedSubtitlesLine[];
+}
+
+/**
+ * The lines of the intro's subtitles, ready to be played and edited; missing ones are asked for.
+ * Changed lines belong to the screen until it saves them.
+ */
+export function useIntroSubtitles(subtitles: SubtitlesRecord | null | undefined) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const linesOriginalData = useSelector(introSubtitlesLinesSelector);
+  const [held, setHeld] = useState<HeldLines>();
+
+  const id = subtitles?.id;
+  const subtitlesAvailable = subtitles?.upload_status === EUploadStatus.done;
+  const { id: storedId, lines } = linesOriginalData ?? {};
+  const isStored = lines !== undefined && storedId === id;
+
+  useEffect(() => {
+    if (isFocused && id !== undefined && subtitlesAvailable && !isStored) {
+      dispatch(fetchIntroSubtitlesLines(id));
+    }
+  }, [dispatch, isFocused, id, subtitlesAvailable, isStored]);
+
+  const isOther = !lines || (id !== undefined && !isStored);
+  useEffect(() => {
+    if (!isFocused) return;
+    setHeld(before => {
+      if (isOther) return undefined;
+      // What was taken over stays, with its changes.
+      if (before && before.id === storedId) return before;
+      const linesData = formatSubtitles(lines);
+      return { id: storedId, initialLinesData: linesData, linesData };
+    });
+  }, [isFocused, isOther, storedId, lines]);
+
+  const setLines = (line: TimedSubtitlesLine) =>
+    setHeld(
+      before =>
+        before && {
+          ...before,
+          linesData: before.linesData.map(each => (each.num === line.num ? line : each)),
+        },
+    );
+
+  return {
+    subtitlesAvailable,
+    initialLinesData: held?.initialLinesData,
+    linesData: held?.linesData,
+    linesOriginalData,
+    setLines,
+  };
+}
