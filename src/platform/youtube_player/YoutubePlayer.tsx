@@ -5,6 +5,7 @@ import type { EYoutubeState, YoutubePlayerProps } from './youtubePlayerProps';
 
 export function YoutubePlayer({
   ref,
+  owner,
   videoId,
   startAt = 0,
   isAutoPlay = false,
@@ -43,6 +44,9 @@ export function YoutubePlayer({
           key={video.number}
           ref={player}
           forceAndroidAutoplay
+          // The package's own page would come from its author's site.
+          useLocalHTML
+          baseUrlOverride={owner}
           height={size.height}
           width={size.width}
           initialPlayerParams={{

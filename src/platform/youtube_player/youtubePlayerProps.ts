@@ -26,6 +26,8 @@ export interface YoutubePlayerProps {
   ref?: Ref<YoutubeHandle>;
   /** Address of the site whose player is shown in browsers. */
   site: string;
+  /** A site of ours: on phones YouTube asks who shows its player. */
+  owner: string;
   videoId: string;
   startAt?: number;
   isAutoPlay?: boolean;
