@@ -1,7 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { call, delay, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
-import { log, logError } from '@/app/core/activity/appActivitySlice';
-import { getErrorMessage } from '@/app/core/errors/describeError';
+import { call, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
 import { getCurrentRoutes } from '@/app/core/navigation/currentRoutes';
 import { Routes } from '@/app/core/routes/Routes';
 import {
@@ -16,15 +14,15 @@ import { getIntroMediaSubtitlesByTaskId } from '@/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
 import { defineSubtitlesLocaleSaga } from './defineSubtitlesLocaleSaga';
 import {
-  getIntroMediaProcessIsNew,
   getIsNewVesk,
   type IntroTrackingRun,
   trackIntroMediaProcessingIsFinished,
 } from './introTracking';
+import { isStale, pollEachSecond, reportTracking } from './pollEachSecond';
 
 const { INACTIVE, PROCESSING, SUCCESS, ERROR, NOT_APPLICABLE } = EIntroMediaProcessingStatus;
 
-const POLL_PAUSE_MS = 1000;
+const NAME = 'trackIntroMediaProcessingSubtitles';
 export const SUBTITLES_PROCESSING_TIMEOUT = 60_000;
 
 const suggestions = (status: EIntroMediaProcessingStatus) => ({
@@ -53,22 +51,7 @@ export function* trackIntroMediaProcessingSubtitles(run: SubtitlesRun): SagaGene
     trackingMeta: { ...trackingMeta, status: { ...trackingMeta.status } },
   });
   const memory: Memory = { stored: null };
-  let lastFailure = '';
-  while (true) {
-    try {
-      if (yield* call(poll, run, memory)) return;
-      lastFailure = '';
-    } catch (error) {
-      // Offline it fails each second: once is enough to tell.
-      const failure = getErrorMessage(error);
-      if (failure !== lastFailure) {
-        const event = 'trackIntroMediaProcessingSubtitles: error';
-        yield* put(logError({ event, processId: run.processId, error }));
-      }
-      lastFailure = failure;
-    }
-    yield* delay(POLL_PAUSE_MS);
-  }
+  yield* pollEachSecond(run, NAME, () => poll(run, memory));
 }
 
 interface Memory {
@@ -79,9 +62,9 @@ interface Memory {
 /** One cycle; answers whether it was the last. */
 function* poll(run: SubtitlesRun, memory: Memory): SagaGenerator<boolean> {
   const { initialTaskId, trackingOptions: times, trackingMeta: meta, targetLocale } = run;
-  if (yield* isStale(run, 1)) return true;
+  if (yield* isStale(run, NAME, 1)) return true;
   const { data: tracks } = yield* call(getIntroMediaSubtitlesByTaskId, initialTaskId);
-  if (yield* isStale(run, 2)) return true;
+  if (yield* isStale(run, NAME, 2)) return true;
 
   const track = targetLocale ? tracks.find(({ locale }) => locale === targetLocale) : tracks[0];
   const uploadStatus = track?.upload_status ?? EUploadStatus.in_progress;
@@ -106,13 +89,6 @@ function* poll(run: SubtitlesRun, memory: Memory): SagaGenerator<boolean> {
   if (times.subtitles_processing_ts === null) return false;
   yield* finish(run, status, track);
   return true;
-}
-
-function* isStale(run: SubtitlesRun, check: number) {
-  const { veskId } = run.trackingMeta;
-  const isNew = yield* getIntroMediaProcessIsNew({ ...run, veskId });
-  if (isNew) yield* report(run, `: introMediaProcessIsNew ${check}`);
-  return isNew;
 }
 
 function* changeStatus(
@@ -190,13 +166,5 @@ function* finish(run: SubtitlesRun, status: EIntroMediaProcessingStatus, track?:
   yield* put(setIntroMediaProcessingStatus(suggestions(INACTIVE)));
 }
 
-function* report(run: SubtitlesRun, step: string, data?: object, metrics?: object) {
-  yield* put(
-    log({
-      event: `trackIntroMediaProcessingSubtitles${step}`,
-      processId: run.processId,
-      ...(data && { data }),
-      ...(metrics && run.trackingMeta.withMetricsTracking && { metrics: { ...metrics } }),
-    }),
-  );
-}
+const report = (run: SubtitlesRun, step: string, data?: object, metrics?: object) =>
+  reportTracking(run, `${NAME}${step}`, data, metrics);

@@ -64,6 +64,7 @@ export const cloneAndFetchVesk = createAction(
     payload: { veskId, callback, onError },
   }),
 );
+/** Without a callback the edit state is emptied first: its screen shows already. */
 export const fetchVeskToEditRequest = createAction(
   'FETCH_VESK_TO_EDIT_REQUEST',
   (veskId: number, callback?: Callback, onError?: Callback) => ({

@@ -34,6 +34,9 @@ export interface OpenRequest {
 export function* fetchVeskToEditSaga({
   payload: { veskId, callback, onError },
 }: OpenRequest): SagaGenerator<void> {
+  // Without a callback the edit screen is open already: it must not show, and save, the vesk before.
+  const isOther = !(yield* select(isSelectedVeskSelector(veskId)));
+  if (isOther && !callback) yield* put(actions.cleanEditAndCreateVeskState());
   const veskNumber = yield* select(selectedVeskNumberSelector);
   let isOpen = false;
   try {
@@ -99,9 +102,6 @@ export function* prepareVeskEditScreenSaga({
   yield* put(removeFromDrafts(veskId));
   yield* put(actions.setVeskLoading(true));
   yield* put(resetEditedSections());
-  // If the load fails, the screen must not show and save the vesk that was open before.
-  const isOpen = yield* select(isSelectedVeskSelector(veskId));
-  if (!isOpen) yield* put(actions.cleanEditAndCreateVeskState());
   yield* put(clearCreateVeskState());
   yield* call(fetchVeskToEditSaga, { payload: { veskId } });
   yield* put(actions.setVeskLoading(false));

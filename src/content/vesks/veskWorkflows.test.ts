@@ -155,10 +155,11 @@ test('of two vesks opened in a row the second one counts, and nobody waits for t
   await quiet();
   expect(state().vesk.selectedVesk?.id).toBe(2);
 
-  // An edit screen whose vesk does not load must not offer the one before it.
+  // The screen that waits for a vesk must not offer the one before it, nor when the load fails.
   on.backend.rules.add({ path: '/api/vesks/1/', status: 500 });
-  dispatch(actions.prepareVeskEditScreen(1));
-  await until(() => !state().vesk.isLoading);
+  dispatch(actions.fetchVeskToEditRequest(1));
+  expect(state().vesk.selectedVesk).toBeNull();
+  await quiet();
   expect(state().vesk.selectedVesk).toBeNull();
 });
 
