@@ -6,7 +6,7 @@ import type { FeedRequest } from '@/content/records/feedRecords';
 import { deleteVesk } from '@/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
-import { withCreator } from '@/test/withCreator';
+import { ORGANIZATION, withCreator } from '@/test/withCreator';
 import { feedSagaWatcher } from './feedSagaWatcher';
 import { canLoadMoreSelector } from './feedSelectors';
 import {
@@ -191,6 +191,7 @@ test('what is being deleted stays away, also when a page still lists it', async 
   on.backend.rules.add({ method: 'DELETE', path: '/api/**', delayMs: 60 });
   dispatch(deleteVesk(1));
   dispatch(deletePlaylist(1));
+  for (const organization of [14, ORGANIZATION]) dispatch(switchActiveOrganization(organization));
   dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
   await loaded();
   expect(feed().results).toEqual(expect.arrayContaining(kept));

@@ -34,7 +34,8 @@ export function* editVeskIntroMediaSaga(
   return { isShown };
 }
 
-function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
+/** The vesk gets a cover, in all the places that show it. */
+export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
   const { data } = yield* call(veskApi.updateVeskData, veskId, changes);
   const { cover, cover_url, linked_cover_url } = data;
   const covers = { cover, cover_url, linked_cover_url };

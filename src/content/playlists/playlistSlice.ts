@@ -70,6 +70,10 @@ export const playlistReducer = createReducer(initialState, builder =>
     .addCase(setHasQuizImageBackground, (state, { payload }) => {
       state.hasImageBackground = payload;
     })
-    .addCase(switchActiveOrganization, () => initialState)
+    // A deletion may still be under way when the user comes back.
+    .addCase(switchActiveOrganization, ({ deletedPlaylists }) => ({
+      ...initialState,
+      deletedPlaylists,
+    }))
     .addCase(logout, () => initialState),
 );

@@ -149,6 +149,12 @@ export const veskReducer = createReducer(initialState, builder => {
     })
     .addCase(actions.cleanEditAndCreateVeskState, state => select(state, null));
 
-  // The stored vesks are those of one user and one organization.
-  builder.addCase(switchActiveOrganization, startOver).addCase(logout, startOver);
+  // The stored vesks are those of one user and one organization. A deletion may still be under way
+  // when the user comes back.
+  builder
+    .addCase(switchActiveOrganization, state => ({
+      ...startOver(state),
+      deletedVesks: state.deletedVesks,
+    }))
+    .addCase(logout, startOver);
 });
