@@ -15,13 +15,18 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const HOME = Routes.HomeStack.StackName;
 
-/** A route that no navigator on screen knows is reported: nothing would happen, without a word. */
-function isRegistered(name: string) {
+/** The navigator on screen that knows a route. */
+function findNavigator(name: string) {
   let state = navigationRef.getRootState() as NavigationState | undefined;
-  while (state) {
-    if (state.routeNames.includes(name)) return true;
+  while (state && !state.routeNames.includes(name)) {
     state = state.routes[state.index].state as NavigationState | undefined;
   }
+  return state;
+}
+
+/** A route that no navigator on screen knows is reported: nothing would happen, without a word. */
+function isRegistered(name: string) {
+  if (findNavigator(name)) return true;
   coreHost().dispatch(logError({ event: 'navigate: unknown route', data: { name } }));
   return false;
 }
@@ -39,6 +44,12 @@ export function navigate(name: string, params: object = {}) {
       ? [Routes.HomeDrawer.StackName, { screen: HOME, params }]
       : [name, params];
   if (!isRegistered(route)) return;
+  // The web app's creation flows take the place of the home. Going home, one leaves them for good.
+  const isOpen = findNavigator(route)?.routes.some(each => each.name === route);
+  if (name === HOME && !isOpen) {
+    resetTo([{ name: route, params: routeParams }]);
+    return;
+  }
   navigationRef.dispatch(CommonActions.navigate(route, routeParams, { pop: true }));
 }
 
