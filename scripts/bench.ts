@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { LocalBackend } from '../e2e/harness/LocalBackend.ts';
 import { measureFeedPage } from './bench/feedPage.ts';
 import { printRow, printTitle } from './bench/printRow.ts';
+import { reportHomeScroll } from './bench/reportHomeScroll.ts';
 import { reportStart } from './bench/reportStart.ts';
 import { buildWeb } from './buildWeb.ts';
 import { chromiumInPlace, installChromium } from './chromium.ts';
@@ -16,6 +17,7 @@ const browser = await chromium.launch({
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
 });
 await reportStart(browser, server.url);
+await reportHomeScroll(browser, server);
 await browser.close();
 server.stop();
 

@@ -4,6 +4,8 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
+import { Drawing } from './Drawing';
+
 interface Props {
   icons: readonly LucideIcon[];
   /** After the icons. */
@@ -19,7 +21,9 @@ export function CoverMarks({ icons, text, onPicture }: Props) {
   return (
     <View style={[styles.marks, onPicture && styles.onPicture]}>
       {icons.map((Icon, index) => (
-        <Icon key={index} color={color} size={calcWidth(18)} />
+        <Drawing key={index} name={`${Icon.displayName} ${color}`}>
+          <Icon color={color} size={calcWidth(18)} />
+        </Drawing>
       ))}
       {!!text && <Text style={[styles.text, { color }]}>{text}</Text>}
     </View>

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import type { ReactElement } from 'react';
 import { AnswersCounterIcon, CommentsCounterIcon, WatchedCounterIcon } from './counterIcons';
+import { Drawing } from './Drawing';
 
 export interface Counter {
   text: string;
@@ -14,28 +15,46 @@ export type Counters = readonly [Counter | null, Counter | null, Counter | null]
 
 type Value = number | null | undefined;
 
+const icons = {
+  watched: (
+    <Drawing name="watched">
+      <WatchedCounterIcon />
+    </Drawing>
+  ),
+  answers: (
+    <Drawing name="answers">
+      <AnswersCounterIcon />
+    </Drawing>
+  ),
+  comments: (
+    <Drawing name="comments">
+      <CommentsCounterIcon />
+    </Drawing>
+  ),
+};
+
 export const watchedCounter = (t: TFunction, value: Value): Counter => ({
   text: String(value || 0),
-  icon: <WatchedCounterIcon />,
+  icon: icons.watched,
   label: t('feedCards.views', { value: value || 0 }),
 });
 
 export const commentsCounter = (t: TFunction, value: Value): Counter => ({
   text: String(value || 0),
-  icon: <CommentsCounterIcon />,
+  icon: icons.comments,
   label: t('feedCards.comments', { value: value || 0 }),
 });
 
 /** Not known yet: the icon alone. */
 export const answersCounter = (t: TFunction, value: Value): Counter => ({
   text: String(value ?? ''),
-  icon: <AnswersCounterIcon />,
+  icon: icons.answers,
   label: t('feedCards.answers', { value: value ?? '–' }),
 });
 
 const successRateCounter = (t: TFunction, rate: Value): Counter => {
   const text = `${Math.round(rate ?? 0)}%`;
-  return { text, icon: <AnswersCounterIcon />, label: t('feedCards.successRate', { value: text }) };
+  return { text, icon: icons.answers, label: t('feedCards.successRate', { value: text }) };
 };
 
 interface PlaylistCounts {

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { View } from 'react-native';
 import type { LoopingProps } from './loopingProps';
 
@@ -12,27 +12,28 @@ export function Looping({
   isReturning,
   style,
 }: LoopingProps) {
-  const move = useCallback(
-    (view: unknown) => {
-      if (!view || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-      const animation = (view as HTMLElement).animate(
-        [
-          { opacity: 1, transform: 'none' },
-          { opacity, transform: `translate(${x}px, ${y}px)` },
-        ],
-        {
-          duration,
-          direction: isReturning ? 'alternate' : 'normal',
-          easing: isReturning ? 'ease-in-out' : 'linear',
-          iterations: Infinity,
-        },
-      );
-      return () => animation.cancel();
-    },
-    [x, y, opacity, duration, isReturning],
-  );
+  const view = useRef<ComponentRef<typeof View>>(null);
+
+  useEffect(() => {
+    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    const animation = (view.current as unknown as HTMLElement).animate(
+      [
+        { opacity: 1, transform: 'none' },
+        { opacity, transform: `translate(${x}px, ${y}px)` },
+      ],
+      {
+        duration,
+        direction: isReturning ? 'alternate' : 'normal',
+        easing: isReturning ? 'ease-in-out' : 'linear',
+        iterations: Infinity,
+      },
+    );
+    // One that runs on keeps its element in memory.
+    return () => animation.cancel();
+  }, [x, y, opacity, duration, isReturning]);
+
   return (
-    <View ref={move} style={style}>
+    <View ref={view} style={style}>
       {children}
     </View>
   );
