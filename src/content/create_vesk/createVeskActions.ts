@@ -45,6 +45,8 @@ export const setIntroVideoMediaUri = createAction<string>('SET_INTRO_VIDEO_MEDIA
 export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
 /** The server has deleted the intro, and the cover with it. */
 export const introDeleted = createAction('INTRO_DELETED');
+/** Another video takes the intro's place: nothing that the server made of the old one counts. */
+export const clearIntroResults = createAction('CLEAR_INTRO_RESULTS');
 export const setIntroMediaProcessingStatus = createAction<
   Partial<Omit<IntroMediaProcessingStatus, 'counter'>>
 >('SET_INTRO_MEDIA_PROCESSING_STATUS');

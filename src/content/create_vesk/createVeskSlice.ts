@@ -69,6 +69,16 @@ const reduce = createReducer(
         state.introMedia = null;
         state.introMediaProcessingStatus = getInitialProcessingStatus();
       })
+      .addCase(actions.clearIntroResults, state => {
+        state.taskId = null;
+        state.introEnhancements = null;
+        state.introSubtitles = null;
+        state.introSubtitlesLines = null;
+        state.introEnhancementsChanges = {};
+        state.summarySuggestionCards = null;
+        state.questionSuggestion = null;
+        state.coverKeywordSuggestion = null;
+      })
       // With the intro goes all that was made of it; what the creator typed stays.
       .addCase(actions.introDeleted, state => ({
         ...getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),

@@ -26,10 +26,16 @@ export interface AcceptCoverChangeData extends AppModalData {
   onCancel?: () => void;
 }
 
+export interface UploadErrorData extends AppModalData {
+  /** Uploads the video once more. */
+  onRetry?: () => void;
+}
+
 export type AppModal =
   | { type: typeof EAppModalStackItemType.ACCEPT_COVER_CHANGE; data: AcceptCoverChangeData }
+  | { type: typeof EAppModalStackItemType.UPLOAD_ERROR; data?: UploadErrorData }
   | {
-      type: Exclude<EAppModalStackItemType, typeof EAppModalStackItemType.ACCEPT_COVER_CHANGE>;
+      type: Exclude<EAppModalStackItemType, 'ACCEPT_COVER_CHANGE' | 'UPLOAD_ERROR'>;
       data?: AppModalData;
     };
 

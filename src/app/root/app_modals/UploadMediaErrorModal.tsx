@@ -4,7 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { log } from '@/app/core/activity/appActivitySlice';
+import type { UploadErrorData } from '@/app/core/app_modals/appModalsSlice';
 import { supportChat } from '@/app/core/tracking/supportChat';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -14,7 +16,12 @@ import type { AppModalProps } from './appModalComponents';
 
 const MESSAGE = 'Hi, I experienced an error when uploading my video :(';
 
-export function UploadMediaErrorModal({ isVisible, onClose, onModalHide }: AppModalProps) {
+export function UploadMediaErrorModal({
+  isVisible,
+  onClose,
+  onModalHide,
+  onRetry,
+}: AppModalProps & UploadErrorData) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
 
@@ -24,6 +31,10 @@ export function UploadMediaErrorModal({ isVisible, onClose, onModalHide }: AppMo
 
   const askSupport = () => {
     void supportChat.showNewMessage(MESSAGE);
+    onClose();
+  };
+  const retry = () => {
+    onRetry?.();
     onClose();
   };
   return (
@@ -41,11 +52,19 @@ export function UploadMediaErrorModal({ isVisible, onClose, onModalHide }: AppMo
         </Touchable>
         <Text style={styles.text}>{t('support.forHelp')}</Text>
       </View>
+      {onRetry && (
+        <View style={styles.retry}>
+          <GenericButton content={t('support.tryAgain')} onPress={retry} dataSet={retryDataSet} />
+        </View>
+      )}
     </BaseModal>
   );
 }
 
+const retryDataSet = { cy: 'upload-retry-btn' };
+
 const styles = StyleSheet.create({
+  retry: { marginTop: calcHeight(20) },
   sentence: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,0 +1,59 @@
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
+import { exportAudio } from '@/media/video_editor_bridge/exportAudio';
+import { exportVideo } from '@/media/video_editor_bridge/exportVideo';
+import type { IntroPipelineState } from './introPipelineState';
+import { durations } from './durations';
+import { report, reportError, setStages } from './runRecords';
+
+const { PROCESSING, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
+
+/** The run whose video the editor finished last. */
+let newestEdit = '';
+
+/** The editor exports only what it finished last: a run that comes too late would get another video. */
+export const noteEdit = ({ processId }: IntroPipelineState) => {
+  newestEdit = processId;
+};
+
+const kinds = {
+  audio: { event: 'exportAudio', stage: 'audioExport', time: 'audio_exporting' },
+  video: { event: 'exportVideo', stage: 'videoExport', time: 'video_exporting' },
+} as const;
+
+function* exportFile(
+  run: IntroPipelineState,
+  kind: keyof typeof kinds,
+  fetchFile: () => Promise<{ audioUri?: string; videoUri?: string }>,
+): SagaGenerator<void> {
+  const { event, stage, time } = kinds[kind];
+  const start = Date.now();
+  run.trackingMeta.startTs[time] = start;
+  yield* report(run, `${event}Saga`);
+  yield* setStages(run, { [stage]: PROCESSING });
+  try {
+    if (newestEdit !== run.processId) throw new Error('The editor has another video by now');
+    Object.assign(run, yield* call(fetchFile));
+  } catch (error) {
+    yield* setStages(run, { [stage]: ERROR });
+    yield* reportError(run, `${event}Saga: error`, error);
+    throw error;
+  }
+  const ms = Date.now() - start;
+  run.trackingOptions[`${time}_ts`] = ms;
+  yield* setStages(run, { [stage]: SUCCESS });
+  const metrics = durations(event, ms, run.videoMeta);
+  yield* report(run, `${event}Saga: done`, { metrics });
+}
+
+/** The sound is there sooner than the video; without it the subtitles wait for the video. */
+export function* exportAudioSaga(run: IntroPipelineState): SagaGenerator<void> {
+  try {
+    yield* exportFile(run, 'audio', exportAudio);
+  } catch {
+    // Told already, and no reason to give up.
+  }
+}
+
+export const exportVideoSaga = (run: IntroPipelineState) =>
+  exportFile(run, 'video', async () => ({ videoUri: (await exportVideo()).videoUri }));
