@@ -5,6 +5,7 @@ import { setIsConnected } from '@/app/core/activity/appActivitySlice';
 import { tokenRef } from '@/app/core/http/vesksApi';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { until, withTestApp } from '@/test/startTestApp';
+import { showToast } from '@/ui/toasts/showToast';
 import { authSagaWatcher } from './authSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -94,7 +95,7 @@ test('a deleted account leaves nothing behind; a failed deletion changes nothing
   await until(() => auth().isAuthenticated);
   on.backend.rules.add({ path: DELETE, times: 1, status: 500 });
   on.app.dispatch(deleteMyUser());
-  await until(() => on.requests(DELETE)[0]?.status);
+  await until(() => jest.mocked(showToast).mock.calls.length);
   expect(auth().isAuthenticated).toBe(true);
 
   on.app.dispatch(deleteMyUser());
