@@ -1,10 +1,8 @@
-import type { PickOptions } from './pickMediaType';
-
-type CameraScreen = (mediaType: PickOptions['mediaType']) => Promise<Blob | null>;
+type CameraScreen = () => Promise<Blob | null>;
 
 let screen: CameraScreen | undefined;
 
-/** Browsers have no camera app: the media folder hands over a screen that gives a file, or null. */
+/** Browsers have no camera app: the media folder hands over a screen that gives a photo, or null. */
 export function setCameraScreen(camera: CameraScreen) {
   screen = camera;
 }

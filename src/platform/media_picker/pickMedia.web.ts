@@ -13,8 +13,8 @@ const ACCEPT: Record<PickOptions['mediaType'], string> = {
 export const pickFromGallery: PickMedia = async options =>
   takeOver(await chooseFile(ACCEPT[options.mediaType]), options);
 
-export const takeWithCamera: PickMedia = async options =>
-  takeOver(await cameraScreen()(options.mediaType), options);
+/** A photo; videos are recorded in the video editor. */
+export const takeWithCamera: PickMedia = async options => takeOver(await cameraScreen()(), options);
 
 async function takeOver(
   file: Blob | null,

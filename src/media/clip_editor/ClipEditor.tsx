@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { toast } from '@/ui/toasts/toast';
+import { analyticsOf } from './clip';
+import type { ClipSession } from './clipSession';
+import { ClipSource } from './ClipSource';
+import { ClipTrim } from './ClipTrim';
+import { DraftList, type ListedDraft } from './DraftList';
+import { exportClip, type ClipExport } from './exportClip';
+import { ExportProgress } from './ExportProgress';
+import { LeaveQuestion } from './LeaveQuestion';
+import type { ClipControls } from './useClip';
+
+interface Props {
+  session: ClipSession;
+  /** Belongs to the owner, since the editor may be pushed aside by a notice. */
+  controls: ClipControls;
+  /** Whether the video is to be kept. */
+  isAsking: boolean;
+  onLeave: () => void;
+  onStay: () => void;
+}
+
+/** Records or chooses a clip, cuts it, and hands it back. */
+export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Props) {
+  const { t } = useTranslation();
+  const { clip } = controls;
+  const [drafts, setDrafts] = useState<ListedDraft[] | null>(null);
+  const [isListOpen, setIsListOpen] = useState(session.entryPoint === 'drafts');
+  const [leaving, setLeaving] = useState<'asked' | 'saving' | 'failed'>('asked');
+  const [exporting, setExporting] = useState<ClipExport | null>(null);
+  const [part, setPart] = useState(0);
+
+  const begin = useEffectEvent(async (listed: ListedDraft[]) => {
+    setDrafts(listed);
+    if (clip) return;
+    if (session.uri) controls.take(session.uri, 'gallery');
+    if (session.draftId) await controls.reopen(session.draftId);
+  });
+  useEffect(() => {
+    clipDrafts
+      .list()
+      // Without its drafts the editor still makes new videos.
+      .catch(() => [])
+      .then(listed => begin(listed))
+      .catch(() => showToast(EToastTypes.networkError));
+  }, []);
+
+  const finish = async () => {
+    if (!clip) return;
+    // The video goes on whether or not its draft can be kept.
+    if (clip.isChanged) controls.save(clip).catch(() => undefined);
+    const made = exportClip(clip, analyticsOf(clip), setPart);
+    setPart(0);
+    if (session.isSynchronous) setExporting(made);
+    try {
+      await session.end(made);
+    } catch {
+      if (!made.isCancelled()) toast(t('clipEditor.exportFailed'));
+    }
+    setExporting(null);
+  };
+  const saveDraft = async () => {
+    if (!clip) return;
+    setLeaving('saving');
+    try {
+      await controls.save(clip);
+      await session.end(null);
+    } catch {
+      setLeaving('failed');
+    }
+  };
+  const discard = async () => {
+    await controls.discard().catch(() => undefined);
+    await session.end(null);
+  };
+  const remove = async (id: string) => {
+    await clipDrafts.remove(id).catch(() => undefined);
+    setDrafts(await clipDrafts.list());
+  };
+
+  if (clip) {
+    return (
+      <View style={styles.screen}>
+        <ClipTrim
+          key={clip.id}
+          clip={clip}
+          onDone={finish}
+          onLeave={onLeave}
+          onLoad={controls.loaded}
+          onTrim={controls.trim}
+        />
+        {isAsking && (
+          <LeaveQuestion
+            hasFailed={leaving === 'failed'}
+            isSaving={leaving === 'saving'}
+            onDiscard={discard}
+            onSave={saveDraft}
+            onStay={onStay}
+          />
+        )}
+        {exporting && <ExportProgress onCancel={exporting.cancel} part={part} />}
+      </View>
+    );
+  }
+  // Which of the two comes first depends on the drafts.
+  if (!drafts) return <View style={styles.screen} />;
+  if (isListOpen && drafts.length > 0) {
+    return (
+      <DraftList
+        drafts={drafts}
+        onLeave={onLeave}
+        onNew={() => setIsListOpen(false)}
+        onOpen={id => void controls.reopen(id).catch(() => void remove(id))}
+        onRemove={id => void remove(id)}
+      />
+    );
+  }
+  return (
+    <ClipSource
+      hasDrafts={drafts.length > 0}
+      onClip={controls.take}
+      onDrafts={() => setIsListOpen(true)}
+      onLeave={onLeave}
+      opens={
+        session.entryPoint === 'gallery' || session.entryPoint === 'camera'
+          ? session.entryPoint
+          : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,53 @@
+import { nanoid } from 'nanoid/non-secure';
+import { useState } from 'react';
+import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
+import type { ClipDraft } from '@/platform/clip_drafts/clipDraftsType';
+import { newClip, type Clip } from './clip';
+
+/** The clip in the editor, and its draft: kept from the first moment on, so that no restart loses it. */
+export function useClip() {
+  const [clip, setClip] = useState<Clip | null>(null);
+
+  /** Fails when there is no room for it. */
+  const save = async (changed: Clip) => {
+    const { id, duration, start, end, source, address } = changed;
+    await clipDrafts.save({ id, duration, start, end, source, savedAt: Date.now() }, address);
+    setClip(now => (now?.id === id ? { ...now, isChanged: false } : now));
+  };
+
+  return {
+    clip,
+    take: (address: string, source: Clip['source']) =>
+      setClip(newClip(address, source, nanoid(12))),
+    async reopen(id: string) {
+      const drafts = await clipDrafts.list();
+      const draft = drafts.find(each => each.id === id) as ClipDraft | undefined;
+      if (!draft) throw new Error('This draft is gone.');
+      const address = await clipDrafts.open(id);
+      setClip({
+        ...newClip(address, draft.source, id),
+        ...draft,
+        isChanged: false,
+        isReopened: true,
+      });
+    },
+    /** The player knows its sizes. */
+    loaded(sizes: Pick<Clip, 'duration' | 'width' | 'height'>) {
+      if (!clip) return;
+      const next = { ...clip, ...sizes, end: clip.end || sizes.duration };
+      setClip(next);
+      // What fails now is tried again, and told, when the creator leaves.
+      if (clip.isChanged) save(next).catch(() => undefined);
+    },
+    trim: (start: number, end: number) =>
+      setClip(now => now && { ...now, start, end, isChanged: true }),
+    save,
+    async discard() {
+      if (clip) await clipDrafts.remove(clip.id);
+      setClip(null);
+    },
+    drop: () => setClip(null),
+  };
+}
+
+export type ClipControls = ReturnType<typeof useClip>;

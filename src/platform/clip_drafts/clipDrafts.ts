@@ -1,0 +1,61 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { safeExtension } from '../files/safeExtension';
+import { deviceStorage } from '../storage/deviceStorage';
+import { extractThumbnail } from '../video_thumbnail/extractThumbnail';
+import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
+
+interface StoredDraft extends ClipDraft {
+  /** Names in the folder: its own address changes with updates of the app. */
+  clip: string;
+  thumbnail: string | null;
+}
+
+const KEY = 'clip-drafts';
+
+const read = async () => JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]') as StoredDraft[];
+const write = (drafts: StoredDraft[]) => deviceStorage.setItem(KEY, JSON.stringify(drafts));
+
+const fileOf = (name: string) => new File(Paths.document, 'clips', name);
+
+function drop({ clip, thumbnail }: StoredDraft) {
+  for (const name of [clip, thumbnail]) if (name && fileOf(name).exists) fileOf(name).delete();
+}
+
+async function copy(address: string, id: string) {
+  const folder = new Directory(Paths.document, 'clips');
+  folder.create({ intermediates: true, idempotent: true });
+  const name = `${id}.${safeExtension(address, 'mp4')}`;
+  await new File(address).copy(fileOf(name), { overwrite: true });
+  return name;
+}
+
+export const clipDrafts: ClipDrafts = {
+  async list() {
+    return (await read()).map(({ clip: _clip, thumbnail, ...draft }) => ({
+      ...draft,
+      thumbnail: thumbnail && fileOf(thumbnail).uri,
+    }));
+  },
+  async open(id) {
+    const draft = (await read()).find(each => each.id === id);
+    if (!draft || !fileOf(draft.clip).exists) throw new Error('This draft is gone.');
+    return fileOf(draft.clip).uri;
+  },
+  async save(draft, address) {
+    const drafts = await read();
+    const known = drafts.find(({ id }) => id === draft.id);
+    const thumbnail = async () => copy(String(await extractThumbnail(address)), draft.id);
+    const files = known ?? {
+      clip: await copy(address, draft.id),
+      thumbnail: await thumbnail().catch(() => null),
+    };
+    const others = drafts.filter(each => each !== known);
+    await write([{ ...files, ...draft }, ...others.slice(0, MOST_DRAFTS - 1)]);
+    others.slice(MOST_DRAFTS - 1).forEach(drop);
+  },
+  async remove(id) {
+    const drafts = await read();
+    await write(drafts.filter(draft => draft.id !== id));
+    drafts.filter(draft => draft.id === id).forEach(drop);
+  },
+};

@@ -1,0 +1,78 @@
+import { addressOfFile } from '../files/fileAddress';
+import { openLocalFile } from '../files/openLocalFile';
+import { extractThumbnail } from '../video_thumbnail/extractThumbnail';
+import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
+
+interface StoredDraft extends ClipDraft {
+  thumbnail: Blob | null;
+}
+
+const settled = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.addEventListener('success', () => resolve(request.result));
+    request.addEventListener('error', () => reject(request.error as Error));
+  });
+
+/** One store knows the drafts, the other has their clips. */
+async function stores(mode: IDBTransactionMode) {
+  const opening = indexedDB.open('vesks-clips', 1);
+  opening.addEventListener('upgradeneeded', () => {
+    opening.result.createObjectStore('drafts', { keyPath: 'id' });
+    opening.result.createObjectStore('clips');
+  });
+  const database = await settled(opening);
+  const transaction = database.transaction(['drafts', 'clips'], mode);
+  const done = new Promise<void>((resolve, reject) => {
+    transaction.addEventListener('complete', () => resolve());
+    // A full disk ends it like this.
+    transaction.addEventListener('abort', () => reject(transaction.error as Error));
+  }).finally(() => database.close());
+  // Reading transactions are waited for through their requests.
+  done.catch(() => undefined);
+  return {
+    drafts: transaction.objectStore('drafts'),
+    clips: transaction.objectStore('clips'),
+    done,
+  };
+}
+
+const newestFirst = (drafts: StoredDraft[]) => drafts.sort((a, b) => b.savedAt - a.savedAt);
+
+export const clipDrafts: ClipDrafts = {
+  async list() {
+    const { drafts } = await stores('readonly');
+    const stored = await settled<StoredDraft[]>(drafts.getAll());
+    return newestFirst(stored).map(draft => ({
+      ...draft,
+      thumbnail: draft.thumbnail && addressOfFile(draft.thumbnail),
+    }));
+  },
+  async open(id) {
+    const { clips } = await stores('readonly');
+    const clip = await settled<Blob | undefined>(clips.get(id));
+    if (!clip) throw new Error('This draft is gone.');
+    return addressOfFile(clip);
+  },
+  async save(draft, address) {
+    const clip = (await openLocalFile(address)) as Blob;
+    const thumbnail = (await extractThumbnail(address).catch(() => null)) as Blob | null;
+    const { drafts, clips, done } = await stores('readwrite');
+    const stored = await settled<StoredDraft[]>(drafts.getAll());
+    const isKnown = stored.some(({ id }) => id === draft.id);
+    drafts.put({ ...draft, thumbnail });
+    if (!isKnown) {
+      clips.put(clip, draft.id);
+      for (const { id } of newestFirst(stored).slice(MOST_DRAFTS - 1)) {
+        drafts.delete(id);
+        clips.delete(id);
+      }
+    }
+    await done;
+  },
+  async remove(id) {
+    const { drafts, clips, done } = await stores('readwrite');
+    drafts.delete(id);
+    clips.delete(id);
+    await done;
+  },
+};

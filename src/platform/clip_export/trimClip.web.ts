@@ -1,0 +1,71 @@
+import { recordStream } from '../camera/recordStream';
+import { addressOfFile } from '../files/fileAddress';
+import type { TrimClip } from './trimClipType';
+
+type Capturing = HTMLVideoElement & {
+  captureStream?: () => MediaStream;
+  mozCaptureStream?: () => MediaStream;
+};
+
+const canCapture = () => {
+  const video = document.createElement('video') as Capturing;
+  return Boolean(video.captureStream ?? video.mozCaptureStream) && 'MediaRecorder' in globalThis;
+};
+
+const event = (target: EventTarget, name: string) =>
+  new Promise((resolve, reject) => {
+    target.addEventListener(name, resolve, { once: true });
+    target.addEventListener('error', () => reject(new Error('The video can’t be read.')), {
+      once: true,
+    });
+  });
+
+/** Browsers can only play the part and write down what they show, so it takes as long as the part. */
+const record: TrimClip = async (address, start, end, { onProgress, signal }) => {
+  const video = document.createElement('video') as Capturing;
+  const sound = new AudioContext();
+  try {
+    video.src = address;
+    video.playsInline = true;
+    await event(video, 'loadeddata');
+    video.currentTime = start;
+    await event(video, 'seeked');
+
+    // The sound goes into the file, not to the loudspeakers.
+    const target = sound.createMediaStreamDestination();
+    sound.createMediaElementSource(video).connect(target);
+    await sound.resume();
+    const picture = (video.captureStream ?? video.mozCaptureStream)!.call(video).getVideoTracks();
+    const stream = new MediaStream([...picture, ...target.stream.getAudioTracks()]);
+
+    const recording = await new Promise<Blob>((resolve, reject) => {
+      const writer = recordStream(stream, resolve);
+      const look = () => {
+        onProgress(Math.min(1, (video.currentTime - start) / (end - start)));
+        if (video.currentTime >= end || video.ended) finish();
+      };
+      // Timers go on in a hidden tab, frames don't.
+      const timer = setInterval(look, 40);
+      const finish = () => {
+        clearInterval(timer);
+        video.pause();
+        writer.stop();
+      };
+      signal.addEventListener('abort', () => {
+        finish();
+        reject(new Error('The export was given up.'));
+      });
+      video.play().catch(error => {
+        finish();
+        reject(error as Error);
+      });
+    });
+    return addressOfFile(recording);
+  } finally {
+    video.removeAttribute('src');
+    video.load();
+    void sound.close();
+  }
+};
+
+export const trimClip: TrimClip | null = canCapture() ? record : null;

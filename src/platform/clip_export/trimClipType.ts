@@ -1,0 +1,13 @@
+interface Options {
+  /** From 0 to 1. */
+  onProgress: (part: number) => void;
+  signal: AbortSignal;
+}
+
+/** Writes a part of a video into a file of its own, and gives its address. Times in seconds. */
+export type TrimClip = (
+  address: string,
+  start: number,
+  end: number,
+  options: Options,
+) => Promise<string>;
