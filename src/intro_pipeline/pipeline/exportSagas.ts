@@ -8,13 +8,11 @@ import { report, reportError, setStages } from './runRecords';
 
 const { PROCESSING, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
 
-/** The run whose video the editor finished last. */
-let newestEdit = '';
+/** Counts the videos that the creator has finished in the editor. */
+let edits = 0;
 
-/** The editor exports only what it finished last: a run that comes too late would get another video. */
-export const noteEdit = ({ processId }: IntroPipelineState) => {
-  newestEdit = processId;
-};
+/** The editor exports only its newest video: whoever comes too late would get another one. */
+export const nextEdit = () => (edits += 1);
 
 const kinds = {
   audio: { event: 'exportAudio', stage: 'audioExport', time: 'audio_exporting' },
@@ -32,7 +30,7 @@ function* exportFile(
   yield* report(run, `${event}Saga`);
   yield* setStages(run, { [stage]: PROCESSING });
   try {
-    if (newestEdit !== run.processId) throw new Error('The editor has another video by now');
+    if (run.edit !== edits) throw new Error('The editor has another video by now');
     Object.assign(run, yield* call(fetchFile));
   } catch (error) {
     yield* setStages(run, { [stage]: ERROR });

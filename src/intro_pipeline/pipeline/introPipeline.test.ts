@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { NEXT_PLAN } from '../../../backend/processing/tasks';
 import { readPlan } from '../../../backend/processing/processingPlan';
-import { switchActiveOrganization } from '@/accounts/auth/authSlice';
+import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
 import { setConfig, setCurrentFlow } from '@/app/core/activity/appActivitySlice';
 import { getCurrentRoutes } from '@/app/core/navigation/currentRoutes';
 import * as actions from '@/content/create_vesk/createVeskActions';
@@ -95,4 +95,183 @@ test('a picked video becomes intro, cover and name of a new vesk; what is typed 
   expect(status()).toMatchObject({ s3: 'SUCCESS', original: 'SUCCESS', subtitles: 'SUCCESS' });
   expect(state().veskQuestion.text).toBe('Typed before the vesk exists');
   expect(sent('POST', /^\/api\/vesks\/$/)).toHaveLength(1);
+});
+
+const editor = (changes: Partial<VideoEditorModule> = {}) =>
+  setVideoEditorModule({
+    exportAudio: async () => ({ audioUri: 'file:///sound.m4a' }),
+    exportVideo: async () => ({ videoUri: 'file:///canoe.mp4', analytics: '{}' }),
+    ...changes,
+  } as VideoEditorModule);
+const film_ = () => dispatch(actions.editVeskIntroVideo({ withThumbnailUpdate: false }));
+const slots = () => sent('POST', /s3_upload_url/).map(({ path, query }) => [path, query.task_id]);
+
+test('an edited video follows its sound into one task, which may still bring subtitles', async () => {
+  dispatch(setConfig({ featureFlags: { aiWithAudio: true } }));
+  // The sound alone was no use to the server.
+  plan({ subtitles: [[0, 'failed']] });
+  let letGo = () => {};
+  const exported = new Promise<void>(resolve => (letGo = resolve));
+  editor({
+    exportVideo: async () => {
+      await exported;
+      return { videoUri: 'file:///canoe.mp4', analytics: '{}' };
+    },
+  });
+  film_();
+  const { id } = await newVesk();
+  const task = (await until(() => introOf(id)?.task_id)) as string;
+  await until(() => sent('GET', /subtitles/).length);
+  await on.quiet();
+  expect(status()).toMatchObject({ all: 'PROCESSING', subtitles: 'PROCESSING', s3: 'PROCESSING' });
+
+  on.backend.store.tasks.change(task, { plan: readPlan({ subtitles: [[0, 'done']] }) });
+  letGo();
+  await until(() => status().subtitles === 'SUCCESS');
+  expect(slots()).toEqual([
+    ['/api/s3_upload_url/audio/', undefined],
+    ['/api/s3_upload_url/', task],
+  ]);
+  expect(sent('POST', /\/intro\//)).toHaveLength(1);
+});
+
+test('sound that fails in any way holds up nothing', async () => {
+  dispatch(setConfig({ featureFlags: { aiWithAudio: true } }));
+  editor({ exportAudio: () => Promise.reject(new Error('No sound')) });
+  film_();
+  await until(() => status().all === 'SUCCESS');
+  expect(status().audioExport).toBe('ERROR');
+
+  editor();
+  on.backend.rules.add({ path: '/api/s3_upload_url/audio/', status: 500 });
+  film_();
+  await until(() => status().all === 'SUCCESS');
+  expect(slots().at(-1)).toEqual(['/api/s3_upload_url/', undefined]);
+});
+
+test.each([
+  ['the creation', { method: 'POST', path: '/api/vesks/' }],
+  ['the upload', { path: '/api/s3_upload_url/' }],
+  ['the intro section', { path: '/api/vesks/*/intro/' }],
+  ['the export', undefined],
+])('when %s fails for good all waiting ends, and another try works', async (_, path) => {
+  const rule = path && on.backend.rules.add({ ...path, status: 500 });
+  editor({ exportVideo: () => Promise.reject(new Error('Disk full')) });
+  if (path) pick();
+  else film_();
+  const modal = await until(() => state().appModals.modalStack[0], 5000);
+  expect(status()).toMatchObject({ all: 'ERROR', s3: 'ERROR' });
+
+  if (rule) on.backend.rules.remove(rule);
+  editor();
+  (modal.data as { onRetry: () => void }).onRetry();
+  expect(status().all).toBe('PROCESSING');
+  await until(() => status().all === 'SUCCESS');
+  const vesks = on.backend.store.vesks.all();
+  expect(vesks).toHaveLength(1);
+  expect(introOf(vesks[0].id)?.task_id).toBe(state().createVesk.taskId);
+});
+
+/** Holds the films themselves; gives the way to let them arrive. */
+function holdUploads() {
+  const id = on.backend.rules.add({ method: 'POST', path: '/storage', delayMs: 60_000 });
+  return {
+    underWay: () => sent('POST', /^\/storage$/).length,
+    letGo: () => on.backend.rules.remove(id),
+  };
+}
+
+test('each vesk gets its own video, whatever the creator does meanwhile', async () => {
+  const uploads = holdUploads();
+  pick(film('first'));
+  const first = await newVesk();
+  await until(uploads.underWay);
+
+  dispatch(cleanEditAndCreateVeskState());
+  pick(film('second'));
+  const second = await until(selectedId);
+  await until(() => uploads.underWay() === 2);
+  dispatch(switchActiveOrganization(14));
+  dispatch(setCurrentFlow({ flow: 'VESK_CREATION', videoUploadedToS3: false }));
+  const before = state().createVesk;
+
+  uploads.letGo();
+  await until(() => introOf(first.id) && introOf(second));
+  await on.quiet();
+  expect(introOf(first.id)?.task_id).not.toBe(introOf(second)?.task_id);
+  expect([veskOf(first.id)?.organization, veskOf(second)?.organization]).toEqual([12, 12]);
+  // What is open now is neither of them.
+  expect(state().createVesk).toBe(before);
+  expect(state().appActivity.currentFlow?.videoUploadedToS3).toBe(false);
+});
+
+test('a vesk opened again shows its video on the way, and then what becomes of it', async () => {
+  const uploads = holdUploads();
+  pick();
+  const { id } = await newVesk();
+  await until(uploads.underWay);
+  dispatch(cleanEditAndCreateVeskState());
+  dispatch(prepareVeskEditScreen(id));
+  await until(() => !state().vesk.isLoading && selectedId() === id);
+  expect(status()).toMatchObject({ all: 'PROCESSING', s3: 'PROCESSING', veskId: id });
+  expect(state().createVesk.introMedia?.media_url).toBe('blob:canoe.webm');
+
+  uploads.letGo();
+  await until(() => status().all === 'SUCCESS');
+  expect(introOf(id)?.task_id).toBe(state().createVesk.taskId);
+});
+
+const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
+
+test.each([
+  ['a newer video', () => pick(film('newer')), ['its task', undefined]],
+  [
+    'a picture',
+    () => dispatch(actions.editVeskIntroMediaData({ media: picture })),
+    ['no task', picture.id],
+  ],
+  ['nothing', () => dispatch(actions.clearVeskMedia()), undefined],
+])('a video on its way gives way to %s', async (_, replace, expected) => {
+  on.backend.store.media.put(picture.id, picture);
+  const uploads = holdUploads();
+  // The vesk is not there yet.
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, delayMs: 40 });
+  pick(film('older'));
+  await until(uploads.underWay);
+  replace();
+  uploads.letGo();
+  const { id } = await newVesk();
+  if (expected) await until(() => introOf(id));
+  await new Promise(resolve => wait(resolve, 60));
+  const intro = introOf(id);
+  expect(intro && [intro.task_id ? 'its task' : 'no task', intro.media?.id]).toEqual(expected);
+  expect(sent('POST', /\/intro\//)).toHaveLength(expected ? 1 : 0);
+  expect(state().appModals.modalStack).toEqual([]);
+});
+
+test('a cover that was chosen meanwhile stays', async () => {
+  const uploads = holdUploads();
+  pick();
+  const { id } = await newVesk();
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 30 });
+  dispatch(actions.setVeskCoverFromUrl('https://pictures.test/chosen.jpg'));
+  uploads.letGo();
+  await until(() => status().all === 'SUCCESS');
+  await on.quiet();
+  expect(state().createVesk.linked_cover_url).toBe('https://pictures.test/chosen.jpg');
+  expect(veskOf(id)?.linked_cover_url).toBeNull();
+});
+
+test('a sign-out ends the upload, and nothing of it reaches the next user', async () => {
+  const uploads = holdUploads();
+  pick();
+  const { id } = await newVesk();
+  await until(uploads.underWay);
+  dispatch(logout());
+  const before = state().createVesk;
+  uploads.letGo();
+  await new Promise(resolve => wait(resolve, 60));
+  expect(introOf(id)).toBeUndefined();
+  expect(state().createVesk).toBe(before);
+  expect(state().appModals.modalStack).toEqual([]);
 });

@@ -16,7 +16,10 @@ import { selectedVeskIdSelector, selectedVeskNumberSelector } from '@/content/ve
 const { PROCESSING } = EIntroMediaProcessingStatus;
 
 /** What the intro is made of, as the intro step hands it over. */
-export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCancel'>;
+export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCancel'> & {
+  /** Of a video that the editor still has to export. */
+  edit?: number;
+};
 
 /**
  * Where one run stands. Its steps share this record, and every log record carries a copy of it, so
@@ -29,6 +32,7 @@ export interface IntroPipelineState {
   veskId: number | null;
   /** The vesk's, whichever one is active by now. */
   organizationId: number;
+  edit?: number;
   audioUri?: string;
   videoUri?: string;
   /** Seconds and megabytes. */
@@ -46,7 +50,7 @@ export interface IntroPipelineState {
 
 /** For the vesk in front, or for one that was left. Begins after the store has made room for it. */
 export function* prepareState(
-  { audioUri, videoUri, videoMeta = {} }: IntroVideo,
+  { edit, audioUri, videoUri, videoMeta = {} }: IntroVideo,
   left?: Pick<IntroPipelineState, 'veskId' | 'organizationId'>,
 ): SagaGenerator<IntroPipelineState> {
   const { id: organizationId = 0 } = yield* select(activeOrganizationSelector);
@@ -55,6 +59,7 @@ export function* prepareState(
   return {
     processId: nanoid(10),
     ...vesk,
+    edit,
     audioUri,
     videoUri,
     videoMeta: { ...videoMeta },

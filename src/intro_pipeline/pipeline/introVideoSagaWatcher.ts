@@ -19,7 +19,8 @@ import { introRunSelector } from '@/content/creation/introRun';
 import { deleteVesk, setVeskToEdit } from '@/content/vesks/veskActions';
 import { selectedVeskIdSelector, selectedVeskNumberSelector } from '@/content/vesks/veskSelectors';
 import { followAgain } from '../tracking/followSagas';
-import { isCurrentRun, prepareState } from './introPipelineState';
+import { nextEdit } from './exportSagas';
+import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
 import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
 import { retryIntroVideo } from './introVideoActions';
 import { setStages } from './runRecords';
@@ -59,7 +60,12 @@ function* takeVideo({ payload }: ReturnType<typeof editVeskIntroVideo>) {
     yield* put(log({ event: 'editVeskIntroVideoSaga: Cancelling...', data: { isCancel } }));
     return;
   }
-  // What the store holds of the intro before goes, with what the AI made of it.
+  const isExported = Boolean(video.videoUri ?? video.file);
+  yield* call(begin, isExported ? video : { ...video, edit: nextEdit() });
+}
+
+/** The vesk in front gets a new intro; what the store holds of the one before goes. */
+function* begin(video: IntroVideo) {
   yield* put(setVeskIntro(null));
   yield* put(clearIntroResults());
   yield* put(setVeskIntroEdited(true));
@@ -88,13 +94,13 @@ function* retry({ payload: processId }: ReturnType<typeof retryIntroVideo>) {
   const isInFront = yield* isOfVeskInFront();
   const run = findRun(each => (processId ? each.state.processId === processId : isInFront(each)));
   if (!run || run.task) return;
+  yield* call(endRuns, (each: IntroRun) => each === run);
   if (isInFront(run)) {
-    yield* put(editVeskIntroVideo(run.video));
+    yield* call(begin, run.video);
     return;
   }
   // Its vesk has been left. One that was never made can't get the video any more.
   const { veskId, organizationId } = run.state;
-  yield* call(endRuns, (each: IntroRun) => each === run);
   if (!veskId) return;
   const state = yield* call(prepareState, run.video, { veskId, organizationId });
   yield* call(startRun, state, run.video);

@@ -9,6 +9,8 @@ import { createPlaylistSagaWatcher } from '@/content/quiz_vesks/createPlaylistSa
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
 import { vesksFeedSagaWatcher } from '@/content/vesks_feed/vesksFeedSagaWatcher';
 import { exploreSagaWatcher } from '@/feeds/explore/exploreSagaWatcher';
+import { introVideoSagaWatcher } from '@/intro_pipeline/pipeline/introVideoSagaWatcher';
+import { introMediaProcessingSagaWatcher } from '@/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
 
 const watchers = [
@@ -17,6 +19,8 @@ const watchers = [
   createPlaylistSagaWatcher,
   iconsSagaWatcher,
   createVeskSagaWatcher,
+  introVideoSagaWatcher,
+  introMediaProcessingSagaWatcher,
   organizationSaga,
   draftsSagaWatcher,
   feedSagaWatcher,
