@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { VesksEmblem } from '@/feeds/grid/VesksEmblem';
-import { Looping } from '@/feeds/looping/Looping';
+import { Looping } from '@/ui/looping/Looping';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { HeaderHandle } from '@/ui/bottom_sheet/HeaderHandle';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';

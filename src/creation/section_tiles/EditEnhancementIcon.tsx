@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Looping } from '@/feeds/looping/Looping';
+import { Looping } from '@/ui/looping/Looping';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';

@@ -4,7 +4,7 @@ import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { COVER_RADIUS, COVER_RATIO, ROW_GAP, TEXTS_HEIGHT } from '../card/cardSizes';
-import { Looping } from '../looping/Looping';
+import { Looping } from '@/ui/looping/Looping';
 import type { GridLayout } from './gridLayout';
 
 /** More than any window shows; the rest is cut off. */

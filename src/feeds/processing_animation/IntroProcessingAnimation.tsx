@@ -4,7 +4,7 @@ import PencilLine from 'lucide-react-native/icons/pencil-line';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/ui/theme/theme';
-import { Looping } from '../looping/Looping';
+import { Looping } from '@/ui/looping/Looping';
 
 const WAVE = { length: 160, height: 56 };
 /** Wider than any box that shows them, and one wave more. */
