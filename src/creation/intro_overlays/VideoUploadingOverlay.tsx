@@ -3,12 +3,12 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { IntroProcessingAnimation } from '@/feeds/processing_animation/IntroProcessingAnimation';
+import { useSimulatedProgress } from '@/intro_pipeline/simulated_progress/useSimulatedProgress';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LoadingBar } from '@/ui/widgets/LoadingBar';
-import { useSimulatedProgress } from './useSimulatedProgress';
 
 interface Props {
   isVisible: boolean;
