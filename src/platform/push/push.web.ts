@@ -6,6 +6,8 @@ type Received = (message: PushMessage, isBackground: boolean) => void;
 
 const opened = new Set<Opened>();
 const received = new Set<Received>();
+/** Opened before the app listened, as when its tap launches a phone's app. */
+let initial: PushMessage | null = null;
 let permission: 'unknown' | 'granted' | 'denied' = isWeb ? 'denied' : 'unknown';
 
 const listen =
@@ -17,7 +19,10 @@ const listen =
 
 // The phone app in a browser: messages are sent by hand, from the console or a test.
 const byHand = {
-  open: (message: PushMessage) => opened.forEach(listener => listener(message)),
+  open(message: PushMessage) {
+    if (opened.size === 0) initial = message;
+    else opened.forEach(listener => listener(message));
+  },
   receive: (message: PushMessage, isBackground = false) =>
     received.forEach(listener => listener(message, isBackground)),
   setPermission: (to: typeof permission) => {
@@ -36,7 +41,11 @@ export const push: PushService = {
     return permission === 'granted';
   },
   getToken: async () => 'browser',
-  takeInitialMessage: async () => null,
+  async takeInitialMessage() {
+    const message = initial;
+    initial = null;
+    return message;
+  },
   onOpened: listen(opened),
   onReceived: listen(received),
   onTokenRefresh: () => () => undefined,

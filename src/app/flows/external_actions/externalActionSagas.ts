@@ -4,17 +4,17 @@ import {
   isNavigationStackDisplayedSelector,
 } from '@/app/core/activity/appActivitySelectors';
 import { setExternalAction, type applyExternalAction } from '@/app/core/activity/appActivitySlice';
-import { getIdentity } from '@/app/core/host/host';
 import { isForSignedOut } from '@/app/core/activity/unauthorizedExternalActions';
 import { runExternalAction } from './runExternalAction';
 
-/** Keeps the action until it may run: once the screens are there and, for most, a user. */
+/**
+ * Keeps the action until there are screens for it. Most run in the signed-in app, which takes them
+ * as soon as its own are loaded.
+ */
 export function* applyExternalActionSaga({ payload }: ReturnType<typeof applyExternalAction>) {
   const isDisplayed = yield* select(isNavigationStackDisplayedSelector);
   yield* put(setExternalAction(payload));
-  if (isDisplayed && (getIdentity().user || isForSignedOut(payload))) {
-    yield* call(runExternalActionSaga);
-  }
+  if (isDisplayed && isForSignedOut(payload)) yield* call(runExternalActionSaga);
 }
 
 export function* runExternalActionSaga() {

@@ -5,6 +5,8 @@ import {
 } from '@/accounts/auth_stack/openAuthForms';
 import { joinOrganization } from '@/accounts/organizations/joinOrganization';
 import type { ExternalAction } from '@/app/core/activity/appActivityRecords';
+import { i18n } from '@/app/core/texts/i18n';
+import { toast } from '@/ui/toasts/toast';
 import {
   openPreviewPlaylist,
   openPreviewPlaylistDashboard,
@@ -48,8 +50,9 @@ const DASHBOARD_PAGES = ['overview', 'answer-analysis', 'discussion', 'participa
 const pageOf = (value: unknown) => DASHBOARD_PAGES.find(page => page === value) ?? 'overview';
 
 export const actionHandlers: Record<string, Handler> = {
-  // It reports its failure itself.
-  joinOrganization: ({ code }) => void joinOrganization(text(code)).catch(() => undefined),
+  // It keeps the record of its failure itself.
+  joinOrganization: ({ code }) =>
+    void joinOrganization(text(code)).catch(() => toast(i18n.t('joinOrganizationScreen.error'))),
   createVesk: startVeskCreationFlow,
   createPlaylist: startPlaylistCreationFlow,
   createQuiz: startQuizCreationFlow,

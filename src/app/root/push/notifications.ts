@@ -53,10 +53,11 @@ function listen() {
  */
 export async function initializeNotifications(): Promise<boolean> {
   try {
-    if (!(await push.getPermission()).isEnabled) return false;
+    const { isEnabled } = await push.getPermission();
     const initial = await push.takeInitialMessage();
-    token = await push.getToken();
+    token = isEnabled ? await push.getToken() : null;
     if (initial) open(initial);
+    // Also without permission, which may be given at any time in the system's settings.
     listen();
     if (!token) return false;
     void register(token);
