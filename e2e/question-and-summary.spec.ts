@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import { expect, test } from './test';
+
+const question = (page: Page) => page.getByTestId('QuestionSticker-input');
+const answers = (page: Page) => page.getByTestId('answer-input');
+const card = (page: Page) => page.getByRole('textbox', { name: /^Card/ });
+const goOn = (page: Page) => page.getByTestId(/-continue-btn$/).last();
+const back = (page: Page) => page.getByTestId('back-button-header').last();
+const texts = (page: Page) =>
+  answers(page).evaluateAll(fields => fields.map(field => (field as HTMLTextAreaElement).value));
+
+async function openQuestionStep(app: AppPage, page: Page) {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await page.getByRole('button', { name: 'Skip for now' }).click();
+  await expect(page.getByRole('heading', { name: 'Add a question' })).toBeVisible();
+}
+
+test('what is written outlives failures and the ways back and forth', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/, /FinalScreen/);
+  await openQuestionStep(app, page);
+  await page.getByTestId('QuestionButtons-multichoice-btn').click();
+  await expect(question(page)).toBeFocused();
+  await page.keyboard.type('What do you do first?');
+  await answers(page).first().fill('Run');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Call for help');
+
+  // Left by accident.
+  await back(page).click();
+  await page.getByRole('button', { name: /What do you do first/ }).click();
+  await expect(question(page)).toHaveValue('What do you do first?');
+
+  // The missing mark is told, then the server fails once.
+  await page.getByRole('button', { name: 'Mark the correct answer to continue' }).click();
+  await expect(page.getByRole('alert')).toContainText('Mark the correct answer');
+  await page.getByTestId('tooltip-background').click({ position: { x: 10, y: 10 } });
+  await page.getByRole('radio').nth(1).click();
+  await backend.rule({ method: 'POST', path: '/api/vesks/*/question/', status: 500, times: 1 });
+  await goOn(page).click();
+  await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+  await expect(question(page)).toHaveValue('What do you do first?');
+  await goOn(page).click();
+
+  await page.getByTestId('SummaryNotes-continue-btn').click();
+  await card(page).fill('Call for help first.');
+  await page.getByRole('button', { name: 'Add card' }).click();
+  await expect(card(page)).toHaveAccessibleName('Card 2 of 2');
+  await card(page).fill('Then run.');
+  await back(page).click();
+  await page.getByTestId('SummaryNotes-continue-btn').click();
+  await expect(card(page)).toHaveValue('Call for help first.');
+  await goOn(page).click();
+
+  await expect
+    .poll(async () => {
+      const { vesks } = await backend.state();
+      // The newest.
+      return Object.values(vesks).at(-1)?.vesk_sections;
+    })
+    .toMatchObject([
+      {
+        type: 'question',
+        questions: [
+          {
+            text: 'What do you do first?',
+            choices: [
+              { text: 'Run', is_correct: false, order: 1 },
+              { text: 'Call for help', is_correct: true, order: 2 },
+            ],
+          },
+        ],
+      },
+      {
+        type: 'summary',
+        summary_cards: [
+          { text: 'Call for help first.', order: 0 },
+          { text: 'Then run.', order: 1 },
+        ],
+      },
+    ]);
+});
+
+test('answers change places by mouse and by keyboard', async ({ app, page }) => {
+  await openQuestionStep(app, page);
+  await page.getByTestId('QuestionButtons-survey-btn').click();
+  await question(page).fill('Which one do you like?');
+  await answers(page).first().fill('One');
+  for (const text of ['Two', 'Three']) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.type(text);
+  }
+  const handle = (letter: string) => page.getByLabel(`Move answer ${letter}`);
+  const from = (await handle('C').boundingBox())!;
+  const to = (await handle('A').boundingBox())!;
+  await handle('C').hover();
+  await page.mouse.down();
+  await page.waitForTimeout(300); // The press that picks an answer up.
+  await page.mouse.move(from.x + from.width / 2, to.y, { steps: 12 });
+  await page.mouse.up();
+  await expect.poll(() => texts(page)).toEqual(['Three', 'One', 'Two']);
+
+  await handle('B').press('ArrowDown');
+  await expect.poll(() => texts(page)).toEqual(['Three', 'Two', 'One']);
+});
