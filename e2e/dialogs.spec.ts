@@ -40,6 +40,24 @@ test('one pushed aside comes back with what was typed', async ({ page }) => {
   await expect(ends(page)).toHaveText('Gone: sheet, card');
 });
 
+test('a lost connection covers a dialog, which then goes on where it was', async ({
+  page,
+  context,
+}) => {
+  const field = page.getByPlaceholder('What you type stays');
+  await button(page, 'Sheet').click();
+  await field.pressSequentially('half a sen');
+  await context.setOffline(true);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(field).toHaveCount(0);
+  await context.setOffline(false);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await isOpen(page);
+  await field.click();
+  await page.keyboard.type('tence');
+  await expect(field).toHaveValue('half a sentence');
+});
+
 test('a double tap on the opening button leaves it open, a swipe closes it', async ({ page }) => {
   await button(page, 'Sheet').dblclick();
   await isOpen(page);
