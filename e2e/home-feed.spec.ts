@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const FEED = '/api/feed/';
+const FIRST = 'Packing the demo kayak';
+const LAST = 'Stocktaking, a first idea';
+
+interface Paged {
+  page: number;
+}
+
+/** One of the demo's covers is gone. */
+const MISSING_COVER = /status of 404 .*no-longer-there/;
+
+const list = (page: Page) => page.getByTestId('feed-list');
+const card = (page: Page, name: string) => list(page).getByRole('button', { name });
+const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
+
+async function scrollUntil(page: Page, isThere: () => Promise<boolean>) {
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    expect(await isThere()).toBe(true);
+  }).toPass({ intervals: [100] });
+}
+
+test('the end of the list brings the next page, once each, and no card moves', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(MISSING_COVER);
+  await app.signIn('ana@acme.test');
+  await expect(card(page, FIRST)).toBeVisible();
+  await backend.rule({ path: FEED, times: 1, delayMs: 1000 });
+  await scrollUntil(page, () => page.getByRole('progressbar', { name: 'Loading' }).isVisible());
+  // One that stands still while the page arrives.
+  const shown = card(page, 'When the fire alarm rings');
+  const place = await shown.boundingBox();
+  await expect.poll(async () => (await backend.requests('POST', FEED)).length).toBe(2);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
+  expect(await shown.boundingBox()).toEqual(place);
+
+  await scrollUntil(page, () => card(page, LAST).isVisible());
+  const pages = (await backend.requests('POST', FEED)).map(({ body }) => (body as Paged).page);
+  expect(pages).toEqual([1, 2, 3]);
+});
+
+test('a page that failed waits until it is asked for', async ({ app, backend, page, problems }) => {
+  problems.expect(MISSING_COVER, /status of 500/, /loadNextPageSaga/);
+  await backend.rule({ path: FEED, skip: 1, times: 1, status: 500 });
+  await app.signIn('ana@acme.test');
+  await scrollUntil(page, () => tryAgain(page).isVisible());
+  for (const distance of [-600, 600, -600, 600]) {
+    await page.mouse.wheel(0, distance);
+    await page.waitForTimeout(150);
+  }
+  expect(await backend.requests('POST', FEED)).toHaveLength(2);
+  await tryAgain(page).click();
+  await scrollUntil(page, () => card(page, LAST).isVisible());
+});
+
+test('a search without a match says so, and its end brings everything back', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByRole('textbox', { name: 'Search' }).fill('submarine');
+  await expect(page.getByText('Nothing matches your search.')).toBeVisible();
+  await expect(page.getByTestId('create-first-vesk')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(card(page, FIRST)).toBeVisible();
+});
+
+test('cards and their buttons are reached by the keyboard, in the order of the list', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await card(page, FIRST).focus();
+  const focused = page.locator(':focus');
+  for (const name of [
+    /^Untitled/,
+    /^Add cover/,
+    /^A good greeting/,
+    /^Repairing/,
+    /^Upload again/,
+  ]) {
+    await page.keyboard.press('Tab');
+    await expect(focused).toHaveAccessibleName(name);
+  }
+});
