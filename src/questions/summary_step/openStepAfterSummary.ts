@@ -5,7 +5,7 @@ import { Routes } from '@/app/core/routes/Routes';
 import { createVeskSelector } from '@/content/create_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/content/create_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
-import { getHasEnhancementsEdit } from './getHasEnhancementsEdit';
+import { getHasEnhancementsEdit } from '@/intro_pipeline/suggestions/getHasEnhancementsEdit';
 
 const { INACTIVE, PROCESSING } = EIntroMediaProcessingStatus;
 const { VesksMagic, AIExpectationSecond, FinalScreen } = Routes.CreateVeskStack;

@@ -1,0 +1,10 @@
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+
+// Steps of the creation flow, each under the name of its route.
+
+export const AIExpectationFirst = lazyScreen(async () => {
+  return (await import('./waiting_screens/AIExpectationFirst')).AIExpectationFirst;
+});
+export const AIExpectationSecond = lazyScreen(async () => {
+  return (await import('./waiting_screens/AIExpectationSecond')).AIExpectationSecond;
+});
