@@ -17,16 +17,21 @@ interface Props extends Pick<TouchableProps, 'disabled' | 'dataSet'> {
 
 const goHome = () => navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
 
-/** Leads back, or home from the first screen. */
-export function BackButton({ onPress, disabled, dataSet }: Props) {
+/** Leads back, or home from the first screen. With `onPress` it also works in dialogs. */
+export const BackButton = (props: Props) =>
+  props.onPress ? <BackCircle {...props} /> : <LeadingBack {...props} />;
+
+/** Dialogs have no navigator around them. */
+const LeadingBack = (props: Props) => <BackCircle {...props} onPress={useGoBack(goHome)} />;
+
+function BackCircle({ onPress, disabled, dataSet }: Props) {
   const { t } = useTranslation();
-  const goBack = useGoBack(goHome);
   return (
     <RoundButton
       label={t('buttons.back')}
       dataSet={dataSet}
       disabled={disabled}
-      onPress={() => (onPress ? onPress() : goBack())}
+      onPress={() => onPress?.()}
       style={disabled && styles.disabled}
     >
       <Mirrored>
