@@ -1,6 +1,6 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView as NativeVideo, type VideoPlayer } from 'expo-video';
-import { useEffect, useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { VideoViewProps } from './videoViewProps';
 
 const assign = (player: VideoPlayer, fields: Partial<VideoPlayer>) =>
@@ -9,6 +9,7 @@ const assign = (player: VideoPlayer, fields: Partial<VideoPlayer>) =>
 /** A video without any controls; its owner draws them. */
 export function VideoView(props: VideoViewProps) {
   const { ref, source, paused, muted = false, resizeMode = 'contain', label, style } = props;
+  const view = useRef<NativeVideo>(null);
   const player = useVideoPlayer(source, created => {
     created.timeUpdateEventInterval = 0.25;
   });
@@ -24,6 +25,7 @@ export function VideoView(props: VideoViewProps) {
     ref,
     () => ({
       seek: seconds => assign(player, { currentTime: seconds }),
+      toggleFullscreen: () => void view.current?.enterFullscreen(),
     }),
     [player],
   );
@@ -40,9 +42,15 @@ export function VideoView(props: VideoViewProps) {
 
   return (
     <NativeVideo
+      ref={view}
       accessibilityLabel={label}
       contentFit={resizeMode}
       nativeControls={false}
+      onFullscreenEnter={() => props.onFullscreenChange?.(true)}
+      onFullscreenExit={() => {
+        props.onFullscreenChange?.(false);
+        props.onPlayingChange?.(player.playing);
+      }}
       player={player}
       style={style}
     />

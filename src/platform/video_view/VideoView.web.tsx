@@ -16,6 +16,9 @@ export function VideoView(props: VideoViewProps) {
       seek(seconds) {
         if (video.current) video.current.currentTime = seconds;
       },
+      toggleFullscreen() {
+        if (video.current) toggleFullscreen(video.current);
+      },
     }),
     [],
   );
@@ -41,6 +44,16 @@ export function VideoView(props: VideoViewProps) {
     };
   }, []);
 
+  const tellFullscreen = useEffectEvent(() => {
+    const { fullscreenElement } = document;
+    props.onFullscreenChange?.(fullscreenElement?.contains(video.current) ?? false);
+  });
+  useEffect(() => {
+    const tell = () => tellFullscreen();
+    document.addEventListener('fullscreenchange', tell);
+    return () => document.removeEventListener('fullscreenchange', tell);
+  }, []);
+
   const load = async (element: HTMLVideoElement) => {
     const duration = await lengthOf(element);
     setLoaded(source);
@@ -61,11 +74,22 @@ export function VideoView(props: VideoViewProps) {
         onTimeUpdate={({ currentTarget }) =>
           isReady && props.onProgress?.(currentTarget.currentTime)
         }
+        onPlay={() => props.onPlayingChange?.(true)}
+        // At its end a video stops as well.
+        onPause={({ currentTarget }) => !currentTarget.ended && props.onPlayingChange?.(false)}
         onEnded={() => isReady && props.onEnd?.()}
         onError={({ currentTarget }) => props.onError?.(currentTarget.error)}
       />
     </View>
   );
+}
+
+function toggleFullscreen(video: HTMLVideoElement & { webkitEnterFullscreen?: () => void }) {
+  const stage = video.closest('[data-video-stage]') ?? video;
+  // Without it, as on iPhones, only the video itself can fill the screen.
+  if (!stage.requestFullscreen) video.webkitEnterFullscreen?.();
+  else if (document.fullscreenElement) void document.exitFullscreen();
+  else void stage.requestFullscreen().catch(() => undefined);
 }
 
 const styles = StyleSheet.create({ video: { width: '100%', height: '100%' } });

@@ -137,6 +137,8 @@ export const tones = {
   disabled: colors.darkGray3,
   /** Borders of fields, lines between entries. */
   line: colors.lightGray34,
+  /** Behind captions, and behind what is played in front of the app. */
+  stage: 'rgba(0, 0, 0, 0.6)',
 };
 
 /** Corners, in points. */

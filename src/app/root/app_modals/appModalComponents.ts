@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { AppModal } from '@/app/core/app_modals/appModalsSlice';
 import { AcceptCoverChangeModal } from './AcceptCoverChangeModal';
+import { IntroVideo } from './IntroVideo';
 import { UploadMediaErrorModal } from './UploadMediaErrorModal';
 
 /** What the host gives every dialog, beside the data of its entry. */
@@ -18,6 +19,7 @@ type AppModalComponents = {
 
 /** Each dialog joins the table with the folder that builds it. */
 export const appModalComponents: AppModalComponents = {
+  INTRO_VIDEO: IntroVideo,
   UPLOAD_ERROR: UploadMediaErrorModal,
   ACCEPT_COVER_CHANGE: AcceptCoverChangeModal,
 };

@@ -31,6 +31,7 @@ function Examples() {
     );
   const reportUpload = () =>
     dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
+  const introduce = () => dispatch(displayAppModal({ type: EAppModalStackItemType.INTRO_VIDEO }));
   const slowDown = () => {
     dispatch(setCurrentFlow({ flow: EAppFlow.VESK_CREATION, hasIntroVideo: true }));
     dispatch(setSlowConnection({ isSlowConnection: true, isDismissed: false }));
@@ -41,6 +42,7 @@ function Examples() {
       <Example name="Queued dialogs">
         <GenericButton content="Cover question" width={180} onPress={askForCover} />
         <GenericButton content="Upload error" width={180} onPress={reportUpload} />
+        <GenericButton content="Intro video" width={180} onPress={introduce} />
         <GenericButton
           content="Both at once"
           width={180}

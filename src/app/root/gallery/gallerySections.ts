@@ -16,6 +16,7 @@ import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
 import { webViewGallery } from '@/ui/web_view/webView.gallery';
 import { mediaGallery } from '@/media/media_controller/media.gallery';
 import { creationGallery } from '@/creation/creation.gallery';
+import { playersGallery } from '@/media/players/players.gallery';
 import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
 import { questionsGallery } from '@/questions/question_editor/questions.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
@@ -29,6 +30,7 @@ export const gallerySections: readonly GallerySection[] = [
   nameInputsGallery,
   headersGallery,
   searchPanelGallery,
+  playersGallery,
   mediaGallery,
   widgetsGallery,
   shadowedButtonGallery,
