@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { isContentCreatorSelector } from '@/accounts/auth/authSelectors';
 import { EAppFlow } from '@/app/core/activity/appActivityRecords';
@@ -7,6 +8,16 @@ import { userOrgPreferencesSelector } from '@/app/core/activity/appActivitySelec
 import { getHomeScreen } from '@/app/core/navigation/currentRoutes';
 import { resetTo } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
+import { isVeskQuestionCreatedSelector } from '@/content/vesk_question/veskQuestionSelectors';
+import { isVeskSummaryCreatedSelector } from '@/content/vesk_summary/veskSummarySelectors';
+import { AIExpectationFirst, AIExpectationSecond } from '@/intro_pipeline/introScreens';
+import {
+  AddQuestion,
+  CreateSummaryNotes,
+  SummaryNotes,
+  VeskEditQuestion,
+} from '@/questions/questionScreens';
+import { VeskTellYourStory } from '../intro_route/VeskTellYourStory';
 import { CreateVeskInfoScreen } from '../overview/CreateVeskInfoScreen';
 import { getScreenOptions } from '../vesk_stacks/stackScreenOptions';
 import { useFlowInFront } from '../vesk_stacks/useFlowInFront';
@@ -14,6 +25,7 @@ import { usePageViews } from './usePageViews';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreateVeskStack;
+const withoutHeader = { headerShown: false };
 
 /** The steps in which a creator makes one new vesk. */
 export function CreateVeskStack() {
@@ -28,6 +40,9 @@ function Steps() {
   const { skip_create_vesk_flow_overview_screen: skipsOverview } = useSelector(
     userOrgPreferencesSelector,
   );
+  const { t } = useTranslation();
+  const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
+  const hasSummary = useSelector(isVeskSummaryCreatedSelector);
   useFlowInFront(EAppFlow.VESK_CREATION);
   usePageViews(skipsOverview ? screens.VeskTellYourStory : screens.CreateVeskInfo);
 
@@ -36,6 +51,31 @@ function Steps() {
       {!skipsOverview && (
         <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreateVeskInfo} />
       )}
+      <Stack.Screen component={VeskTellYourStory} name={screens.VeskTellYourStory} />
+      <Stack.Screen
+        component={AIExpectationFirst}
+        name={screens.AIExpectationFirst}
+        options={withoutHeader}
+      />
+      {!hasQuestion && (
+        <Stack.Screen
+          component={AddQuestion}
+          name={screens.AddQuestion}
+          options={{ animationTypeForReplace: 'pop' }}
+        />
+      )}
+      <Stack.Screen component={VeskEditQuestion} name={screens.VeskEditQuestion} />
+      {!hasSummary && <Stack.Screen component={SummaryNotes} name={screens.SummaryNotes} />}
+      <Stack.Screen
+        component={CreateSummaryNotes}
+        name={screens.CreateSummaryNotes}
+        options={{ headerTitle: t('addSummaryNotes.summaryCards') }}
+      />
+      <Stack.Screen
+        component={AIExpectationSecond}
+        name={screens.AIExpectationSecond}
+        options={withoutHeader}
+      />
     </Stack.Navigator>
   );
 }

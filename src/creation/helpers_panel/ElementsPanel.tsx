@@ -61,7 +61,7 @@ function Title({ config, isOpen }: { config: HelpersConfig; isOpen: boolean }) {
 
 const styles = StyleSheet.create({
   list: { alignItems: 'center', paddingBottom: calcHeight(24) },
-  section: { width: 600, maxWidth: '100%', paddingHorizontal: calcWidth(20) },
+  section: { width: 640, maxWidth: '100%', paddingHorizontal: calcWidth(20) },
   sectionTitle: {
     marginBottom: calcHeight(10),
     fontFamily: fontFamilies.GilroyMedium,

@@ -7,7 +7,7 @@ import {
 import { Routes } from '@/app/core/routes/Routes';
 import { EFileType, type MediaRecord } from '@/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
-import type { YoutubeUploadModalMethods } from '@/media/youtube_import/YoutubeUploadModal';
+import type { YoutubeUploadModalHandle } from '@/media/youtube_import/YoutubeUploadModal';
 import { isWeb } from '@/platform/os';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
@@ -22,7 +22,7 @@ export function useIntroImports(
   const { controls, currentIntro, hasMedia, setLoading } = pick;
   const dispatch = useDispatch();
   const veskId = useSelector(selectedVeskIdSelector) ?? undefined;
-  const youtubeModal = useRef<YoutubeUploadModalMethods>(null);
+  const youtubeModal = useRef<YoutubeUploadModalHandle>(null);
 
   const openYoutube = () => {
     dialogs.closeAll();

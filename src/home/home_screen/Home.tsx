@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/accounts/auth/authSelectors';
 import { getCreators } from '@/accounts/organizations/organizationSlice';
-import { setCurrentFlow } from '@/app/core/activity/appActivitySlice';
 import {
   activePanelSelector,
   homeTabsActiveTabSelector,
   Tabs,
 } from '@/app/core/home_state/homeScreenSlice';
+import { useRestoreVideoModal } from '@/creation/restore/useRestoreVideoModal';
 import { ExploreVesksFeed } from '@/feeds/explore/ExploreVesksFeed';
 import { HomeFeedList } from '@/feeds/home_feed/HomeFeedList';
 import { isWeb } from '@/platform/os';
@@ -36,11 +36,8 @@ export function Home() {
   const search = useHomeSearch();
   const tab = useInert(useSelector(activePanelSelector) !== null);
   const marginBottom = useTabBarHeight();
+  const restoreOffer = useRestoreVideoModal();
 
-  useEffect(() => {
-    // Whoever is home again has left the creation or edit that was under way.
-    dispatch(setCurrentFlow(null));
-  }, [dispatch]);
   useEffect(() => {
     if (organizationId !== undefined) dispatch(getCreators());
   }, [dispatch, organizationId]);
@@ -55,6 +52,7 @@ export function Home() {
         <Panels />
         {!isWeb && <HomeTabBar />}
       </View>
+      {restoreOffer}
     </View>
   );
 }
