@@ -35,6 +35,7 @@ export const settings = {
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
   // The local backend stands in for YouTube, so that everything can be tried without a network.
   youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', isProd ? 'https://img.youtube.com' : ''),
+  youtubeSite: setting('YOUTUBE_SITE', 'https://www.youtube.com'),
   youtubePlayerHost: setting('YOUTUBE_PLAYER_HOST', isProd ? 'https://www.youtube.com' : ''),
   /** Shows how a presentation gets from PowerPoint to Google Slides. */
   powerpointVideoId: setting('POWERPOINT_VIDEO_ID', 'help-powerpoint'),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Example } from '@/ui/gallery/Example';
@@ -6,6 +6,7 @@ import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { Text } from '@/ui/text/Text';
 import { formatFileTypesForWeb } from '../media_files/formatFileTypesForWeb';
 import { MediaHost } from '../media_host/MediaHost';
+import { MediaSourceModal, type MediaSourceModalHandle } from '../source_modal/MediaSourceModal';
 import { useMedia } from './useMedia';
 
 function Picks() {
@@ -16,8 +17,14 @@ function Picks() {
     fileTypesForWeb: formatFileTypesForWeb({ image: true, video: true }),
     from: 'gallery',
   });
+  const anySource = useRef<MediaSourceModalHandle>(null);
+  const photoSource = useRef<MediaSourceModalHandle>(null);
   return (
     <>
+      <GenericButton content="Sources" onPress={() => anySource.current?.open()} />
+      <GenericButton content="Photo sources" onPress={() => photoSource.current?.open()} />
+      <MediaSourceModal ref={anySource} mediaControls={media} />
+      <MediaSourceModal ref={photoSource} mediaControls={media} photoOnly />
       <GenericButton content="Picture" onPress={media.launchImageLibrary} />
       <GenericButton content="Camera" onPress={media.launchImageCamera} />
       <GenericButton content="Any file" onPress={media.launchLibrary} />
@@ -25,7 +32,7 @@ function Picks() {
       {media.mediaURI && media.mediaType === 'image' && (
         <Image resizeMode="contain" source={{ uri: media.mediaURI }} style={styles.picked} />
       )}
-      <Text>{selection}</Text>
+      <Text>{media.youtubeMedia ? JSON.stringify(media.youtubeMedia) : selection}</Text>
       {media.dropZoneUploadingForWeb}
       <MediaHost />
     </>

@@ -17,7 +17,7 @@ interface Props {
   onChange: (range: Range) => void;
   color?: string;
   height?: number;
-  /** Lies under the chosen part. */
+  /** Pictures of the whole track; what is not chosen of them is dimmed. */
   children?: ReactNode;
 }
 
@@ -48,12 +48,17 @@ export function RangeSlider(props: Props) {
     <View style={[styles.room, { height }]}>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.track}>
         <View style={styles.content}>{children}</View>
-        <View style={[styles.outside, { start: 0, width: range[0] * scale }]} />
-        <View style={[styles.outside, { end: 0, width: width - range[1] * scale }]} />
+        {children !== undefined && (
+          <>
+            <View style={[styles.outside, { start: 0, width: range[0] * scale }]} />
+            <View style={[styles.outside, { end: 0, width: width - range[1] * scale }]} />
+          </>
+        )}
         <View
           pointerEvents="none"
           style={[
             styles.chosen,
+            children === undefined && styles.marked,
             {
               start: range[0] * scale,
               width: (range[1] - range[0]) * scale,
@@ -91,5 +96,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     backgroundColor: colors.transparentBlack2,
   },
+  marked: { backgroundColor: colors.pink },
   chosen: { position: 'absolute', top: 0, bottom: 0, borderTopWidth: 3, borderBottomWidth: 3 },
 });

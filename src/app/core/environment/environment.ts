@@ -27,6 +27,7 @@ export const APP_STORE_URL = settings.appStoreUrl || `${localSites}/stores/apple
 export const PLAY_STORE_URL = settings.playStoreUrl || `${localSites}/stores/google`;
 export const ANY_STORE_URL = settings.anyStoreUrl || `${localSites}/stores/`;
 export const INITIAL_YOUTUBE_URL = settings.sampleYoutubeUrl;
+export const YOUTUBE_SITE_URL = settings.youtubeSite;
 export const YOUTUBE_PLAYER_URL = settings.youtubePlayerHost || `${localSites}/youtube`;
 export const YOUTUBE_STILLS_URL = settings.youtubeStillsHost || `${localOrigin}/youtube`;
 
