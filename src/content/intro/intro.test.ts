@@ -75,6 +75,19 @@ test('an intro takes its cover along, and goes with it; what was typed stays', a
   expect(state().veskQuestion.text).toBe('Typed, not saved');
 });
 
+test('a cover chosen while the one of the intro is being saved stays', async () => {
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 30 });
+  const saved = saveIntro();
+  const chosen = 'https://pictures.test/chosen.png';
+  await until(() => sent('PATCH', /vesks/).length);
+  dispatch(actions.setVeskCoverFromUrl(chosen));
+  dispatch(actions.updateVeskData({ veskId: VESK, body: { linked_cover_url: chosen } }));
+  await saved;
+  await quiet();
+  expect(state().createVesk.linked_cover_url).toBe(chosen);
+  expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBe(chosen);
+});
+
 test('an intro chosen while the old one is being deleted is the one that stays', async () => {
   await saveIntro();
   on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/intro/', times: 1, delayMs: 30 });

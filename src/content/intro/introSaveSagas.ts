@@ -7,6 +7,7 @@ import {
   setVeskCoverFromUrl,
   setVeskIntroEdited,
 } from '@/content/create_vesk/createVeskActions';
+import { linkedCoverUrlSelector } from '@/content/create_vesk/createVeskSelectors';
 import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
 import { dropSection, storeSection } from '@/content/creation/storeSection';
 import { ESectionType, type MediaRecord, type VeskRecord } from '@/content/records/veskRecords';
@@ -34,13 +35,15 @@ export function* editVeskIntroMediaSaga(
   return { isShown };
 }
 
-/** The vesk gets a cover, in all the places that show it. */
+/** The vesk gets a cover, in all the places that show it, unless the creator chooses one meanwhile. */
 export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
+  const before = yield* select(linkedCoverUrlSelector);
   const { data } = yield* call(veskApi.updateVeskData, veskId, changes);
   const { cover, cover_url, linked_cover_url } = data;
   const covers = { cover, cover_url, linked_cover_url };
   yield* put(updateFeedVesk({ veskId, vesk: covers }));
   if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
+  if ((yield* select(linkedCoverUrlSelector)) !== before) return;
   yield* put(updateSelectedVesk(covers));
   yield* put(cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url));
 }
