@@ -20,3 +20,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void kept.delete(key),
   };
 });
+// These packages look for their native half as soon as they are loaded.
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('expo-video', () => {
+  const nothing = () => undefined;
+  const player = { play: nothing, pause: nothing, addListener: () => ({ remove: nothing }) };
+  return { VideoView: 'VideoView', useVideoPlayer: () => player };
+});

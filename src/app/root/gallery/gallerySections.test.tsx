@@ -8,7 +8,6 @@ import { ModalHost } from '@/ui/modal/ModalHost';
 import { createAppStore } from '../store/createAppStore';
 import { gallerySections } from './gallerySections';
 
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 beforeAll(() => applyTranslations({}));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
