@@ -14,13 +14,14 @@ export const EDITOR_WIDTH = calcWidth(isWeb ? 420 : 346);
 interface Props {
   /** For lists that scroll the column while something is dragged. */
   scrollRef?: AnimatedRef<Animated.ScrollView>;
+  onContentSizeChange?: () => void;
   children: ReactNode;
   /** Stays in sight above the keyboard. */
   buttons: ReactNode;
 }
 
 /** A scrolling column with its buttons below. */
-export function EditorFrame({ scrollRef, children, buttons }: Props) {
+export function EditorFrame({ scrollRef, onContentSizeChange, children, buttons }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { keyboardHeight } = useKeyboardHeight();
   return (
@@ -28,6 +29,7 @@ export function EditorFrame({ scrollRef, children, buttons }: Props) {
       <View style={[styles.screen, { paddingBottom: Math.max(keyboardHeight, bottom) }]}>
         <Animated.ScrollView
           ref={scrollRef}
+          onContentSizeChange={onContentSizeChange}
           keyboardShouldPersistTaps="handled"
           bounces={false}
           overScrollMode="never"

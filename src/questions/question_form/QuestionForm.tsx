@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, StyleSheet } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
 import { veskQuestionSelector } from '@/content/vesk_question/veskQuestionSelectors';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Button } from '@/ui/icon_button/Button';
 import { EIcon } from '@/ui/icon_button/EIcon';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -14,6 +16,7 @@ import { addAnswerBtnDataSet } from '../question_card/questionDataSets';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import { ContinueWithHint } from './ContinueWithHint';
+import { isQuestionUnsavedSelector } from './isQuestionUnsavedSelector';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
 import { useQuestionForm } from './useQuestionForm';
@@ -38,7 +41,16 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();
+  useAskBeforeLeaving(useSelector(isQuestionUnsavedSelector));
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
+
+  // Focus alone leaves half of a new answer below the edge.
+  const countInView = useRef(answers.length);
+  const showNewAnswer = () => {
+    const isNew = answers.length > countInView.current && answers.at(-1)?.text === '';
+    countInView.current = answers.length;
+    if (isNew) scrollRef.current?.scrollToEnd();
+  };
 
   const hasAnswers = mostAnswers > 0;
   const canAdd = answers.length < mostAnswers;
@@ -49,6 +61,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   return (
     <EditorFrame
       scrollRef={scrollRef}
+      onContentSizeChange={showNewAnswer}
       buttons={
         <>
           <View style={styles.shrinking}>

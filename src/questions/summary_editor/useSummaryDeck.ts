@@ -1,9 +1,14 @@
+import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { summarySuggestionCardsSelector } from '@/content/create_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/content/create_vesk/createVeskState';
-import type { SummaryCard } from '@/content/records/veskRecords';
-import { generateSummaryCard } from '@/content/vesk_summary/generateSummaryCard';
+import { sectionOf } from '@/content/records/sectionOf';
+import { ESectionType, type SummaryCard } from '@/content/records/veskRecords';
+import {
+  filterIfCardIsEmpty,
+  generateSummaryCard,
+} from '@/content/vesk_summary/generateSummaryCard';
 import { summaryCardColors } from '@/content/vesk_summary/summaryCardColors';
 import { veskSummaryCardsSelector } from '@/content/vesk_summary/veskSummarySelectors';
 import {
@@ -11,8 +16,12 @@ import {
   setSummaryCards,
   type VeskSummaryState,
 } from '@/content/vesk_summary/veskSummarySlice';
+import { selectedVeskSelector } from '@/content/vesks/veskSelectors';
+import type { VeskState } from '@/content/vesks/veskSlice';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 
 interface Root {
+  vesk: VeskState;
   createVesk: CreateVeskState;
   veskSummary: VeskSummaryState;
 }
@@ -49,6 +58,13 @@ export function useSummaryDeck(isEditMode: boolean) {
   useEffect(() => {
     if (cards.length === 0) store.dispatch(setSummaryCards([generateSummaryCard(true)]));
   }, [store, cards.length]);
+
+  const saved = useSelector(selectedVeskSelector);
+  const isUnsaved =
+    cards !== proposed &&
+    cards.some(filterIfCardIsEmpty) &&
+    !isEqual(cards, sectionOf(saved, ESectionType.SUMMARY)?.summary_cards);
+  useAskBeforeLeaving(isUnsaved);
 
   const actions = useMemo(() => {
     const change = (next: (deck: SummaryCard[]) => SummaryCard[]) =>
