@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EFileType } from '@/content/records/veskRecords';
 import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { ImageViewer } from './ImageViewer';
 import type { MediaViewerProps } from './mediaViewerProps';
 import { SlidesPlayer } from './SlidesPlayer';
 import { VimeoVideoPlayer } from './VimeoVideoPlayer';
@@ -41,7 +41,11 @@ function Media(props: MediaViewerProps) {
         />
       );
     case EFileType.IMAGE:
-      return mediaURI ? <ImageViewer uri={mediaURI} onMediaDetails={onMediaDetails} /> : null;
+      return mediaURI ? (
+        <View style={styles.image}>
+          <Picture fit="contain" uri={mediaURI} onLoad={onMediaDetails} />
+        </View>
+      ) : null;
     case EFileType.YOUTUBE:
       return clip ? (
         <YoutubeClipPlayer
@@ -63,6 +67,7 @@ function Media(props: MediaViewerProps) {
 
 const styles = StyleSheet.create({
   viewer: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  image: { flex: 1, alignSelf: 'stretch' },
   remove: {
     position: 'absolute',
     top: calcWidth(5),

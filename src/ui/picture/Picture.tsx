@@ -4,13 +4,14 @@ import { getIsRtl } from '@/app/core/texts/i18n';
 import type { PictureProps } from './pictureProps';
 
 /** A decorative picture that fills its parent; the texts beside it say what it stands for. */
-export function Picture({ uri, fit = 'cover', isAtStart, onError }: PictureProps) {
+export function Picture({ uri, fit = 'cover', isAtStart, onLoad, onError }: PictureProps) {
   return (
     <Image
       accessible={false}
       contentFit={fit}
       contentPosition={isAtStart ? (getIsRtl() ? 'right' : 'left') : 'center'}
       onError={onError}
+      onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       recyclingKey={uri}
       source={uri}
       style={StyleSheet.absoluteFill}

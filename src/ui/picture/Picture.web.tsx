@@ -5,7 +5,7 @@ import type { PictureProps } from './pictureProps';
  * The browser's own image: it is drawn once and decoded beside the page's work, while the image
  * packages draw each one several times, which a fast scroll through a long list shows.
  */
-export function Picture({ uri, fit = 'cover', isAtStart, onError }: PictureProps) {
+export function Picture({ uri, fit = 'cover', isAtStart, onLoad, onError }: PictureProps) {
   return (
     <img
       key={uri}
@@ -14,6 +14,11 @@ export function Picture({ uri, fit = 'cover', isAtStart, onError }: PictureProps
       decoding="async"
       draggable={false}
       onError={onError}
+      onLoad={
+        onLoad &&
+        (({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+          onLoad({ width, height }))
+      }
       src={uri}
       style={fit === 'cover' ? covering : isAtStart ? getStyleAtStart() : contained}
     />

@@ -4,5 +4,7 @@ export interface PictureProps {
   fit?: 'cover' | 'contain';
   /** What is shown whole stands at the start of the area, not in the middle. */
   isAtStart?: boolean;
+  /** Tells the picture's own size in pixels. */
+  onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
 }
