@@ -35,13 +35,12 @@ export function CropFrame({ frame, onChange, width, height }: Props) {
     onChange(moveFrame(from, dx, dy)),
   );
   // With the shift key the arrows change the size.
-  const onKeyDown = ({ nativeEvent }: { nativeEvent: { key: string; shiftKey?: boolean } }) => {
-    const step = STEPS[nativeEvent.key];
+  const onKeyDown = (event: { key: string; shiftKey: boolean; preventDefault: () => void }) => {
+    const step = STEPS[event.key];
     if (!step) return;
+    event.preventDefault();
     onChange(
-      nativeEvent.shiftKey
-        ? pullCorner(frame, ['right', 'bottom'], ...step)
-        : moveFrame(frame, ...step),
+      event.shiftKey ? pullCorner(frame, ['right', 'bottom'], ...step) : moveFrame(frame, ...step),
     );
   };
   return (

@@ -1,14 +1,14 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Image, StyleSheet, View, type ViewProps } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inBrowser } from '@/platform/os';
 import { editImage } from '@/platform/photo_editor/editImage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
+import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import { CropFrame } from './CropFrame';
 import { isWhole, toPixels, turnFrame, WHOLE } from './cropFrame';
 
@@ -75,12 +75,7 @@ export function PhotoEditor({ uri, onSave, onLeave, onError }: Props) {
       <Text accessibilityRole="header" style={styles.title}>
         {t('photoEditor.title')}
       </Text>
-      <View
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
-        // Pictures are not mirrored, whatever way the texts run.
-        {...(inBrowser && ({ dir: 'ltr' } as ViewProps))}
-        style={styles.room}
-      >
+      <LeftToRight onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room}>
         {picture && turned && scale ? (
           <View style={{ width: turned.width * scale, height: turned.height * scale }}>
             <View style={styles.centred}>
@@ -103,7 +98,7 @@ export function PhotoEditor({ uri, onSave, onLeave, onError }: Props) {
         ) : (
           <ActivityIndicator color={colors.white} />
         )}
-      </View>
+      </LeftToRight>
       <View style={styles.bar}>
         <GenericButton
           backgroundColor="transparent"
@@ -136,7 +131,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     marginHorizontal: 24,
-    ...(!inBrowser && { direction: 'ltr' }),
   },
   centred: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   bar: {

@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/theme/theme';
+import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import { moveThumb, type Range } from './moveThumb';
 import { RangeThumb, THUMB_WIDTH } from './RangeThumb';
 
@@ -21,7 +22,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Chooses a part of something long with two thumbs. It follows `range` between two drags. */
+/** Chooses a part of a video with two thumbs. It follows `range` between two drags. */
 export function RangeSlider(props: Props) {
   const { max, minGap, labels, formatValue, onMove, onChange, children } = props;
   const { color = colors.pinkChoose, height = 48 } = props;
@@ -45,7 +46,7 @@ export function RangeSlider(props: Props) {
   };
 
   return (
-    <View style={[styles.room, { height }]}>
+    <LeftToRight style={[styles.room, { height }]}>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.track}>
         <View style={styles.content}>{children}</View>
         {children !== undefined && (
@@ -81,7 +82,7 @@ export function RangeSlider(props: Props) {
           />
         ))}
       </View>
-    </View>
+    </LeftToRight>
   );
 }
 

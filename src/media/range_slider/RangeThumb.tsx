@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { getIsRtl } from '@/app/core/texts/i18n';
 import { colors } from '@/ui/theme/theme';
 import { useDrag } from './useDrag';
 
@@ -26,18 +25,18 @@ export function RangeThumb(props: Props) {
     onStart: () => {
       from.current = value;
     },
-    onMove: dx => onMove(from.current + (getIsRtl() ? -dx : dx) / scale),
+    onMove: dx => onMove(from.current + dx / scale),
     onEnd: onRelease,
   });
   const step = (by: number) => {
     onMove(value + by);
     onRelease();
   };
-  const onKeyDown = ({ nativeEvent }: { nativeEvent: { key: string } }) => {
-    const ahead = getIsRtl() ? 'ArrowLeft' : 'ArrowRight';
-    const back = getIsRtl() ? 'ArrowRight' : 'ArrowLeft';
-    if (nativeEvent.key === ahead || nativeEvent.key === 'ArrowUp') step(1);
-    if (nativeEvent.key === back || nativeEvent.key === 'ArrowDown') step(-1);
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    const by = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }[event.key];
+    if (!by) return;
+    event.preventDefault();
+    step(by);
   };
   return (
     <View

@@ -18,6 +18,7 @@ import { Modal } from '@/ui/modal/Modal';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import type { MediaControls } from '../media_controller/mediaControls';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 import { UrlInput } from './UrlInput';
@@ -139,13 +140,13 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
                 onChange={making.setRange}
                 range={trimmed.range}
               />
-              <View style={styles.times}>
+              <LeftToRight style={styles.times}>
                 {trimmed.range.map((seconds, index) => (
                   <Text key={index} style={styles.time}>
                     {playerTimeTimeConvertor(seconds)}
                   </Text>
                 ))}
-              </View>
+              </LeftToRight>
             </View>
             <View style={styles.captions}>
               <Text style={styles.captionsText}>
