@@ -2,12 +2,12 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { IntroProcessingAnimation } from '@/feeds/processing_animation/IntroProcessingAnimation';
 import { useSimulatedProgress } from '@/intro_pipeline/simulated_progress/useSimulatedProgress';
+import { WaitingAnimation } from '@/intro_pipeline/waiting_screens/WaitingAnimation';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { LoadingBar } from '@/ui/widgets/LoadingBar';
 
 interface Props {
@@ -27,9 +27,7 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
 
   return (
     <View style={styles.cover}>
-      <View style={styles.animation}>
-        <IntroProcessingAnimation />
-      </View>
+      <WaitingAnimation />
       <Text accessibilityRole="header" style={styles.title}>
         {t('createQuizStack.uploadingVideoInProgress')}
       </Text>
@@ -52,13 +50,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcHeight(16),
     backgroundColor: colors.white,
-  },
-  animation: {
-    width: calcWidth(220),
-    height: calcHeight(140),
-    borderRadius: radii.card,
-    backgroundColor: colors.darkPrimary,
-    overflow: 'hidden',
   },
   title: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s14 },
   warning: {
