@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { isWeb } from '@/platform/os';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
 
@@ -16,10 +16,10 @@ export const CardName = memo(function CardName({ name }: { name: string }) {
 
 const styles = StyleSheet.create({
   name: {
-    marginTop: calcHeight(isWeb ? 8 : 6),
+    marginTop: calcWidth(isWeb ? 8 : 6),
     marginHorizontal: calcWidth(4),
     fontFamily: fontFamilies.ArimoBold,
     fontSize: isWeb ? fontSizes.s14 : fontSizes.s12,
-    lineHeight: isWeb ? 18 : calcHeight(15),
+    lineHeight: calcFontSize(isWeb ? 18 : 15),
   },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import type { Counters } from './counters';
@@ -19,7 +19,7 @@ export const CounterStrip = memo(function CounterStrip({ counters }: { counters:
 });
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', marginTop: calcHeight(4), marginHorizontal: calcWidth(4) },
+  strip: { flexDirection: 'row', marginTop: calcWidth(4), marginHorizontal: calcWidth(4) },
   slot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
   middle: { justifyContent: 'center' },
   end: { justifyContent: 'flex-end' },

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
@@ -33,7 +33,7 @@ export function CoverMarks({ icons, text, onPicture }: Props) {
 const styles = StyleSheet.create({
   marks: {
     position: 'absolute',
-    bottom: calcHeight(8),
+    bottom: calcWidth(8),
     start: 8,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { StyleSheet, View } from 'react-native';
 import { userIdSelector } from '@/accounts/auth/authSelectors';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { OwnerInitials } from '../owner_mark/OwnerInitials';
 
 /** Whose it is, unless it is one's own. */
@@ -16,5 +16,5 @@ export function OwnerMark({ ownerId, name }: { ownerId: number | null; name: str
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', bottom: calcHeight(10), end: 10, pointerEvents: 'none' },
+  corner: { position: 'absolute', bottom: calcWidth(10), end: 10, pointerEvents: 'none' },
 });

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { COVER_RADIUS } from './cardSizes';
@@ -52,14 +52,14 @@ const styles = StyleSheet.create({
     borderRadius: COVER_RADIUS,
     backgroundColor: colors.white,
   },
-  logo: { width: calcWidth(100), height: calcHeight(50), pointerEvents: 'none' },
-  smallLogo: { width: calcWidth(30), height: calcHeight(15) },
+  logo: { width: calcWidth(100), height: calcWidth(50), pointerEvents: 'none' },
+  smallLogo: { width: calcWidth(30), height: calcWidth(15) },
   button: {
     position: 'absolute',
     top: 0,
     end: 0,
     maxWidth: '100%',
-    paddingVertical: calcHeight(6),
+    paddingVertical: calcWidth(6),
     paddingHorizontal: calcWidth(13),
     borderStartWidth: 1,
     borderBottomWidth: 1,

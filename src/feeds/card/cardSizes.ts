@@ -1,13 +1,13 @@
 import { isWeb } from '@/platform/os';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 
 /** Width by height; cards take the width of their column. */
 export const COVER_RATIO = isWeb ? 220 / 276 : 165 / 250;
 export const COVER_RADIUS = 18;
 
 /** Two lines of the name and the counters, whatever the name needs: rows stay even. */
-export const TEXTS_HEIGHT = isWeb ? 68 : calcHeight(62);
+export const TEXTS_HEIGHT = isWeb ? 68 : calcWidth(62);
 /** Below each row. */
-export const ROW_GAP = isWeb ? 20 : calcHeight(14);
+export const ROW_GAP = isWeb ? 20 : calcWidth(14);
 
 export const getRowHeight = (cardWidth: number) => cardWidth / COVER_RATIO + TEXTS_HEIGHT + ROW_GAP;

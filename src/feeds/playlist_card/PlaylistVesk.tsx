@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AWS_URL } from '@/app/core/environment/environment';
 import type { VeskShare } from '@/content/records/playlistRecords';
 import { Picture } from '@/ui/picture/Picture';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { VesksWordmark } from '@/ui/landing_panel/VesksWordmark';
 import { CoverPicture } from '../card/CoverPicture';
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   small: { flex: 1 },
-  normal: { width: calcWidth(122), height: calcHeight(172), marginTop: calcHeight(5) },
-  logo: { width: '76%', maxWidth: calcWidth(80), height: calcHeight(40) },
+  normal: { width: calcWidth(122), height: calcWidth(172), marginTop: calcWidth(5) },
+  logo: { width: '76%', maxWidth: calcWidth(80), height: calcWidth(40) },
 });

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 import { Picture } from '@/ui/picture/Picture';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { IntroProcessingAnimation } from './IntroProcessingAnimation';
@@ -19,7 +19,7 @@ interface Props {
 export function ProcessingAnimation({
   backgroundImageUri,
   width = calcWidth(169),
-  height = calcHeight(300),
+  height = calcWidth(300),
   bgOpacity = 0.8,
 }: Props) {
   const { t } = useTranslation();
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   text: {
-    paddingVertical: calcHeight(6),
+    paddingVertical: calcWidth(6),
     color: colors.white,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,

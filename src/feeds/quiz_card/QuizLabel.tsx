@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
@@ -16,9 +16,9 @@ export function QuizLabel() {
 const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
-    top: calcHeight(8),
+    top: calcWidth(8),
     start: calcWidth(8),
-    paddingVertical: calcHeight(4),
+    paddingVertical: calcWidth(4),
     paddingHorizontal: calcWidth(8),
     borderRadius: 15,
     backgroundColor: colors.purpleChoose,

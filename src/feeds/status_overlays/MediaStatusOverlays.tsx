@@ -4,7 +4,7 @@ import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { ProcessingAnimation } from '../processing_animation/ProcessingAnimation';
 import { EStatusOverlay } from './getStatusOverlay';
@@ -30,7 +30,7 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
       return (
         <StatusPanel color={colors.transparentBlack2}>
           <View style={styles.animation}>
-            <ProcessingAnimation width="100%" height={calcHeight(104)} bgOpacity={0} />
+            <ProcessingAnimation width="100%" height={calcWidth(104)} bgOpacity={0} />
           </View>
         </StatusPanel>
       );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { selectedVesksSelector } from '@/content/create_playlist/createPlaylistSelectors';
 import type { CreatePlaylistState } from '@/content/create_playlist/createPlaylistSlice';
 import type { VeskRecord } from '@/content/records/veskRecords';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { SelectedCheckIcon } from './SelectedCheckIcon';
 
@@ -20,7 +20,7 @@ export const VeskInPlaylistSelectedOverlay = memo(function VeskInPlaylistSelecte
   if (!isSelected) return null;
   return (
     <View style={styles.veil} testID="vesk-selected">
-      <SelectedCheckIcon width={calcWidth(35)} height={calcHeight(27)} />
+      <SelectedCheckIcon width={calcWidth(35)} height={calcWidth(27)} />
     </View>
   );
 });

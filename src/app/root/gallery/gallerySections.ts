@@ -14,6 +14,7 @@ import { modalGallery } from '@/ui/modal/modal.gallery';
 import { toastsGallery } from '@/ui/toasts/toasts.gallery';
 import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';
 import { webViewGallery } from '@/ui/web_view/webView.gallery';
+import { feedCardsGallery } from '@/feeds/feedCards.gallery';
 import { mediaGallery } from '@/media/media_controller/media.gallery';
 import { creationGallery } from '@/creation/creation.gallery';
 import { playersGallery } from '@/media/players/players.gallery';
@@ -32,6 +33,7 @@ export const gallerySections: readonly GallerySection[] = [
   searchPanelGallery,
   playersGallery,
   mediaGallery,
+  feedCardsGallery,
   widgetsGallery,
   shadowedButtonGallery,
   bottomPanelGallery,
