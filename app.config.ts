@@ -37,6 +37,15 @@ export const settings = {
   youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', isProd ? 'https://img.youtube.com' : ''),
   youtubeSite: setting('YOUTUBE_SITE', 'https://www.youtube.com'),
   youtubePlayerHost: setting('YOUTUBE_PLAYER_HOST', isProd ? 'https://www.youtube.com' : ''),
+  googleSlidesSite: setting(
+    'GOOGLE_SLIDES_SITE',
+    isProd ? 'https://docs.google.com/presentation/' : '',
+  ),
+  googleSlidesGuide: setting('GOOGLE_SLIDES_GUIDE'),
+  /** Shows where the code of a presentation comes from. */
+  googleSlidesVideoId: setting('GOOGLE_SLIDES_VIDEO_ID', 'help-google-slides'),
+  /** Sent to people who want to go on at a computer. */
+  webAppUrl: setting('WEB_APP_URL'),
   /** Shows how a presentation gets from PowerPoint to Google Slides. */
   powerpointVideoId: setting('POWERPOINT_VIDEO_ID', 'help-powerpoint'),
   /** Ids, with commas between them. */

@@ -6,6 +6,7 @@ import type { Backend, RegisterRoutes } from '../server/Backend';
 import { filePart, textPart } from '../server/forms';
 import { bodyOf, oneOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import { findSlidesFault } from './findSlidesFault';
 
 const EFormMedia = { image: EFileType.IMAGE, youtube: EFileType.YOUTUBE } as const;
 
@@ -39,6 +40,13 @@ export const mediaRoutes: RegisterRoutes = (app, backend) => {
     const extension = /^\.\w{1,5}$/.exec(extname(filename))?.[0].toLowerCase() ?? '.png';
     const image_url = backend.files.keep(path, `media/${id}${extension}`);
     return reply.status(201).send(addMedia({ id, file_type: type, image_url }, backend));
+  });
+
+  app.post('/api/media/google_slides/validate/', async request => {
+    signedInUser(request, store);
+    const code = findSlidesFault(textOf(bodyOf(request).media_url, 'media_url'), request);
+    if (code) throw new Refusal(400, 'This presentation cannot be used.', { code });
+    return {};
   });
 
   app.post('/api/media/google_slides/', async (request, reply) => {

@@ -1,11 +1,18 @@
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { clipAddress } from '../media/clips';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import { carryOutDueSteps } from './dueSteps';
 import { readPlan } from './processingPlan';
 import { NEXT_PLAN, requireTask, versionsOf } from './tasks';
+
+/** Videos that belong to the app's own help. */
+const explainers = new Map([
+  ['help-google-slides', clipAddress('tourWide')],
+  ['help-powerpoint', clipAddress('tourWide')],
+]);
 
 /** What becomes of uploaded videos. */
 export const processingRoutes: RegisterRoutes = (app, backend) => {
@@ -49,6 +56,8 @@ export const processingRoutes: RegisterRoutes = (app, backend) => {
   app.get('/api/media/video_links/', async request => {
     signedInUser(request, store);
     const { videoId } = queryOf(request);
+    const explainer = explainers.get(videoId);
+    if (explainer) return [{ width: 540, quality: 'sd', rendition: '540p', link: explainer }];
     const video = store.media.find(({ media_url }) => media_url === videoId);
     if (!video?.s3_video_url) return { error: 'This video does not exist.' };
     const { width, height, s3_video_url: link } = video;
