@@ -11,6 +11,7 @@ import { Routes } from '@/app/core/routes/Routes';
 import { isVeskQuestionCreatedSelector } from '@/content/vesk_question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/content/vesk_summary/veskSummarySelectors';
 import { AIExpectationFirst, AIExpectationSecond } from '@/intro_pipeline/introScreens';
+import { GoogleSlides } from '@/media/google_slides/GoogleSlides';
 import {
   AddQuestion,
   CreateSummaryNotes,
@@ -52,6 +53,11 @@ function Steps() {
         <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreateVeskInfo} />
       )}
       <Stack.Screen component={VeskTellYourStory} name={screens.VeskTellYourStory} />
+      <Stack.Screen
+        component={GoogleSlides}
+        name={screens.VeskGoogleSlides}
+        options={withoutHeader}
+      />
       <Stack.Screen
         component={AIExpectationFirst}
         name={screens.AIExpectationFirst}
