@@ -1,24 +1,15 @@
-import { useCallback } from 'react';
-import { useTranslation } from 'react-i18next';
+import { i18n } from '@/app/core/texts/i18n';
 import { showAlert } from '@/platform/alert/showAlert';
 import { openAppSettings } from '@/platform/permissions/openAppSettings';
 
 /** What camera and gallery fail with is mostly a permission, so the way to the settings is offered. */
-export function useErrorAlert() {
-  const { t } = useTranslation();
-  const onError = useCallback(
-    (message = '') =>
-      showAlert({
-        title: t(message ? 'common.error' : 'common.somethingWentWrong'),
-        message,
-        buttons: [
-          { text: t('common.cancel') },
-          ...(openAppSettings
-            ? [{ text: t('common.goToSettings'), onPress: openAppSettings }]
-            : []),
-        ],
-      }),
-    [t],
-  );
-  return { onError };
+function onError(message = '') {
+  const buttons: Parameters<typeof showAlert>[0]['buttons'] = [{ text: i18n.t('common.cancel') }];
+  if (openAppSettings) {
+    buttons.push({ text: i18n.t('common.goToSettings'), onPress: openAppSettings });
+  }
+  const title = i18n.t(message ? 'common.error' : 'common.somethingWentWrong');
+  showAlert({ title, message, buttons });
 }
+
+export const useErrorAlert = () => ({ onError });
