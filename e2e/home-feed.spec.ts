@@ -92,3 +92,23 @@ test('cards and their buttons are reached by the keyboard, in the order of the l
     await expect(focused).toHaveAccessibleName(name);
   }
 });
+
+test('what a card says over its cover leaves the press to the card, its buttons do not', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  /** The button that a press in the middle of this text reaches. */
+  const pressed = (text: string) =>
+    page.getByText(text, { exact: true }).evaluate(element => {
+      element.scrollIntoView({ block: 'center' });
+      const { x, y, width, height } = element.getBoundingClientRect();
+      const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+      const button = hit?.closest('[role=button], button');
+      return button?.getAttribute('aria-label') ?? button?.textContent;
+    });
+  await expect(card(page, FIRST)).toBeVisible();
+  expect(await pressed('Processing…')).toContain(FIRST);
+  expect(await pressed('Your video couldn’t be processed')).toContain('Repairing a zip');
+  expect(await pressed('Upload again')).toBe('Upload again');
+});

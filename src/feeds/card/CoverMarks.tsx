@@ -19,7 +19,7 @@ export function CoverMarks({ icons, text, onPicture }: Props) {
   if (!icons.length) return null;
   const color = onPicture ? colors.white : colors.black;
   return (
-    <View style={[styles.marks, onPicture && styles.onPicture]}>
+    <View aria-hidden style={[styles.marks, onPicture && styles.onPicture]}>
       {icons.map((Icon, index) => (
         <Drawing key={index} name={`${Icon.displayName} ${color}`}>
           <Icon color={color} size={calcWidth(18)} />

@@ -7,7 +7,8 @@ export const COVER_RADIUS = 18;
 
 /** Two lines of the name and the counters, whatever the name needs: rows stay even. */
 export const TEXTS_HEIGHT = isWeb ? 68 : calcWidth(62);
-/** Below each row. */
+/** Between two rows, and how much of it lies above: lists cut off what stands out of a row. */
 export const ROW_GAP = isWeb ? 20 : calcWidth(14);
+export const FOCUS_RING = 6;
 
 export const getRowHeight = (cardWidth: number) => cardWidth / COVER_RATIO + TEXTS_HEIGHT + ROW_GAP;

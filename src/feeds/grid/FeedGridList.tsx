@@ -122,6 +122,6 @@ export function FeedGridList<Item>({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingTop: calcHeight(12), paddingBottom: calcHeight(30) },
+  content: { paddingTop: calcHeight(6), paddingBottom: calcHeight(30) },
   whole: { flexGrow: 1 },
 });

@@ -1,6 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ROW_GAP } from '../card/cardSizes';
+import { FOCUS_RING, ROW_GAP } from '../card/cardSizes';
 import type { GridLayout } from './gridLayout';
 
 export interface GridRowProps<Item> {
@@ -49,6 +49,6 @@ const isSameRow = (before: GridRowProps<unknown>, now: GridRowProps<unknown>) =>
 export const GridRow = memo(PlainGridRow, isSameRow) as typeof PlainGridRow;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingBottom: ROW_GAP },
+  row: { flexDirection: 'row', paddingTop: FOCUS_RING, paddingBottom: ROW_GAP - FOCUS_RING },
   cell: { flex: 1, minWidth: 0 },
 });

@@ -30,7 +30,7 @@ const icons = [
 
 /** What a lesson is made of, afloat. */
 export const IntroProcessingAnimation = () => (
-  <View style={styles.sea}>
+  <View aria-hidden style={styles.sea}>
     {waves.map(({ color, opacity, bottom, duration }) => (
       <Looping key={color} duration={duration} style={[styles.wave, { bottom }]} x={-WAVE.length}>
         <Svg opacity={opacity} width={WAVE.length * WAVES} height={WAVE.height}>

@@ -20,7 +20,11 @@ interface Props {
 /** A note over the cover. Only its button takes presses, the rest belongs to the card. */
 export const StatusPanel = ({ color, isTop, icon, label, action, onPress, children }: Props) => (
   <View style={[styles.panel, isTop ? styles.top : styles.bottom, { backgroundColor: color }]}>
-    {icon && <View style={styles.unpressed}>{icon}</View>}
+    {icon && (
+      <View aria-hidden style={styles.unpressed}>
+        {icon}
+      </View>
+    )}
     {!!label && <Text style={[styles.label, styles.unpressed]}>{label}</Text>}
     {!!action &&
       (onPress ? (
