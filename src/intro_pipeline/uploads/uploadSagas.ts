@@ -61,7 +61,7 @@ export function* uploadVideoSaga(run: IntroPipelineState, file?: File): SagaGene
     },
     mediaType: EFileType.VIDEO,
     onProgress: ({ sent, total }: UploadProgress) =>
-      setUploadShare(run.introRun, total ? Math.floor((100 * sent) / total) : 0),
+      setUploadShare(run.introRun, total ? Math.min(99, Math.floor((100 * sent) / total)) : 0),
   });
   try {
     yield* step(run, 'uploadVideoSaga: failed', upload);
