@@ -1,11 +1,11 @@
 import type { Browser } from '@playwright/test';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import { measureHomeScroll } from './homeScroll.ts';
-import { printRow, printTitle } from './printRow.ts';
+import { asMb, printRow, printTitle } from './printRow.ts';
 
 export async function reportHomeScroll(browser: Browser, server: LocalBackend) {
   const home = await measureHomeScroll(browser, server);
-  const [before, after] = home.heapBytes.map(bytes => `${(bytes / 1e6).toFixed(1)} MB`);
+  const [before, after] = home.heapBytes.map(asMb);
   printTitle('Home with 3,000 entries, a fast wheel through all');
   printRow('late frames', `${(home.late * 100).toFixed(1)} %`, '3 %');
   printRow('longest frame', `${Math.round(home.longestMs)} ms`, '70 ms');
