@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+const back = (page: Page) => page.getByTestId('back-button-header').last();
+const goOn = (page: Page) => page.getByTestId('tel-your-story-continue-btn');
+const story = (page: Page) => page.getByRole('heading', { name: 'Your story' });
+const questionStep = (page: Page) => page.getByRole('heading', { name: 'Add a question' });
+const home = (page: Page) => page.getByTestId('home');
+
+/** The vesk that was made last. */
+const newestVesk = async (backend: LocalBackend) =>
+  Object.values((await backend.state()).vesks).at(-1);
+
+async function create(page: Page) {
+  await page.getByRole('button', { name: 'Create', exact: true }).last().click();
+  await page.getByRole('button', { name: 'New vesk' }).click();
+}
+
+async function openIntroStep(app: AppPage, page: Page) {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await expect(page.getByRole('heading', { name: 'What’s your story?' })).toBeVisible();
+}
+
+async function chooseClip(page: Page) {
+  await page.getByTestId('createIntroButtons-import-btn').click();
+  await page.getByTestId('ImportMediaMenu-youtube-btn').click();
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  await expect(story(page)).toBeVisible();
+}
+
+test.describe('with a file', () => {
+  test.skip(({ os }) => os !== 'web', 'phones choose files in their video editor');
+
+  test('a picture becomes the intro and the cover of one vesk', async ({
+    app,
+    backend,
+    page,
+    problems,
+  }) => {
+    problems.expect(/status of 500/);
+    await openIntroStep(app, page);
+    const dialog = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: /^Upload a file/ }).click();
+    await (await dialog).setFiles('src/assets/avatar/default_avatar.png');
+    await expect(story(page)).toBeVisible();
+
+    await backend.rule({ method: 'POST', path: '/api/media/', status: 500, times: 1 });
+    await goOn(page).click();
+    await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+    // Slow enough for a second tap.
+    await backend.rule({ method: 'POST', path: '/api/vesks/', delayMs: 400, times: 1 });
+    await goOn(page).dblclick();
+    await expect(questionStep(page)).toBeVisible();
+
+    const vesk = await newestVesk(backend);
+    expect(vesk).toMatchObject({
+      vesk_sections: [{ type: 'intro', media: { file_type: 'image' } }],
+    });
+    const [{ media }] = vesk?.vesk_sections as [{ media: { image_url: string } }];
+    expect(vesk?.linked_cover_url).toBe(media.image_url);
+    expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
+
+    // Back and forth: it is there, and needs no second save.
+    const saves = (await backend.requests('POST', '/api/media/')).length;
+    await back(page).click();
+    await expect(story(page)).toBeVisible();
+    await goOn(page).click();
+    await expect(questionStep(page)).toBeVisible();
+    expect(await backend.requests('POST', '/api/media/')).toHaveLength(saves);
+  });
+});
+
+test('a YouTube clip becomes the intro', async ({ app, backend, page, problems }) => {
+  problems.expect(/no-longer-there/);
+  await openIntroStep(app, page);
+  await chooseClip(page);
+  await goOn(page).click();
+  await expect(questionStep(page)).toBeVisible();
+  expect(await newestVesk(backend)).toMatchObject({
+    linked_cover_url: expect.stringContaining('/vi/'),
+    vesk_sections: [{ type: 'intro', media: { file_type: 'youtube', video_start_at: 0 } }],
+  });
+
+  // Deleted again, with its cover.
+  await back(page).click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByTestId('confirm-delete-button-intro').click();
+  await expect(page.getByRole('heading', { name: 'What’s your story?' })).toBeVisible();
+  await expect
+    .poll(() => newestVesk(backend))
+    .toMatchObject({ linked_cover_url: null, vesk_sections: [] });
+});
+
+test('what is chosen and not saved yet is not left by accident', async ({ app, os, page }) => {
+  await openIntroStep(app, page);
+  await chooseClip(page);
+
+  const question = page.waitForEvent('dialog');
+  await page.close({ runBeforeUnload: true });
+  expect((await question).type()).toBe('beforeunload');
+  await (await question).dismiss();
+
+  if (os !== 'web') {
+    await back(page).click();
+    await page.getByRole('button', { name: 'Stay' }).click();
+    await expect(page.getByText('Leave this vesk?')).toBeHidden();
+    await page.goBack();
+    await page.getByRole('button', { name: 'Leave' }).click();
+  } else await back(page).click();
+  await expect(page.getByRole('button', { name: 'Let’s start' })).toBeVisible();
+  await back(page).click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('the overview shows until it has been seen enough', async ({ app, backend, page }) => {
+  await app.signIn('ana@acme.test');
+  await create(page);
+  await page.getByRole('button', { name: 'Continue and don’t show this again' }).click();
+  await expect(page.getByRole('heading', { name: 'What’s your story?' })).toBeVisible();
+  await back(page).click();
+  await expect(home(page)).toBeVisible();
+
+  await create(page);
+  await expect(page.getByRole('heading', { name: 'What’s your story?' })).toBeVisible();
+  const views = async () => {
+    const events = (await backend.requests('POST', '/api/events/')).map(({ body }) => body);
+    return (events as { event: string; page_title?: string }[])
+      .filter(({ event }) => event === 'pageview')
+      .map(({ page_title }) => page_title)
+      .filter(title => title?.startsWith('CreateVesk') || title === 'VeskTellYourStory');
+  };
+  await expect.poll(views).toEqual(['CreateVeskInfo', 'VeskTellYourStory', 'VeskTellYourStory']);
+});
