@@ -5,7 +5,7 @@ import type { AnswerChoice } from '@/content/records/veskRecords';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { GrowingInput } from '../editor_frame/GrowingInput';
+import { GrowingInput } from '@/ui/text/GrowingInput';
 import { answerInput } from './answerDataSets';
 import { AnswerHandle } from './AnswerHandle';
 import { CorrectMark } from './CorrectMark';

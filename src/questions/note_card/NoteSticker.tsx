@@ -6,7 +6,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, radii, theme, tones } from '@/ui/theme/theme';
-import { GrowingInput } from '../editor_frame/GrowingInput';
+import { GrowingInput } from '@/ui/text/GrowingInput';
 import { getNoteSizes } from './getNoteSizes';
 import { lightOrDark } from './lightOrDark';
 import { NoteToolStrip, type NoteToolProps } from './NoteToolStrip';

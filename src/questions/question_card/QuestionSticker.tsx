@@ -9,7 +9,7 @@ import { shadows } from '@/ui/shadow/softShadow';
 import type { InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { GrowingInput } from '../editor_frame/GrowingInput';
+import { GrowingInput } from '@/ui/text/GrowingInput';
 import { MediaImage } from './MediaImage';
 import { questionInputValueDataSet } from './questionDataSets';
 

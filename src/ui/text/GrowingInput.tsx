@@ -8,8 +8,8 @@ import {
   type TextStyle,
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { Input, type InputRef } from '@/ui/text/Input';
-import { Text } from '@/ui/text/Text';
+import { Input, type InputRef } from './Input';
+import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onSubmitEditing'> {
   ref?: Ref<InputRef>;
