@@ -109,3 +109,31 @@ test('answers change places by mouse and by keyboard', async ({ app, page }) => 
   await handle('B').press('ArrowDown');
   await expect.poll(() => texts(page)).toEqual(['Three', 'Two', 'One']);
 });
+
+test('a saved question can be deleted, and the step begins anew', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await openQuestionStep(app, page);
+  await page.getByTestId('QuestionButtons-open-ended-btn').click();
+  await question(page).fill('How was it?');
+  await goOn(page).click();
+  await expect(page.getByTestId('SummaryNotes-continue-btn')).toBeVisible();
+  await back(page).click();
+
+  const confirm = page.getByTestId('confirm-delete-question');
+  await backend.rule({ method: 'DELETE', path: '/api/vesks/*/question/', status: 500, times: 1 });
+  await page.getByTestId('delete-btn').click();
+  await confirm.click();
+  await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+  await expect(question(page)).toHaveValue('How was it?');
+  await confirm.click();
+
+  await expect(page.getByRole('heading', { name: 'Add a question' })).toBeVisible();
+  await expect(page.getByTestId('AddQuestion-written-question-btn')).toHaveCount(0);
+  const { vesks } = await backend.state();
+  expect(Object.values(vesks).at(-1)?.vesk_sections).toEqual([]);
+});

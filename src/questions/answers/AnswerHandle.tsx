@@ -28,7 +28,8 @@ export function AnswerHandle({ letter, onMove }: Props) {
       <View
         focusable
         accessible
-        accessibilityRole="adjustable"
+        // Browsers take an adjustable for a slider with a value.
+        accessibilityRole={inBrowser ? 'button' : 'adjustable'}
         accessibilityLabel={t('addQuestion.moveAnswer', { letter })}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>

@@ -13,7 +13,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
-import { calcWidth } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { QuestionForm } from '../question_form/QuestionForm';
@@ -134,7 +134,9 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
         title={t('replaceModal.questions.title')}
         description={t('replaceModal.questions.description')}
       >
-        <QuestionButtons onChoose={changeType} selectedQuestionType={type} />
+        <View style={styles.types}>
+          <QuestionButtons onChoose={changeType} selectedQuestionType={type} />
+        </View>
       </BaseModal>
     </>
   );
@@ -144,6 +146,7 @@ const confirmDeleteQuestionDataset = { cy: 'confirm-delete-question' };
 const BUTTON = calcWidth(40);
 
 const styles = StyleSheet.create({
+  types: { alignItems: 'center', paddingTop: calcHeight(12) },
   balance: { width: BUTTON },
   delete: { marginHorizontal: -12, padding: 12, borderRadius: radii.small },
   deleteText: {

@@ -2,12 +2,12 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
-  runOnJS,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { getIsRtl } from '@/app/core/texts/i18n';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -49,7 +49,7 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
       const steps = Math.abs(speed) > FLICK ? Math.sign(speed) : Math.round(moved);
       const target = Math.min(last, Math.max(0, activeIndex + steps));
       position.set(withTiming(target, MOVE));
-      runOnJS(onSwipe)(target);
+      scheduleOnRN(onSwipe, target);
     });
 
   return (
