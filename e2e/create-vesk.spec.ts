@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
 import type { LocalBackend } from './harness/LocalBackend';
+import { readClip } from './harness/readClip';
 import { expect, test } from './test';
 
 const back = (page: Page) => page.getByTestId('back-button-header').last();
 const goOn = (page: Page) => page.getByTestId('tel-your-story-continue-btn');
 const story = (page: Page) => page.getByRole('heading', { name: 'Your story' });
 const questionStep = (page: Page) => page.getByRole('heading', { name: 'Add a question' });
+const waitingScreen = (page: Page) =>
+  page.getByRole('heading', { name: 'Your video is getting a little magic' });
 const home = (page: Page) => page.getByTestId('home');
 
 /** The vesk that was made last. */
@@ -70,6 +73,73 @@ test.describe('with a file', () => {
     await goOn(page).click();
     await expect(questionStep(page)).toBeVisible();
     expect(await backend.requests('POST', '/api/media/')).toHaveLength(saves);
+  });
+
+  test('a video goes up while the creator goes on', async ({ app, backend, page }) => {
+    await openIntroStep(app, page);
+    await page.getByTestId('file-dialog').setInputFiles(await readClip(page));
+    await goOn(page).click();
+    await expect(waitingScreen(page)).toBeVisible();
+    await page.getByRole('button', { name: /^(Go on meanwhile|Continue)$/ }).click();
+    await expect(questionStep(page)).toBeVisible();
+    await expect
+      .poll(() => newestVesk(backend))
+      .toMatchObject({
+        linked_cover_url: expect.stringContaining('/files/'),
+        vesk_sections: [{ type: 'intro', task_id: expect.any(String) }],
+      });
+  });
+});
+
+test.describe('with the video editor', () => {
+  test.skip(({ os }) => os === 'web', 'phones only');
+
+  async function film(page: Page) {
+    const dialog = page.waitForEvent('filechooser');
+    await page.getByTestId('createIntroButtons-gallery-btn').click();
+    await (await dialog).setFiles(await readClip(page));
+    await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
+  }
+
+  test('a video that a restart has interrupted is finished and goes up', async ({
+    app,
+    backend,
+    page,
+  }) => {
+    await openIntroStep(app, page);
+    await film(page);
+    // The editor keeps a draft from the first moment on.
+    await page.waitForTimeout(1500);
+    await page.reload();
+    await page.getByRole('button', { name: 'Go on' }).click();
+    await page.getByTestId('clip-editor-draft').click();
+    await page.getByRole('button', { name: 'Done' }).click();
+    await expect(waitingScreen(page)).toBeVisible();
+    await expect
+      .poll(() => newestVesk(backend))
+      .toMatchObject({
+        linked_cover_url: expect.stringContaining('/files/'),
+        vesk_sections: [{ type: 'intro', task_id: expect.any(String) }],
+      });
+    expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
+
+    // Once only.
+    await page.reload();
+    await expect(home(page)).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Go on' })).toHaveCount(0);
+  });
+
+  test('a clip stays until another video is finished', async ({ app, page }) => {
+    await openIntroStep(app, page);
+    await chooseClip(page);
+    await page.getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('button', { name: 'Replace' }).click();
+    await film(page);
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('button', { name: 'Delete video' }).click();
+    await expect(story(page)).toBeVisible();
+    await goOn(page).click();
+    await expect(questionStep(page)).toBeVisible();
   });
 });
 
