@@ -9,6 +9,7 @@ import { HomeStack } from '@/home/home_stack/HomeStack';
 import { JoinOrganizationScreen } from '@/organizations/join_organization/JoinOrganizationScreen';
 import { MediaHost } from '@/media/media_host/MediaHost';
 import { isWeb } from '@/platform/os';
+import { SharePanel } from '@/sharing/share_panel/SharePanel';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
@@ -66,6 +67,7 @@ export function MainStack() {
       ) : (
         screens
       )}
+      {!isLoading && <SharePanel />}
       <AppModals />
       <SupportPanel />
       <MediaHost />

@@ -18,6 +18,7 @@ import { veskReducer } from '@/content/vesks/veskSlice';
 import { vesksFeedReducer } from '@/content/vesks_feed/vesksFeedSlice';
 import { exploreVesksReducer } from '@/feeds/explore/exploreVesksSlice';
 import { menuStateReducer } from '@/home/drawer_modals/menuStateSlice';
+import { sharePanelReducer } from '@/sharing/share_panel/sharePanelSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 
@@ -42,6 +43,7 @@ export const rootReducer = combineReducers({
   feed: feedReducer,
   vesksFeed: vesksFeedReducer,
   exploreVesks: exploreVesksReducer,
+  sharePanel: sharePanelReducer,
   questionnaire: questionnaireReducer,
   authForm: authFormReducer,
 });

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { initializeNotifications } from '@/accounts/session/initializeNotifications';
+import { setRequestNotificationPermissionsModalShown } from '@/app/core/activity/appActivitySlice';
+import { push } from '@/platform/push/push';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { NotificationPermissionIllustration } from './NotificationPermissionIllustration';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+}
+
+/** Asks before the system does: its own question comes only once. */
+export function RequestNotificationPermissionsModal({ isVisible, onClose }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (isVisible) dispatch(setRequestNotificationPermissionsModalShown(true));
+  }, [dispatch, isVisible]);
+
+  const accept = async () => {
+    onClose();
+    if (await push.requestPermission().catch(() => false)) dispatch(initializeNotifications());
+  };
+
+  return (
+    <BlueAndRedButtonsModal
+      isVisible={isVisible}
+      topIcon={<NotificationPermissionIllustration />}
+      title={t('notificationPermissionModal.title')}
+      description={t('notificationPermissionModal.description')}
+      leftButtonLabel={t('notificationPermissionModal.leftButton')}
+      onLeftButtonClick={onClose}
+      rightButtonLabel={t('notificationPermissionModal.rightButton')}
+      onRightButtonClick={accept}
+      onEscapePress={onClose}
+      reverseColors
+    />
+  );
+}

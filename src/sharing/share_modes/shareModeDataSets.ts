@@ -1,0 +1,2 @@
+export const changeSharingModeDataSet = { cy: 'change-sharing-mode-button' };
+export const accessCodeDataSet = { cy: 'access-code' };
