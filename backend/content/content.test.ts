@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import type { PlaylistRecord } from '@/content/records/playlistRecords';
 import type { VeskRecord } from '@/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
-import { demoOrganizations, demoUsers } from '../scenarios/demoIds';
+import { demoOrganizations, demoUsers, templateVesks } from '../scenarios/demoIds';
 import { fillScenario } from '../scenarios/scenarios';
 import type { Backend } from '../server/Backend';
 import { createServer } from '../server/createServer';
@@ -155,6 +155,20 @@ test('a copy leads the feed of its organization, without the learners', async ()
     watched: 0,
   });
   expect((await readVesk(304)).watched).toBeGreaterThan(0);
+});
+
+test('a copy of a template has subtitles of its own', async () => {
+  const template = { vesk: templateVesks.safety, organization: quillfern, owner: ana };
+  const { data } = await ask<{ clone_id: number }>(ana, 'POST', '/clone_vesk/', template);
+  const readTrack = async (id: number) => {
+    const { data } = await ask<VeskRecord>(ana, 'GET', `/vesks/${id}/?extend=subtitles`);
+    return data.extend!.subtitles[0];
+  };
+  const { id } = await readTrack(data.clone_id);
+  expect((await ask(ana, 'GET', `/subtitles/${id}/get_lines/`)).status).toBe(200);
+  await ask(ana, 'PATCH', `/subtitles/${id}/`, { enabled: false });
+  expect((await readTrack(data.clone_id)).enabled).toBe(false);
+  expect((await readTrack(templateVesks.safety)).enabled).toBe(true);
 });
 
 test('a playlist takes its vesks along into another organization', async () => {

@@ -3,6 +3,7 @@ import type { StoredUser } from '../accounts/accountRecords';
 import { fullName } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, wholeNumber } from '../server/input';
+import { copyTask } from '../processing/copyTask';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
 import { findReadable } from './access';
@@ -60,6 +61,8 @@ function copyVesk(vesk: Readonly<StoredVesk>, { organization, owner }: Target, s
     branding: isSameOrganization ? vesk.branding : blank.branding,
     vesk_sections: vesk.vesk_sections.map(section => ({
       ...section,
+      task_id:
+        section.task_id && copyTask(section.task_id, { organization, creator: owner.id }, store),
       questions: section.questions.map(question => {
         const choices = question.choices.map(choice => ({ ...choice, id: store.newId('choices') }));
         const correct = question.choices.findIndex(({ id }) => id === question.correct_choice_id);
