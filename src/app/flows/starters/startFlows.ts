@@ -21,13 +21,15 @@ export function startVeskCreationFlow() {
 export function startVeskCreationFlowFromInspirationVesk({
   veskId,
   section = EDeepLinkSection.INTRO,
+  onError,
 }: {
   veskId: number;
   section?: EDeepLinkSection;
+  onError?: () => void;
 }) {
   track('clone_inspiration_vesk');
   track('clone', { vesk_id: veskId, inspiration_vesk: true });
-  fillCreateVeskFlow(veskId, section);
+  fillCreateVeskFlow(veskId, section, onError);
 }
 
 export function startPlaylistCreationFlow() {

@@ -10,7 +10,11 @@ import { cloneAndFetchVesk, fetchVeskToEditRequest } from '@/content/vesks/veskA
 import { getCreateRoutes, getEditRoutes, type EDeepLinkSection } from './stepRoutes';
 
 /** Copies a vesk and opens the creation flow on the copy. Nothing opens when the copy fails. */
-export function fillCreateVeskFlow(veskId: number, section: EDeepLinkSection) {
+export function fillCreateVeskFlow(
+  veskId: number,
+  section: EDeepLinkSection,
+  onError?: () => void,
+) {
   const { dispatch } = coreHost();
   const open = () => {
     dispatch(setVeskIntroEdited(true));
@@ -19,7 +23,7 @@ export function fillCreateVeskFlow(veskId: number, section: EDeepLinkSection) {
     dispatch(setVeskIntroEnhancementsEdited(true));
     resetTo(getCreateRoutes(section));
   };
-  dispatch(cloneAndFetchVesk(veskId, open));
+  dispatch(cloneAndFetchVesk(veskId, open, onError));
 }
 
 /** Loads a vesk and opens its edit flow at a section. */

@@ -30,6 +30,13 @@ const Stack = createStackNavigator();
 const CreateVeskStack = lazyScreen(() =>
   import('@/creation/create_stack/CreateVeskStack').then(part => part.CreateVeskStack),
 );
+const PreviewStack = lazyScreen(() =>
+  import('@/sharing/preview_stack/PreviewStack').then(part => part.PreviewStack),
+);
+
+const EditVeskStack = lazyScreen(() =>
+  import('@/creation/edit_stack/EditVeskStack').then(part => part.EditVeskStack),
+);
 
 const screenOptions = {
   headerShown: false,
@@ -47,6 +54,8 @@ const screens = (
     )}
     <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
     <Stack.Screen component={CreateVeskStack} name={Routes.CreateVeskStack.StackName} />
+    <Stack.Screen component={EditVeskStack} name={Routes.EditVeskStack.StackName} />
+    <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
   </Stack.Navigator>
 );
 

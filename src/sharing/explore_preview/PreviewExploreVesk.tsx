@@ -1,0 +1,66 @@
+import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { useToken } from '@/app/core/http/vesksApi';
+import type { VeskShare } from '@/content/records/playlistRecords';
+import type { VeskRecord } from '@/content/records/veskRecords';
+import { getVeskId, getVeskShareId } from '@/content/vesks/veskIds';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { PreviewControlPanel } from '../control_panel/PreviewControlPanel';
+import { makeItOwnDataSet } from '../control_panel/previewDataSets';
+import { getPreviewAddress, withoutToken } from '../preview_stack/pageAddresses';
+import { PreviewLayout } from '../preview_stack/PreviewLayout';
+import { useFrontlinerEvents } from './useFrontlinerEvents';
+import { useMakeItOwn } from './useMakeItOwn';
+
+interface Params {
+  /** An entry of the explore list, or a whole vesk. */
+  vesk: VeskShare | VeskRecord;
+}
+
+/** A ready-made vesk to start from. */
+export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
+  const { vesk } = route.params;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { token } = useToken();
+  const veskId = getVeskId(vesk);
+  const shareId = getVeskShareId(vesk);
+  const url = useMemo(() => getPreviewAddress('vesks', shareId, token), [shareId, token]);
+  const { isLoading, makeItOwn } = useMakeItOwn(veskId);
+  useFrontlinerEvents();
+
+  const trackPage = useEffectEvent((address: string) => {
+    const page = { external_target_url: withoutToken(address), vesk_id: veskId };
+    const props = { ...page, trigger: 'card', inspiration_vesk: true };
+    dispatch(trackEvent({ event: 'view', props }));
+  });
+  useEffect(() => trackPage(url), [url]);
+
+  return (
+    <PreviewLayout url={url} title={vesk.subject}>
+      <PreviewControlPanel>
+        <View style={styles.page}>
+          <GenericButton
+            content={t('controlPanel.makeItOwn')}
+            renderedIcon={<WandSparkles size={calcWidth(18)} color={colors.white} />}
+            isLoading={isLoading}
+            dataSet={makeItOwnDataSet}
+            onPress={makeItOwn}
+            style={styles.button}
+          />
+        </View>
+      </PreviewControlPanel>
+    </PreviewLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'flex-end', paddingVertical: 4 },
+  button: { width: 'auto', minWidth: calcWidth(190), paddingHorizontal: 20 },
+});

@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+
+interface Props {
+  isVisible: boolean;
+  title: string;
+  veskName: string;
+  /** Only when the user has chosen it. */
+  workspaceName?: string;
+  onClose: () => void;
+  onClone: () => void;
+}
+
+export function CloneDialog({
+  isVisible,
+  title,
+  veskName,
+  workspaceName,
+  onClose,
+  onClone,
+}: Props) {
+  const { t } = useTranslation();
+  return (
+    <BlueAndRedButtonsModal
+      isVisible={isVisible}
+      reverseColors
+      title={title}
+      description={
+        workspaceName
+          ? t('copyVeskModal.descriptionCloneToWorkspace', { veskName, workspaceName })
+          : t('copyVeskModal.description', { veskName })
+      }
+      onClose={onClose}
+      leftButtonLabel={t('copyVeskModal.close')}
+      onLeftButtonClick={onClose}
+      rightButtonLabel={t('copyVeskModal.clone')}
+      onRightButtonClick={onClone}
+    />
+  );
+}
