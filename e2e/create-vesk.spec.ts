@@ -129,6 +129,20 @@ test.describe('with the video editor', () => {
     await expect(page.getByRole('button', { name: 'Go on' })).toHaveCount(0);
   });
 
+  test('a slow connection is told while the video goes up', async ({ app, backend, page }) => {
+    await backend.rule({ path: '/staticfiles/vesks-ui/speed-test.jpg', delayMs: 9000 });
+    await backend.rule({ path: '/api/s3_upload_url/', delayMs: 12_000 });
+    await backend.rule({ path: '/api/presign_multi_part_upload_urls/', delayMs: 12_000 });
+    await openIntroStep(app, page);
+    await film(page);
+    await page.getByRole('button', { name: 'Done' }).click();
+    const notice = page.getByRole('alert').filter({ hasText: 'connection is slow' });
+    await expect(notice).toBeVisible({ timeout: 12_000 });
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(notice).toBeHidden();
+    await expect(waitingScreen(page)).toBeVisible();
+  });
+
   test('a clip stays until another video is finished', async ({ app, page }) => {
     await openIntroStep(app, page);
     await chooseClip(page);
