@@ -1,12 +1,13 @@
 import type { FastifyRequest } from 'fastify';
 import { demoSlides } from '../demo/demoSlides';
-import { originOf } from '../server/localAddress';
+import { originOf, toCaller } from '../server/localAddress';
 
 /**
  * Why the presentation at an address can't be shown in a frame. What Google Slides really has there is
  * not asked: this server works without the internet.
  */
-export function findSlidesFault(address: string, request: FastifyRequest) {
+export function findSlidesFault(stored: string, request: FastifyRequest) {
+  const address = toCaller(stored, request);
   if (!URL.canParse(address)) return 'not_google_slides';
   const { hostname, port, pathname } = new URL(address);
   if (port === new URL(originOf(request)).port) {
