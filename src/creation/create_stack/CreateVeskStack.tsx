@@ -10,7 +10,7 @@ import { resetTo } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
 import { isVeskQuestionCreatedSelector } from '@/content/vesk_question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/content/vesk_summary/veskSummarySelectors';
-import { AIExpectationFirst, AIExpectationSecond } from '@/intro_pipeline/introScreens';
+import { AIExpectationFirst, AIExpectationSecond, VesksMagic } from '@/intro_pipeline/introScreens';
 import { GoogleSlides } from '@/media/google_slides/GoogleSlides';
 import {
   AddQuestion,
@@ -18,6 +18,7 @@ import {
   SummaryNotes,
   VeskEditQuestion,
 } from '@/questions/questionScreens';
+import { VeskCreated } from '../final_screen/VeskCreated';
 import { VeskTellYourStory } from '../intro_route/VeskTellYourStory';
 import { CreateVeskInfoScreen } from '../overview/CreateVeskInfoScreen';
 import { getScreenOptions } from '../vesk_stacks/stackScreenOptions';
@@ -82,6 +83,8 @@ function Steps() {
         name={screens.AIExpectationSecond}
         options={withoutHeader}
       />
+      <Stack.Screen component={VesksMagic} name={screens.VesksMagic} options={withoutHeader} />
+      <Stack.Screen component={VeskCreated} name={screens.FinalScreen} options={withoutHeader} />
     </Stack.Navigator>
   );
 }

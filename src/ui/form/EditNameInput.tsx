@@ -16,10 +16,12 @@ interface Props {
   /** Both are called once with the accepted name, in this order. */
   onChangeText: (name: string) => void;
   onAccept: (name: string) => void;
+  /** The field takes the place of a name that was tapped. */
+  autoFocus?: boolean;
 }
 
 /** Renames a vesk or playlist in place. */
-export function EditNameInput(props: Props) {
+export function EditNameInput({ autoFocus, ...props }: Props) {
   const { t } = useTranslation();
   const input = useRef<InputRef>(null);
   const editing = useNameEditing(props);
@@ -33,6 +35,7 @@ export function EditNameInput(props: Props) {
     <View style={styles.container}>
       <Input
         ref={input}
+        autoFocus={autoFocus}
         accessibilityLabel={t('buttons.name')}
         dataSet={nameInputDataSet}
         testID={nameInputDataSet.cy}

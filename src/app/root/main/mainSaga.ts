@@ -8,10 +8,12 @@ import { playlistSagaWatcher } from '@/content/playlists/playlistSagaWatcher';
 import { createPlaylistSagaWatcher } from '@/content/quiz_vesks/createPlaylistSagaWatcher';
 import { veskSagaWatcher } from '@/content/vesks/veskSagaWatcher';
 import { vesksFeedSagaWatcher } from '@/content/vesks_feed/vesksFeedSagaWatcher';
+import { veskChangesSagaWatcher } from '@/creation/vesk_changes/veskChangesSagaWatcher';
 import { exploreSagaWatcher } from '@/feeds/explore/exploreSagaWatcher';
 import { introVideoSagaWatcher } from '@/intro_pipeline/pipeline/introVideoSagaWatcher';
 import { introMediaProcessingSagaWatcher } from '@/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
+import { sharePanelSaga } from '@/sharing/share_panel/sharePanelSaga';
 
 const watchers = [
   veskSagaWatcher,
@@ -19,6 +21,7 @@ const watchers = [
   createPlaylistSagaWatcher,
   iconsSagaWatcher,
   createVeskSagaWatcher,
+  veskChangesSagaWatcher,
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   organizationSaga,
@@ -27,6 +30,7 @@ const watchers = [
   vesksFeedSagaWatcher,
   exploreSagaWatcher,
   questionnaireSaga,
+  sharePanelSaga,
 ];
 
 /** The workflows of the signed-in app. They start when its screens are first loaded. */

@@ -1,0 +1,35 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchVeskToEditRequest, prepareVeskEditScreen } from '@/content/vesks/veskActions';
+import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/content/vesks/veskSelectors';
+import { isUploadingSelector } from '../cover_card/introStages';
+
+/** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */
+export function useHubVesk(veskId: number) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const isLoading = useSelector(isVeskLoadingSelector);
+  const isSelected = useSelector(isSelectedVeskSelector(veskId));
+  const isUploading = useSelector(isUploadingSelector);
+  const prepare = () => void dispatch(prepareVeskEditScreen(veskId));
+
+  const open = useEffectEvent(prepare);
+  // Before anything of the vesk before it is painted.
+  useLayoutEffect(() => open(), [veskId]);
+  const reopen = useEffectEvent(() => {
+    if (!isSelected && !isLoading) prepare();
+  });
+  useEffect(() => {
+    if (isFocused) reopen();
+  }, [isFocused]);
+
+  // The server knows the new intro once its upload has ended.
+  const wasUploading = useRef(false);
+  useEffect(() => {
+    if (wasUploading.current && !isUploading) dispatch(fetchVeskToEditRequest(veskId));
+    wasUploading.current = isUploading;
+  }, [dispatch, veskId, isUploading]);
+
+  return { isLoading, isUploading, hasFailed: !isLoading && !isSelected, prepare };
+}
