@@ -7,8 +7,9 @@ import { speedTestImage } from './speedTestImage';
 import { onboardingQuestionnaire } from './onboardingQuestionnaire';
 import { readTranslations } from './translations';
 
-/** The languages that subtitles can be translated into. */
-const locales = ['en', 'es', 'he', 'fr', 'de', 'pt'].map(locale => ({ locale }));
+/** The languages that subtitles can be translated into: all those that have a name. */
+const readLocales = () =>
+  Object.keys(readTranslations().en.translation.locales as object).map(locale => ({ locale }));
 
 /** Settings, texts and pictures that change without a release of the app. */
 export const staticFileRoutes: RegisterRoutes = app => {
@@ -20,7 +21,7 @@ export const staticFileRoutes: RegisterRoutes = app => {
   file('/config.json', () => appConfig);
   file('/translations/staging.json', readTranslations);
   file('/translations/prod.json', readTranslations);
-  file('/configs/content-locales.json', () => ({ locales }));
+  file('/configs/content-locales.json', () => ({ locales: readLocales() }));
   file('/configs/vesk-intro-helpers.json', () => introHelpers);
   file('/configs/vesk-created-helpers.json', () => createdHelpers);
   file('/questionnaires/onboarding.json', () => onboardingQuestionnaire);

@@ -8,3 +8,6 @@ export const AIExpectationFirst = lazyScreen(async () => {
 export const AIExpectationSecond = lazyScreen(async () => {
   return (await import('./waiting_screens/AIExpectationSecond')).AIExpectationSecond;
 });
+export const VesksMagic = lazyScreen(async () => {
+  return (await import('./enhancements_screen/VesksMagic')).VesksMagic;
+});
