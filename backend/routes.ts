@@ -31,6 +31,7 @@ import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
+import { learnerRoutes } from './sharing/learnerRoutes';
 import { dashboardRoutes } from './sites/dashboardRoutes';
 import { siteRoutes } from './sites/siteRoutes';
 import { fileRoutes } from './store/fileRoutes';
@@ -45,6 +46,7 @@ export const routes: RegisterRoutes[] = [
   clipRoutes,
   siteRoutes,
   dashboardRoutes,
+  learnerRoutes,
   drawingRoutes,
   deviceRoutes,
   imageRoutes,

@@ -1,0 +1,147 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { findByEmail } from '../accounts/accountChecks';
+import { joinOrganization } from '../accounts/joinOrganization';
+import { isPassword } from '../accounts/passwords';
+import { signInAs } from '../accounts/sessions';
+import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
+import type { RegisterRoutes } from '../server/Backend';
+import { bodyOf, queryOf, textOf, wholeNumber } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import { gatePage } from './gatePage';
+import { playlistPage, veskPage } from './learnerPage';
+import {
+  judge,
+  learnerUser,
+  questionOf,
+  recordAnswer,
+  recordComment,
+  recordFinish,
+  recordListView,
+  recordView,
+} from './recordStep';
+import { doorOf, findSharedVesk, learnerCookie, mayPreview, viewerOf } from './sharedItems';
+
+const COOKIE_AGE_S = 90 * 24 * 3600;
+
+/** Where share links lead, and what the app shows as preview. */
+export const learnerRoutes: RegisterRoutes = (app, { store }) => {
+  const isPreviewOf = (
+    item: Readonly<StoredVesk | StoredPlaylist>,
+    { isPreview, token }: Record<string, unknown>,
+  ) => Boolean(isPreview) && mayPreview(item, token, store);
+
+  function answer<Item extends Readonly<StoredVesk | StoredPlaylist>>(
+    request: FastifyRequest,
+    reply: FastifyReply,
+    item: Item | undefined,
+    draw: (item: Item, options: { language?: string; isPreview: boolean }) => string,
+  ) {
+    const language = request.headers['accept-language'];
+    reply
+      .type('text/html; charset=utf-8')
+      .header('referrer-policy', 'no-referrer')
+      .header('cache-control', 'no-store');
+    if (!item) return reply.status(404).send(gatePage('missing', language));
+    const isPreview = isPreviewOf(item, queryOf(request));
+    const door = isPreview ? 'open' : doorOf(item, viewerOf(request, store));
+    if (door === 'open') return reply.send(draw(item, { language, isPreview }));
+    return reply.status(403).send(gatePage(door, language, item.organization));
+  }
+
+  const idIn = (request: FastifyRequest) => {
+    const { id } = request.params as { id: string };
+    return /^\d{1,15}$/.test(id) ? Number(id) : -1;
+  };
+
+  app.get('/vesks/:id', (request, reply) =>
+    answer(request, reply, findSharedVesk(idIn(request), store), (vesk, options) =>
+      veskPage(vesk, store, options),
+    ),
+  );
+  for (const [path, isQuiz] of [
+    ['/playlists/:id', false],
+    ['/quiz/:id', true],
+  ] as const) {
+    app.get(path, (request, reply) => {
+      const list = store.playlists.get(idIn(request));
+      return answer(request, reply, list?.is_quiz === isQuiz ? list : undefined, (item, options) =>
+        playlistPage(item, store, options),
+      );
+    });
+  }
+
+  /** What the page tells while the learner goes on. Previews are answered, not counted. */
+  app.post('/learner/steps', async request => {
+    const sent = bodyOf(request);
+    const playlist = sent.playlist
+      ? store.playlists.get(wholeNumber(sent.playlist, 'playlist'))
+      : undefined;
+    const vesk = sent.vesk ? findSharedVesk(wholeNumber(sent.vesk, 'vesk'), store) : undefined;
+    const isInList = !vesk || playlist?.vesk_shares.some(share => share.vesk === vesk.id);
+    const item = playlist && isInList ? playlist : vesk;
+    if (!item) throw new Refusal(404, 'There is nothing to learn here.');
+    const viewer = viewerOf(request, store);
+    const isPreview = isPreviewOf(item, sent);
+    if (!isPreview && doorOf(item, viewer) !== 'open') {
+      throw new Refusal(403, 'This link is closed.');
+    }
+    const user = learnerUser(viewer, wholeNumber(sent.guest, 'guest'));
+
+    if (sent.kind === 'finish' && playlist && !isPreview) recordFinish(playlist, user, store);
+    if (!vesk) return {};
+    if (sent.kind === 'view' && !isPreview) {
+      const isFirst = playlist && isFirstOf(playlist, vesk, store.vesks.get.bind(store.vesks));
+      if (isFirst) recordListView(playlist, user, store);
+      recordView(vesk, user, store);
+    }
+    if (sent.kind === 'comment') {
+      const text = textOf(sent.text, 'text').trim();
+      if (!vesk.discussion_enabled || !text)
+        throw new Refusal(400, 'There is nothing to say here.');
+      if (!isPreview) recordComment(vesk, user, text.slice(0, 1000), store);
+    }
+    if (sent.kind !== 'answer') return {};
+    const question = questionOf(vesk);
+    if (!question) throw new Refusal(400, 'This vesk asks nothing.');
+    const known = new Set(question.choices.map(({ id }) => id));
+    const choices = (Array.isArray(sent.choices) ? sent.choices : []).filter(id => known.has(id));
+    const given = { choices, text: textOf(sent.text ?? '', 'text').slice(0, 2000) };
+    const judged = judge(question, given);
+    if (!isPreview) recordAnswer(vesk, user, given, judged.isRight, store);
+    return judged;
+  });
+
+  app.post('/learner/sign-in', async (request, reply) => {
+    const { email, password } = bodyOf(request);
+    const user = findByEmail(textOf(email, 'email').trim(), store);
+    const hash = user && store.credentials.get(user.id)?.password;
+    if (!user || !isPassword(textOf(password, 'password'), hash)) {
+      throw new Refusal(401, 'The e-mail address or the password is wrong.');
+    }
+    const cookie = `${learnerCookie(request)}=${signInAs(user.id, store)}`;
+    reply.header(
+      'set-cookie',
+      `${cookie}; Path=/; Max-Age=${COOKIE_AGE_S}; HttpOnly; SameSite=Lax`,
+    );
+    return {};
+  });
+
+  app.post('/learner/join', async request => {
+    const { code, organization } = bodyOf(request);
+    const viewer = viewerOf(request, store);
+    if (!viewer) throw new Refusal(401, 'Sign in first.');
+    const known = store.codes.get(textOf(code, 'code').trim());
+    if (!known || known.organization !== wholeNumber(organization, 'organization')) {
+      throw new Refusal(400, 'This access code is not the right one.');
+    }
+    joinOrganization(viewer, known.organization, false, store);
+    return {};
+  });
+};
+
+/** The page leaves out what has no sections. */
+const isFirstOf = (
+  { vesk_shares }: Readonly<StoredPlaylist>,
+  { id }: Readonly<StoredVesk>,
+  get: (id: number) => Readonly<StoredVesk> | undefined,
+) => vesk_shares.find(({ vesk }) => get(vesk)?.vesk_sections.length)?.vesk === id;

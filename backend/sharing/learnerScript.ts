@@ -1,0 +1,132 @@
+/** Runs in the learner's browser: leads through the steps and tells the server of each. */
+export const learnerScript = `
+const settings = JSON.parse(document.body.querySelector('#settings').textContent);
+const steps = [...document.querySelectorAll('.step')];
+const [title, bars] = ['h1', '.bars'].map(each => document.querySelector(each));
+const [back, next] = ['#back', '#next'].map(each => document.querySelector(each));
+const query = new URLSearchParams(location.search);
+const seen = new Set();
+let current = 0, rightAnswers = 0;
+
+// Guests keep their number, so that a second visit is no second learner.
+let guest = 0;
+try { guest = Number(localStorage.getItem('guest')) } catch {}
+if (!guest) {
+  guest = 1e9 + Math.floor(Math.random() * 1e9);
+  try { localStorage.setItem('guest', guest) } catch {}
+}
+
+async function tell(kind, fields) {
+  const body = { kind, guest, playlist: settings.playlist, ...fields };
+  if (settings.isPreview) Object.assign(body, { isPreview: true, token: query.get('token') });
+  const answer = await fetch('/learner/steps', {
+    method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+  if (!answer.ok) throw new Error(answer.status);
+  return answer.json();
+}
+
+function show(index) {
+  steps[current].querySelectorAll('video').forEach(video => video.pause());
+  const isForward = index > current;
+  current = index;
+  const step = steps[index];
+  steps.forEach(each => { each.hidden = each !== step });
+  // More than these would be dots.
+  const count = Math.min(steps.length, 12);
+  bars.replaceChildren(...Array.from({ length: count }, (_, place) => {
+    const bar = document.createElement('i');
+    bar.className = place / count < (index + 1) / steps.length ? 'on' : '';
+    return bar;
+  }));
+  title.textContent = (!settings.isQuiz && step.dataset.name) || settings.name;
+  back.hidden = index === 0;
+  const isLast = index === steps.length - 1;
+  next.hidden = isLast;
+  next.textContent = step.dataset.kind === 'overview' ? settings.texts.begin
+    : index === steps.length - 2 ? settings.texts.finish : settings.texts.next;
+  if (isForward) step.querySelector('video')?.play().catch(() => {});
+  const { vesk, kind } = step.dataset;
+  if (vesk && !seen.has(vesk)) {
+    seen.add(vesk);
+    tell('view', { vesk }).catch(() => seen.delete(vesk));
+  }
+  if (kind === 'done') {
+    const score = step.querySelector('.score');
+    if (score) score.textContent = rightAnswers + ' / ' + document.querySelectorAll('form.question').length;
+    if (settings.playlist) tell('finish', {}).catch(() => {});
+  }
+}
+
+back.onclick = () => show(current - 1);
+next.onclick = () => show(current + 1);
+document.querySelectorAll('[data-to]').forEach(button => {
+  button.onclick = () => show(steps.findIndex(step => step.dataset.vesk === button.dataset.to));
+});
+document.querySelector('#again')?.addEventListener('click', () => show(0));
+
+document.querySelectorAll('form.question').forEach(form => {
+  const [said, button] = ['.said', 'button'].map(each => form.querySelector(each));
+  const chosen = () => [...form.querySelectorAll(':checked')].map(input => Number(input.value));
+  const text = () => form.elements.text?.value.trim() ?? '';
+  form.oninput = () => { button.disabled = !chosen().length && !text() };
+  form.onsubmit = async event => {
+    event.preventDefault();
+    button.disabled = true;
+    const { vesk } = form.closest('.step').dataset;
+    try {
+      const { isRight, right } = await tell('answer', { vesk, choices: chosen(), text: text() });
+      form.querySelector('fieldset').disabled = true;
+      button.hidden = true;
+      if (isRight) rightAnswers += 1;
+      const isShown = isRight !== null && settings.showsRight;
+      if (isShown) form.querySelectorAll('.choice').forEach(choice => {
+        const input = choice.querySelector('input');
+        const isGood = right.includes(Number(input.value));
+        if (isGood || input.checked) choice.classList.add(isGood ? 'good' : 'bad');
+      });
+      said.textContent = settings.texts[!isShown ? 'thanks' : isRight ? 'right' : 'wrong'];
+    } catch {
+      said.textContent = settings.texts.failed;
+      button.disabled = false;
+    }
+  };
+});
+
+document.querySelector('#comment')?.addEventListener('submit', async event => {
+  event.preventDefault();
+  const form = event.target, said = form.querySelector('.said'), button = form.querySelector('button');
+  const text = form.elements.text.value.trim();
+  if (!text) return;
+  button.disabled = true;
+  try {
+    await tell('comment', { vesk: form.dataset.vesk, text });
+    form.elements.text.value = '';
+    said.textContent = settings.texts.commented;
+  } catch {
+    said.textContent = settings.texts.failed;
+  }
+  button.disabled = false;
+});
+
+show(0);
+// The app listens to what happens on an explore vesk.
+if (settings.isPreview && parent !== window) {
+  parent.postMessage({ action: 'event', data: { event: 'page_opened', page: location.pathname } }, '*');
+}
+`;
+
+/** For the pages in front of a closed item: sends the form, then opens the item. */
+export const gateScript = `
+document.querySelector('form')?.addEventListener('submit', async event => {
+  event.preventDefault();
+  const form = event.target, button = form.querySelector('button');
+  button.disabled = true;
+  const answer = await fetch(form.action, {
+    method: 'POST', headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(Object.fromEntries(new FormData(form))),
+  }).catch(() => null);
+  if (answer?.ok) return location.reload();
+  form.querySelector('.said').textContent = answer ? (await answer.json()).message : form.dataset.failed;
+  button.disabled = false;
+});
+`;
