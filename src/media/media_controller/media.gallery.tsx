@@ -17,6 +17,12 @@ function Picks() {
     fileTypesForWeb: formatFileTypesForWeb({ image: true, video: true }),
     from: 'gallery',
   });
+  const upload = async () => {
+    const start = Date.now();
+    const isVideo = media.mediaType === 'video';
+    const uploaded = await (isVideo ? media.uploadVideo() : media.uploadImage());
+    setSelection(`${JSON.stringify(uploaded)} after ${Date.now() - start} ms`);
+  };
   const anySource = useRef<MediaSourceModalHandle>(null);
   const photoSource = useRef<MediaSourceModalHandle>(null);
   return (
@@ -28,6 +34,7 @@ function Picks() {
       <GenericButton content="Picture" onPress={media.launchImageLibrary} />
       <GenericButton content="Camera" onPress={media.launchImageCamera} />
       <GenericButton content="Any file" onPress={media.launchLibrary} />
+      <GenericButton content="Upload" onPress={upload} />
       <GenericButton content="Video editor" onPress={() => media.launchVideoEditor()} />
       {media.mediaURI && media.mediaType === 'image' && (
         <Image resizeMode="contain" source={{ uri: media.mediaURI }} style={styles.picked} />

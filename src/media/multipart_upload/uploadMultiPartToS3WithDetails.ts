@@ -26,6 +26,8 @@ export async function uploadMultiPartToS3WithDetails(
     data: { fileName, filePartsNum: fileParts.length, parallelUploadsNum, fileSize },
   });
   const run = endedWith(job.signal);
+  // A record for each part would travel on the line that the film needs.
+  const arrived: object[] = [];
   try {
     const sent = fileParts.map(() => 0);
     const parts = await runInParallel(fileParts, parallelUploadsNum, (slice, index) =>
@@ -36,6 +38,7 @@ export async function uploadMultiPartToS3WithDetails(
         fileName,
         processId,
         signal: run.signal,
+        onArrived: details => arrived.push(details),
         onSent(bytes) {
           sent[index] = Math.min(bytes, slice.size);
           job.onSent(sent.reduce((sum, each) => sum + each, 0));
@@ -73,6 +76,8 @@ export async function uploadMultiPartToS3WithDetails(
       writeError('uploadMultiPartToS3WithDetails: error', { processId, error });
     }
     throw error;
+  } finally {
+    writeLog('uploadPart: result', { processId, data: { parts: arrived } });
   }
 }
 

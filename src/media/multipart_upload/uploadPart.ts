@@ -2,7 +2,7 @@ import type { FileSlice } from '@/platform/files/localFile';
 import { putSlice } from '@/platform/files/putSlice';
 import { retryUntilAborted } from '@/media/uploader/retryUntilAborted';
 import { StorageError, unreachable } from '@/media/uploader/storageError';
-import { writeError, writeLog } from '@/media/uploader/uploadLog';
+import { writeError } from '@/media/uploader/uploadLog';
 
 export interface S3UploadPart {
   PartNumber: number;
@@ -19,11 +19,13 @@ interface PartToUpload {
   signal: AbortSignal;
   /** Bytes of this part that have left. */
   onSent: (bytes: number) => void;
+  /** For the log: how it went. */
+  onArrived: (details: object) => void;
 }
 
 /** Puts one part, again where it fails. */
 export function uploadPart(part: PartToUpload): Promise<S3UploadPart> {
-  const { url, slice, PartNumber, fileName, processId, signal, onSent } = part;
+  const { url, slice, PartNumber, fileName, processId, signal, onSent, onArrived } = part;
   return retryUntilAborted(signal, async ({ attempt }) => {
     const start = Date.now();
     const data = { attempt, PartNumber, fileName };
@@ -36,7 +38,7 @@ export function uploadPart(part: PartToUpload): Promise<S3UploadPart> {
         writeError('uploadPart: error', { processId, data: { ...data, etag }, metrics });
         throw new StorageError(status, etag ? undefined : 'no ETag');
       }
-      writeLog('uploadPart: result', { processId, data: { ...data, etag }, metrics });
+      onArrived({ ...data, ...metrics });
       return { PartNumber, ETag: etag };
     } catch (error) {
       onSent(0);
