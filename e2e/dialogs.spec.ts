@@ -18,6 +18,7 @@ test('the keyboard stays inside, Escape leaves, and the focus goes back', async 
     const isBehind = () => !!document.activeElement?.closest('[inert]');
     expect(await page.evaluate(isBehind)).toBe(false);
   }
+  await page.getByPlaceholder('What you type stays').focus();
   await page.keyboard.press('Escape');
   await expect(dialog(page)).toHaveCount(0);
   await expect(button(page, 'Sheet')).toBeFocused();

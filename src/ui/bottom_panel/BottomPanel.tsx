@@ -1,4 +1,5 @@
 import { memo, type ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../modal/Modal';
@@ -15,6 +16,7 @@ export const BottomPanel = memo(function BottomPanel() {
   const { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide } =
     useBottomPanel();
   const { withoutHandle, onSwipeDown = hide, onSwipeUp } = componentProps;
+  const { t } = useTranslation();
   const placement = usePanelPlacement(componentName);
   const screen = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -26,6 +28,7 @@ export const BottomPanel = memo(function BottomPanel() {
   return (
     <Modal
       isVisible={isVisible}
+      accessibilityLabel={t('buttons.more')}
       onModalHide={onModalHide}
       onBackdropPress={hide}
       onBackButtonPress={hide}

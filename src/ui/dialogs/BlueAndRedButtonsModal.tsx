@@ -36,9 +36,11 @@ export function BlueAndRedButtonsModal({
   dataSet,
   ...props
 }: Props) {
+  const answers = [onLeftButtonClick, onRightButtonClick].filter(answer => answer !== undefined);
+  const onlyAnswer = answers.length === 1 ? answers[0] : undefined;
   const [left, right] = reverseColors ? [styles.red, styles.blue] : [styles.blue, styles.red];
   return (
-    <DialogCard {...props}>
+    <DialogCard onEscapePress={props.onClose ?? onlyAnswer} {...props}>
       <View style={styles.bar}>
         <View style={styles.slot}>
           {onLeftButtonClick && (

@@ -34,7 +34,8 @@ export function GenericModal({
   confirmButton,
   style,
 }: Props) {
-  const leave = cancelButton?.disabled ? undefined : cancelButton?.onPress;
+  // A notice that can only be confirmed is confirmed by Escape as well.
+  const exit = cancelButton ?? confirmButton;
   return (
     <Modal
       isVisible={isVisible}
@@ -42,7 +43,7 @@ export function GenericModal({
       animationIn="zoomIn"
       animationOut="zoomOut"
       accessibilityLabel={label}
-      onEscapePress={leave}
+      onEscapePress={exit.disabled ? undefined : exit.onPress}
       style={style}
     >
       <View style={styles.card}>

@@ -3,7 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 // The overlay opened last is asked first, and only that one.
 const overlays: Array<() => void> = [];
 
-function listen(event: KeyboardEvent) {
+/** Also called by fields, which keep the keys pressed in them to themselves. */
+export function pressEscape(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
   event.preventDefault();
   overlays.at(-1)?.();
@@ -16,7 +17,7 @@ function keepToOverlays(event: KeyboardEvent) {
 
 function setIsListening(isListening: boolean) {
   const change = isListening ? 'addEventListener' : 'removeEventListener';
-  document[change]('keydown', listen as EventListener);
+  document[change]('keydown', pressEscape as EventListener);
   document[change]('keyup', keepToOverlays as EventListener, { capture: true });
 }
 

@@ -1,6 +1,7 @@
 import type { ComponentRef, Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { pressEscape } from '../overlays/useEscape';
 import { colors, fontFamilies, fontSizes } from '../theme/theme';
 
 const base = {
@@ -14,8 +15,12 @@ export type InputRef = ComponentRef<typeof TextInput>;
 
 /** The app's bare text field: no system text scaling, no browser outline (fields draw their own). */
 export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef> }) {
-  // In a browser the framework still goes by the older name.
-  const browserProps = inBrowser &&
-    props.submitBehavior && { blurOnSubmit: props.submitBehavior === 'blurAndSubmit' };
+  const browserProps = inBrowser && {
+    // Escape leaves what the field stands in, unless the field has a use for it.
+    onKeyPress: ({ nativeEvent }: { nativeEvent: object }) =>
+      pressEscape(nativeEvent as KeyboardEvent),
+    // The framework still goes by the older name.
+    ...(props.submitBehavior && { blurOnSubmit: props.submitBehavior === 'blurAndSubmit' }),
+  };
   return <TextInput allowFontScaling={false} style={[base, style]} {...browserProps} {...props} />;
 }

@@ -55,13 +55,14 @@ export function WebViewModal({
         {!!topInsetColor && <View style={{ height: insets.top, backgroundColor: topInsetColor }} />}
         {topPanel}
         <View style={styles.page}>
+          {/* First in the order of the keyboard: a page keeps the Escape key to itself. */}
+          {withCloseIcon && (
+            <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
+          )}
           <WebViewNative url={url} title={title} />
           {controlsPanel}
           {!!bottomInsetColor && (
             <View style={{ height: insets.bottom, backgroundColor: bottomInsetColor }} />
-          )}
-          {withCloseIcon && (
-            <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
           )}
         </View>
       </View>
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
     ...shadows.floating,
   },
   page: { flex: 1 },
-  close: { position: 'absolute', top: calcHeight(8), end: calcWidth(30) },
+  close: { position: 'absolute', zIndex: 1, top: calcHeight(8), end: calcWidth(30) },
 });
