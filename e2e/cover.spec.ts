@@ -59,13 +59,13 @@ test('more photos come page by page, and none of an earlier search', async ({ ba
 });
 
 test('of several previews only the confirmed picture counts', async ({ backend, os, page }) => {
-  test.skip(os !== 'web', 'Phones lead through the photo editor first.');
   await photos(page).first().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
   const dialog = page.waitForEvent('filechooser');
   await page.getByTestId('cover-from-media-update').click();
   await (await dialog).setFiles('src/assets/avatar/default_avatar.png');
+  if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await confirm(page).click();
 
   await expect.poll(async () => (await backend.state()).vesks[VESK].cover).not.toBeNull();

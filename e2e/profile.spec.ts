@@ -50,23 +50,25 @@ test('what was typed is dropped with the panel', async ({ page }) => {
   await expect(profile(page).getByText('Ana Oldenfell')).toBeVisible();
 });
 
-test('a new picture is uploaded once and saved with the profile', async ({ page, backend }) => {
-  const pick = async (name: string, size: number) => {
+test('a new picture is uploaded once and saved with the profile', async ({ os, page, backend }) => {
+  const pick = async (file: string | { name: string; mimeType: string; buffer: Buffer }) => {
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Change picture').click();
-    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.alloc(size, 1) });
+    await (await chooser).setFiles(file);
   };
-  await pick('large.png', 10_000_001);
-  const notice = page.getByRole('dialog').filter({ hasText: 'larger than 10 MB' });
-  await notice.getByRole('button', { name: 'OK' }).click();
+  // Phones make their pictures smaller by themselves.
+  if (os === 'web') {
+    await pick({ name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(10_000_001, 1) });
+    const notice = page.getByRole('dialog').filter({ hasText: 'larger than 10 MB' });
+    await notice.getByRole('button', { name: 'OK' }).click();
+  }
 
-  await pick('me.png', 1000);
+  await pick('src/assets/avatar/default_avatar.png');
+  if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await button(page, 'Save').click();
   await expect(button(page, 'Edit details')).toBeVisible();
   const uploads = await backend.requests('POST', '/api/upload_user_profile_image/');
-  expect(uploads.map(({ parts }) => parts?.map(({ name, size }) => [name, size]))).toEqual([
-    [['image', 1000]],
-  ]);
+  expect(uploads.map(({ parts }) => parts?.map(({ name }) => name))).toEqual([['image']]);
   const { users } = await backend.state();
   expect(users[101].profile_image).toMatch(/\/files\//);
 });

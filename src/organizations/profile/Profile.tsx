@@ -29,6 +29,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
         label={prefixedT('profileScreen.changePicture')}
         onPress={avatar.choose}
       />
+      {avatar.fileDialog}
       {isEditing ? (
         <>
           <EditableTextInput

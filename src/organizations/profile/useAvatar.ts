@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { profileImageUrlToUploadSelector, userSelector } from '@/accounts/auth/authSelectors';
 import { setProfileImageUrlToUpload } from '@/accounts/auth/authSlice';
-import { logError, trackEvent } from '@/app/core/activity/appActivitySlice';
+import { logError } from '@/app/core/activity/appActivitySlice';
 import { coreHost } from '@/app/core/host/host';
 import { currentSession } from '@/app/core/http/authorization';
 import { uploadPickedImage } from '@/app/core/http/uploadPickedImage';
-import { pickImage } from '@/platform/image_picker/pickImage';
+import { useMedia } from '@/media/media_controller/useMedia';
+import { getFileSize } from '@/media/media_files/getFileSize';
 
 const MAX_BYTES = 10_000_000;
 
@@ -18,19 +19,16 @@ export function useAvatar(onUploaded: () => void) {
   const [isUploading, setIsUploading] = useState(false);
   const [isTooLarge, setIsTooLarge] = useState(false);
 
-  const choose = async () => {
-    const props = { media_type: 'upload_media', from: 'profile' };
-    dispatch(trackEvent({ event: 'add_media', props }));
+  const upload = async (uri: string | Blob) => {
     const session = currentSession();
     try {
-      const picked = await pickImage();
-      if (!picked) return;
-      if (picked.size !== undefined && picked.size > MAX_BYTES) {
+      if ((await getFileSize(uri)) > MAX_BYTES) {
         setIsTooLarge(true);
         return;
       }
       setIsUploading(true);
-      const { image } = await uploadPickedImage({ ...picked, path: 'upload_user_profile_image' });
+      const path = 'upload_user_profile_image';
+      const { image } = await uploadPickedImage({ uri, type: 'image/jpeg', path });
       if (session !== currentSession()) return;
       dispatch(setProfileImageUrlToUpload(image));
       onUploaded();
@@ -41,10 +39,16 @@ export function useAvatar(onUploaded: () => void) {
       setIsUploading(false);
     }
   };
+  const { launchImageLibrary, dropZoneUploadingForWeb } = useMedia({
+    from: 'profile',
+    onMediaSelectionCB: (source, _type, edited) =>
+      void upload(typeof source === 'string' ? (edited ?? source) : source),
+  });
 
   return {
     image: uploaded ?? stored,
-    choose,
+    choose: () => void launchImageLibrary(),
+    fileDialog: dropZoneUploadingForWeb,
     isUploading,
     isTooLarge,
     closeNotice: () => setIsTooLarge(false),
