@@ -9,7 +9,6 @@ import {
 import { MAX_MEDIA_SIZE } from '@/media/media_files/mediaLimits';
 import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { Button } from '@/ui/icon_button/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
@@ -35,7 +34,7 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
   const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
   const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
   const videoLabel = isWeb && !timelineVideo ? 'replaceVideo' : 'editVideo';
-  const width = Math.max(isWeb ? player.box.width : player.maxWidth, calcWidth(250));
+  const width = Math.max(isWeb ? player.box.width : player.maxWidth, LEAST_WIDTH);
 
   return (
     <ScrollView bounces={false} contentContainerStyle={[introStepStyles.content, styles.content]}>
@@ -50,9 +49,11 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
       )}
       <View style={[styles.buttons, { width }]}>
         <View style={styles.half}>
-          <Button
-            text={t(isStill ? 'common.Edit' : `tellYourStory.${videoLabel}`)}
-            border={colors.primaryBlue}
+          <GenericButton
+            content={t(isStill ? 'common.Edit' : `tellYourStory.${videoLabel}`)}
+            backgroundColor={colors.white}
+            borderColor={colors.primaryBlue}
+            color={colors.primaryBlue}
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
             disabled={props.isControlsDisabledOnLoading && pick.isLoading}
             onPress={editor.edit}
@@ -74,6 +75,9 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
     </ScrollView>
   );
 }
+
+/** Of both buttons, for long labels. */
+const LEAST_WIDTH = calcWidth(320);
 
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },

@@ -34,13 +34,21 @@ export function useMediaBox(isGoogleSlides: boolean) {
   );
 
   const box = details
-    ? formatMediaSize({
-        initialWidth: details.width,
-        initialHeight: details.height,
-        maxWidth,
-        maxHeight,
-        isGoogleSlides,
-      })
+    ? fitBox(details, { maxWidth, maxHeight, isGoogleSlides })
     : { width: calcWidth(0.5625 * maxHeight), height: calcWidth(maxHeight) };
   return { box, maxWidth, onMediaDetails };
+}
+
+interface Limits {
+  maxWidth: number;
+  maxHeight: number;
+  isGoogleSlides: boolean;
+}
+
+/** Widths and heights are scaled apart: on phones of an unusual shape bars would be left beside it. */
+function fitBox({ width, height }: MediaDetails, limits: Limits) {
+  const box = formatMediaSize({ initialWidth: width, initialHeight: height, ...limits });
+  if (limits.isGoogleSlides || !width || !height) return box;
+  const scale = Math.min(box.width / width, box.height / height);
+  return { width: width * scale, height: height * scale };
 }
