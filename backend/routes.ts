@@ -31,8 +31,9 @@ import { organizationRoutes } from './organizations/organizationRoutes';
 import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
+import { teamsShareRoutes } from './sharing/teamsShareRoutes';
 import { learnerRoutes } from './sharing/learnerRoutes';
-import { dashboardRoutes } from './sites/dashboardRoutes';
+import { dashboardRoutes } from './sharing/dashboardRoutes';
 import { siteRoutes } from './sites/siteRoutes';
 import { fileRoutes } from './store/fileRoutes';
 import { partRoutes } from './uploads/partRoutes';
@@ -47,6 +48,7 @@ export const routes: RegisterRoutes[] = [
   siteRoutes,
   dashboardRoutes,
   learnerRoutes,
+  teamsShareRoutes,
   drawingRoutes,
   deviceRoutes,
   imageRoutes,

@@ -16,6 +16,7 @@ import type {
 import type { StoredLearner } from '../content/learnerRecords';
 import type { ProcessingPlan } from '../processing/processingPlan';
 import type { StoredTask } from '../processing/taskRecords';
+import type { StoredDistribution } from '../sharing/teamsShareRoutes';
 import type { StoredUpload } from '../uploads/uploadRecords';
 import type { StoredGrant } from '../accounts/identity/grants';
 import { Collection } from './Collection';
@@ -65,6 +66,8 @@ export class Store {
   readonly devices = this.add<StoredDevice>('devices');
   /** By object key. */
   readonly uploads = this.add<StoredUpload>('uploads');
+  /** What was sent to people in Teams. */
+  readonly distributions = this.add<StoredDistribution>('distributions');
   readonly processingPlans = this.add<ProcessingPlan>('processingPlans');
 
   /** The next free number of a kind; counts on, also after deletes. */

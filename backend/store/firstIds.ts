@@ -19,4 +19,5 @@ export const firstIds = {
   attributeValues: 810_000,
   learners: 900_000,
   questionnaires: 990_000,
+  distributions: 995_000,
 };

@@ -1,0 +1,34 @@
+import type { StoredPlaylist } from '../content/contentRecords';
+import { countersOf } from '../content/counters';
+import { escapeHtml } from '../sites/sitePage';
+import type { Store } from '../store/Store';
+import { bar, dashboardFrame, figures, row } from './dashboardFrame';
+
+/** How a playlist or quiz does, and each vesk in it. */
+export function playlistDashboard(playlist: Readonly<StoredPlaylist>, query: string, store: Store) {
+  const { subject, is_quiz, watched, participants, comments, success_rate } = playlist;
+  const vesks = playlist.vesk_shares
+    .flatMap(({ vesk }) => store.vesks.get(vesk) ?? [])
+    .map(vesk => ({ vesk, counters: countersOf(vesk, store) }));
+  const most = Math.max(1, ...vesks.map(({ counters }) => counters.watched));
+  const rows = vesks.map(({ vesk, counters }) =>
+    row(
+      `<a href="/dashboard/vesks/${vesk.id}/overview${query}">${escapeHtml(vesk.subject || 'Without a name')}</a>`,
+      counters.watched,
+      bar(counters.watched, most),
+    ),
+  );
+  return dashboardFrame({
+    title: subject || (is_quiz ? 'Quiz without a name' : 'Playlist without a name'),
+    query,
+    content:
+      figures({
+        Learners: participants,
+        Watched: watched,
+        ...(is_quiz
+          ? { 'Right answers': success_rate === null ? '–' : `${Math.round(success_rate)} %` }
+          : { Comments: comments }),
+      }) +
+      `<section><h2>${is_quiz ? 'Questions' : 'Vesks'}, and how often they were watched</h2>${rows.join('') || '<p>There is nothing in it yet.</p>'}</section>`,
+  });
+}

@@ -1,0 +1,64 @@
+import { requireMember } from '../accounts/rights';
+import { signedInUser } from '../accounts/sessions';
+import { fullName } from '../accounts/userView';
+import type { RegisterRoutes } from '../server/Backend';
+import { bodyOf, idOf, wholeNumber } from '../server/input';
+import { Refusal } from '../server/Refusal';
+import { findSharedVesk } from './sharedItems';
+
+export interface StoredDistribution {
+  id: number;
+  organization: number;
+  /** One of the two. */
+  vesk?: number;
+  playlist?: number;
+  users: number[];
+  at: string;
+}
+
+/** Stands in for the Teams workspace of an organization, and for what is sent there. */
+export const teamsShareRoutes: RegisterRoutes = (app, { store }) => {
+  const colleaguesOf = (organization: number) =>
+    store.users
+      .all()
+      .filter(user => user.memberships.some(each => each.organization === organization));
+
+  app.get('/api/organizations/:id/teams_users/', async request => {
+    const id = idOf(request);
+    requireMember(signedInUser(request, store), id);
+    const organization = store.organizations.get(id);
+    if (!organization?.is_teams_related) {
+      throw new Refusal(400, 'This organization does not work with Teams.');
+    }
+    const receivers = new Set(
+      store.distributions.all().flatMap(each => (each.organization === id ? each.users : [])),
+    );
+    return colleaguesOf(id).map(user => ({
+      id: user.id,
+      name: fullName(user) || user.email || `User ${user.id}`,
+      is_already_shared: receivers.has(user.id),
+    }));
+  });
+
+  app.post('/api/distribution/share/', async request => {
+    const sender = signedInUser(request, store);
+    const sent = bodyOf(request);
+    if (sent.integration !== 'teams') throw new Refusal(400, '"integration" has to be "teams".');
+    const item =
+      sent.vesk_share === undefined
+        ? store.playlists.get(wholeNumber(sent.playlist, 'playlist'))
+        : findSharedVesk(wholeNumber(sent.vesk_share, 'vesk_share'), store);
+    if (!item) throw new Refusal(404, 'There is nothing to share.');
+    requireMember(sender, item.organization);
+    const colleagues = new Map(colleaguesOf(item.organization).map(user => [user.id, user]));
+    const users = (Array.isArray(sent.users) ? sent.users : []).map(id => wholeNumber(id, 'users'));
+    if (users.length === 0 || !users.every(id => colleagues.has(id))) {
+      throw new Refusal(400, 'Choose users of the Teams workspace.');
+    }
+    const id = store.newId('distributions');
+    const what = 'vesk_shares' in item ? { playlist: item.id } : { vesk: item.id };
+    const { organization } = item;
+    store.distributions.put(id, { id, organization, ...what, users, at: new Date().toISOString() });
+    return { shared: users.length };
+  });
+};
