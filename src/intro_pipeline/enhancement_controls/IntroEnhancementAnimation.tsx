@@ -36,6 +36,16 @@ export const IntroEnhancementAnimation = () => (
 );
 
 const styles = StyleSheet.create({
-  sky: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  // About as wide as an upright film on a large screen.
+  sky: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 420,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   star: { position: 'absolute' },
 });

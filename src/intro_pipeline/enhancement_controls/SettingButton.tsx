@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Switch } from '@/ui/form/Switch';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 
 interface Props {
   enabled: boolean;
@@ -24,7 +24,7 @@ interface Props {
   testID?: string;
 }
 
-/** One choice over the playing intro. */
+/** One choice beside the playing intro. */
 export const SettingButton = memo(function SettingButton({
   enabled,
   title,
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     paddingStart: 5,
     paddingEnd: calcWidth(14),
     borderRadius: radii.pill,
-    backgroundColor: tones.stage,
+    backgroundColor: colors.gray12,
   },
   icon: {
     width: HEIGHT - 10,
