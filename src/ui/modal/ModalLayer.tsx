@@ -59,7 +59,7 @@ export function ModalLayer(modal: PresentedModal) {
             testID="modal-backdrop"
             onPress={pressBackdrop}
             style={{
-              backgroundColor: modal.backdropColor ?? colors.black,
+              backgroundColor: colors.black,
               opacity: modal.backdropOpacity ?? 0.4,
             }}
           />

@@ -21,8 +21,6 @@ export interface ModalSettings {
   animationOutTiming?: number;
 
   backdropOpacity?: number;
-  backdropColor?: string;
-  backdropTransitionInTiming?: number;
   backdropTransitionOutTiming?: number;
   /** Takes the place of the backdrop, its presses included. */
   customBackdrop?: ReactNode;
@@ -52,12 +50,11 @@ const EXIT_MS = 200;
 export function modalTimes(settings: ModalSettings) {
   const { animationInTiming: contentIn = ENTRANCE_MS, animationOutTiming: contentOut = EXIT_MS } =
     settings;
-  const { backdropTransitionInTiming: backdropIn = contentIn } = settings;
   const { backdropTransitionOutTiming: backdropOut = contentOut } = settings;
   return {
     content: { in: contentIn, out: contentOut },
-    backdrop: { in: backdropIn, out: backdropOut },
-    entrance: Math.max(contentIn, backdropIn),
+    backdrop: { in: contentIn, out: backdropOut },
+    entrance: contentIn,
     exit: Math.max(contentOut, backdropOut),
   };
 }

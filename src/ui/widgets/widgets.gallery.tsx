@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { GenericButton } from '../buttons/GenericButton';
 import { Example } from '../gallery/Example';
 import type { GallerySection } from '../gallery/gallerySection';
-import { ShadowBox } from '../shadow/ShadowBox';
 import { colors } from '../theme/theme';
 import { BgMagicIcon } from './BgMagicIcon';
 import { CustomText } from './CustomText';
@@ -39,9 +38,6 @@ function Examples() {
       <Example name="Preloader" stacked>
         <Preloader />
       </Example>
-      <Example name="ShadowBox" tinted>
-        <ShadowBox distance={24} offset={[0, 7]} style={card} />
-      </Example>
       <Example name="BgMagicIcon">
         <View style={{ opacity: 0.4 }}>
           <BgMagicIcon width={240} height={270} />
@@ -50,7 +46,5 @@ function Examples() {
     </>
   );
 }
-
-const card = { width: 160, height: 90, borderRadius: 20, backgroundColor: colors.white };
 
 export const widgetsGallery: GallerySection = { title: 'Widgets', Examples };

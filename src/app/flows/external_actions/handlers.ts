@@ -28,19 +28,16 @@ import { toSection } from '../starters/stepRoutes';
 
 type Handler = (action: ExternalAction) => void;
 
-/** Thrown for a value that no link of ours can hold. */
-export class BadExternalAction extends Error {}
-
-/** Ids go into paths and records: only whole numbers are ids. */
+/** Ids go into paths and records: only whole numbers are ids. Anything else ends the action. */
 function id(value: unknown): number {
   if (typeof value === 'number' && Number.isSafeInteger(value) && value > 0) return value;
   if (typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value)) return Number(value);
-  throw new BadExternalAction('An id is missing or is no whole number');
+  throw new Error('An id is missing or is no whole number');
 }
 
 function text(value: unknown): string {
   if (typeof value === 'string' && value) return value;
-  throw new BadExternalAction('A value is missing');
+  throw new Error('A value is missing');
 }
 
 const tabOf = (value: unknown) =>

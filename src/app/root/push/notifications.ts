@@ -4,8 +4,6 @@ import { registerNotificationToken } from '@/app/core/push/registerNotificationT
 import { push } from '@/platform/push/push';
 import type { PushMessage } from '@/platform/push/pushRecords';
 
-export const checkNotificationsStatus = push.getPermission;
-
 let token: string | null = null;
 
 function open(message: PushMessage) {
@@ -66,12 +64,4 @@ export async function initializeNotifications(): Promise<boolean> {
     coreHost().dispatch(logError({ event: 'initializeNotifications: error', error }));
     return false;
   }
-}
-
-export async function initializeNotificationsWithPermissionRequest() {
-  const isOn = await push.requestPermission();
-  coreHost().dispatch(
-    trackEvent({ event: 'push_notification_permissions', props: { is_on: isOn } }),
-  );
-  if (isOn) await initializeNotifications();
 }
