@@ -66,6 +66,7 @@ const copyLinkDataSet = { cy: 'copy-share-link' };
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   button: {
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -76,7 +77,13 @@ const styles = StyleSheet.create({
     borderColor: tones.line,
     borderRadius: radii.pill,
   },
-  main: { flexGrow: 1, borderColor: 'transparent', backgroundColor: colors.primaryBlue },
+  // On a narrow window it has the first row for itself.
+  main: {
+    flexGrow: 6,
+    flexBasis: 260,
+    borderColor: 'transparent',
+    backgroundColor: colors.primaryBlue,
+  },
   off: { backgroundColor: tones.disabled },
   label: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
   mainLabel: { color: colors.white },
