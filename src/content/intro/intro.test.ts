@@ -2,7 +2,12 @@ import { beforeEach, expect, jest, test } from '@jest/globals';
 import { openTask, startVersions } from '../../../backend/processing/tasks';
 import * as actions from '@/content/create_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
-import { EFileType, ESectionType, type MediaRecord } from '@/content/records/veskRecords';
+import {
+  EFileType,
+  ESectionType,
+  type MediaRecord,
+  type SubtitlesRecord,
+} from '@/content/records/veskRecords';
 import { setQuestionContent } from '@/content/vesk_question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
@@ -73,6 +78,13 @@ test('an intro takes its cover along, and goes with it; what was typed stays', a
     veskSettings: { is_private: true },
   });
   expect(state().veskQuestion.text).toBe('Typed, not saved');
+});
+
+test('what was made of a video goes when a picture takes its place', async () => {
+  const done = [{ id: 1, locale: 'en', upload_status: 'done', enabled: true, s3_url: null }];
+  dispatch(actions.setIntroSubtitles(done as SubtitlesRecord[]));
+  expect(await saveIntro()).toBe('saved');
+  expect(state().createVesk).toMatchObject({ introSubtitles: null, introMedia: picture });
 });
 
 test('a cover chosen while the one of the intro is being saved stays', async () => {

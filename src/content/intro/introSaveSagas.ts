@@ -1,6 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import {
+  clearIntroResults,
   clearVeskCover,
   introDeleted,
   setVeskCover,
@@ -26,12 +27,15 @@ export function* editVeskIntroMediaSaga(
   veskId: number,
   { media, vesk }: PickedIntro,
 ): SagaGenerator<{ isShown: boolean }> {
+  const introRun = yield* select(introRunSelector);
   if (vesk) yield* call(patchCover, veskId, vesk);
   const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) yield* put(setVeskIntroEdited(true));
+  // Subtitles and clear speech were those of the video before.
+  if (isShown && (yield* select(isIntroRun(introRun)))) yield* put(clearIntroResults());
   return { isShown };
 }
 
