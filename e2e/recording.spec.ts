@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { chromiumInPlace } from '../scripts/chromium';
+import { expect, test } from './test';
+
+// The browser's own test picture stands in for a camera.
+test.use({
+  permissions: ['camera', 'microphone'],
+  launchOptions: {
+    executablePath: chromiumInPlace(),
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+    ],
+  },
+});
+test.skip(({ os }) => os === 'web', 'phones only');
+
+/** Moves a thumb of the range to the side. */
+async function drag(page: Page, name: string, dx: number) {
+  const box = (await page.getByRole('slider', { name }).boundingBox())!;
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + dx, y, { steps: 4 });
+  await page.mouse.up();
+}
+
+const lengthOf = (page: Page, address: string) =>
+  page.evaluate(async source => {
+    const video = document.createElement('video');
+    video.src = source;
+    await new Promise(resolve => video.addEventListener('loadedmetadata', resolve));
+    // Recorded files tell their length when their end has been looked for.
+    if (video.duration === Infinity) {
+      video.currentTime = 1e9;
+      await new Promise(resolve => video.addEventListener('durationchange', resolve));
+    }
+    return video.duration;
+  }, address);
+
+test('a recorded video is cut, and only the chosen part goes up', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await page.getByTestId('createIntroButtons-video-btn').click();
+  await page.getByRole('button', { name: 'Record', exact: true }).click();
+  await page.waitForTimeout(4000);
+  await page.getByRole('button', { name: 'Stop recording' }).click();
+  await expect(page.getByText(/^00:00 – 00:0[345]$/)).toBeVisible();
+  await drag(page, 'End', -150);
+  await expect(page.getByText(/^00:00 – 00:0[12]$/)).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+
+  const stored = async () => {
+    const { media, vesks } = await backend.state();
+    const [intro] = Object.values(vesks).at(-1)?.vesk_sections as { task_id: string }[];
+    const video = intro && Object.values(media).find(({ task_id }) => task_id === intro.task_id);
+    return video?.s3_video_url ?? '';
+  };
+  await expect.poll(stored, { timeout: 20_000 }).toMatch(/\.webm$/);
+  const seconds = await lengthOf(page, (await stored()) as string);
+  expect(seconds).toBeGreaterThan(1);
+  expect(seconds).toBeLessThan(3.2);
+});
+
+test('a photo is turned and cropped before it is used', async ({ app, backend, page }) => {
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: 'Add cover' }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Camera' }).click();
+  await page.getByTestId('photo-camera-take').click();
+  const frame = page.getByTestId('crop-frame');
+  const before = (await frame.boundingBox())!;
+  expect(before.height).toBeGreaterThan(before.width);
+  await page.getByRole('button', { name: 'Turn', exact: true }).click();
+  // The arrow keys do what the corners do.
+  await frame.focus();
+  for (let step = 0; step < 10; step++) await page.keyboard.press('Shift+ArrowLeft');
+  await page.getByRole('button', { name: 'Done' }).click();
+
+  await page.getByTestId('choose-cover-button').click();
+  const cover = async () => String((await backend.state()).vesks[329].cover_url ?? '');
+  await expect.poll(cover).toContain('/files/');
+  const [width, height] = await page.evaluate(
+    async source => {
+      const picture = new Image();
+      picture.src = source;
+      await picture.decode();
+      return [picture.naturalWidth, picture.naturalHeight];
+    },
+    await cover(),
+  );
+  // The camera's picture is 9 to 16; a fifth of its turned width is gone.
+  expect(width / height).toBeCloseTo((16 / 9) * 0.8, 1);
+});
