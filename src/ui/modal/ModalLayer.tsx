@@ -8,10 +8,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { Backdrop } from '../overlays/Backdrop';
-import { colors } from '../theme/theme';
 import { awayLook } from './modalAnimations';
 import { TooltipHost } from '../tooltip/TooltipHost';
+import { ModalBackdrop } from './ModalBackdrop';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { useModalExits } from './useModalExits';
 import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
@@ -54,16 +53,7 @@ export function ModalLayer(modal: PresentedModal) {
   return (
     <View style={StyleSheet.absoluteFill} accessibilityViewIsModal onAccessibilityEscape={escape}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: backdropWay }]}>
-        {modal.customBackdrop ?? (
-          <Backdrop
-            testID="modal-backdrop"
-            onPress={pressBackdrop}
-            style={{
-              backgroundColor: colors.black,
-              opacity: modal.backdropOpacity ?? 0.4,
-            }}
-          />
-        )}
+        <ModalBackdrop {...modal} onPress={pressBackdrop} />
       </Animated.View>
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
         <Animated.View

@@ -1,9 +1,8 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Backdrop } from '../overlays/Backdrop';
 import { useEscape } from '../overlays/useEscape';
-import { colors } from '../theme/theme';
 import { TooltipHost } from '../tooltip/TooltipHost';
+import { ModalBackdrop } from './ModalBackdrop';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { moveElement } from './moveElement';
 import { useModalExits } from './useModalExits';
@@ -47,16 +46,7 @@ export function ModalLayer(modal: PresentedModal) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <View ref={backdropRef} style={StyleSheet.absoluteFill}>
-        {modal.customBackdrop ?? (
-          <Backdrop
-            testID="modal-backdrop"
-            onPress={pressBackdrop}
-            style={{
-              backgroundColor: colors.black,
-              opacity: modal.backdropOpacity ?? 0.4,
-            }}
-          />
-        )}
+        <ModalBackdrop {...modal} onPress={pressBackdrop} />
       </View>
       <View
         ref={contentRef}
