@@ -1,6 +1,7 @@
 import { nanoid } from 'nanoid/non-secure';
-import { IS_ANDROID } from '@/platform/os';
+import { formFile } from '@/platform/files/formFile';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { plainApi } from './plainApi';
 import { API_URL } from './vesksApi';
 
 export type ImagePath = 'upload_cover' | 'upload_user_profile_image' | 'upload_quiz_background';
@@ -18,28 +19,24 @@ export interface ImageToUpload {
   path: ImagePath;
 }
 
-/** The form of a local address that the native file layer takes. */
-export const getPlatformUri = (uri: string) => (IS_ANDROID ? uri : uri.replace('file://', ''));
-
 export const imageFileName = (type: string) => `${nanoid(10)}.${type.split('/')[1]}`;
 
 export async function uploadImage({ uri, type, path }: ImageToUpload) {
   const form = new FormData();
-  // React Native streams a file that is named like this.
-  const file = { uri: getPlatformUri(uri), name: imageFileName(type), type };
-  form.append('image', file as unknown as Blob);
+  form.append('image', await formFile(uri, imageFileName(type), type));
   return { data: await postImage(path, form) };
 }
 
 export async function postImage(path: ImagePath, form: FormData): Promise<UploadedImage> {
   const token = await tokenStorage.read();
-  const response = await fetch(`${API_URL}/${path}/`, {
-    method: 'POST',
-    // The multipart header carries a boundary: the platform writes it.
-    headers: token ? { Authorization: `Bearer ${token}` } : {},
-    body: form,
+  // Not `fetch`: on phones it can't send files from their place.
+  const { data } = await plainApi.post<Partial<UploadedImage>>(`${API_URL}/${path}/`, form, {
+    headers: {
+      // Browsers put their own in its place: it names the boundary.
+      'Content-Type': 'multipart/form-data',
+      ...(token && { Authorization: `Bearer ${token}` }),
+    },
   });
-  const answer = (await response.json()) as Partial<UploadedImage>;
-  if (!answer.id || !answer.image) throw new Error('image response is missing id or image field');
-  return { id: answer.id, image: answer.image };
+  if (!data.id || !data.image) throw new Error('image response is missing id or image field');
+  return { id: data.id, image: data.image };
 }
