@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
 import { act, render, screen } from '@testing-library/react-native';
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, useLayoutEffect } from 'react';
 import { applyTranslations } from '@/app/core/texts/i18n';
 import type { VideoViewProps } from '@/platform/video_view/videoViewProps';
 import type { VideoPlayerProps } from './mediaViewerProps';
@@ -13,7 +13,7 @@ jest.mock('@/platform/video_view/VideoView', () => ({
   VideoView: (props: VideoViewProps) => MockView(props),
 }));
 function MockView(props: VideoViewProps) {
-  mockView.props = props;
+  useLayoutEffect(() => void Object.assign(mockView, { props }));
   useImperativeHandle(
     props.ref,
     () => {

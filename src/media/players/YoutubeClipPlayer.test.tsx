@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { act, render } from '@testing-library/react-native';
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, useLayoutEffect } from 'react';
 import type { YoutubePlayerProps } from '@/platform/youtube_player/youtubePlayerProps';
 import { YoutubeClipPlayer } from './YoutubeClipPlayer';
 
@@ -9,7 +9,7 @@ jest.mock('@/platform/youtube_player/YoutubePlayer', () => ({
   YoutubePlayer: (props: YoutubePlayerProps) => MockPlayer(props),
 }));
 function MockPlayer(props: YoutubePlayerProps) {
-  mockPlayer.props = props;
+  useLayoutEffect(() => void Object.assign(mockPlayer, { props }));
   useImperativeHandle(
     props.ref,
     () => {
