@@ -77,7 +77,7 @@ test.describe('with a file', () => {
 
   test('a video goes up while the creator goes on', async ({ app, backend, page }) => {
     await openIntroStep(app, page);
-    await page.getByTestId('file-dialog').setInputFiles(await readClip(page));
+    await page.getByTestId('file-dialog').last().setInputFiles(await readClip(page));
     await goOn(page).click();
     await expect(waitingScreen(page)).toBeVisible();
     await page.getByRole('button', { name: /^(Go on meanwhile|Continue)$/ }).click();
@@ -147,7 +147,7 @@ test.describe('with the video editor', () => {
     await openIntroStep(app, page);
     await chooseClip(page);
     await page.getByRole('button', { name: 'Delete' }).click();
-    await page.getByRole('button', { name: 'Replace' }).click();
+    await page.getByRole('button', { name: 'Replace', exact: true }).click();
     await film(page);
     await page.getByRole('button', { name: 'Close' }).click();
     await page.getByRole('button', { name: 'Delete video' }).click();
