@@ -77,7 +77,10 @@ test.describe('with a file', () => {
 
   test('a video goes up while the creator goes on', async ({ app, backend, page }) => {
     await openIntroStep(app, page);
-    await page.getByTestId('file-dialog').last().setInputFiles(await readClip(page));
+    await page
+      .getByTestId('file-dialog')
+      .last()
+      .setInputFiles(await readClip(page));
     await goOn(page).click();
     await expect(waitingScreen(page)).toBeVisible();
     await page.getByRole('button', { name: /^(Go on meanwhile|Continue)$/ }).click();
