@@ -10,7 +10,7 @@ import { WithoutCoverOverlay } from '@/feeds/card/WithoutCoverOverlay';
 import { IntroProcessingAnimation } from '@/feeds/processing_animation/IntroProcessingAnimation';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
@@ -73,7 +73,6 @@ const RADIUS = 25;
 const styles = StyleSheet.create({
   shadow: {
     alignSelf: 'center',
-    marginBottom: calcHeight(22),
     borderRadius: RADIUS,
     ...shadows.floating,
   },

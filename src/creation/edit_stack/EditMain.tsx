@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   content: {
     alignItems: 'center',
-    paddingTop: calcHeight(8),
+    paddingTop: calcHeight(16),
     paddingHorizontal: calcWidth(16),
     paddingBottom: calcHeight(32),
   },

@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { fetchVeskToEditRequest, prepareVeskEditScreen } from '@/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/content/vesks/veskSelectors';
+import type { VeskState } from '@/content/vesks/veskSlice';
 import { isUploadingSelector } from '../cover_card/introStages';
 
 /** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */
 export function useHubVesk(veskId: number) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<{ vesk: VeskState }>();
   const isFocused = useIsFocused();
   const isLoading = useSelector(isVeskLoadingSelector);
   const isSelected = useSelector(isSelectedVeskSelector(veskId));
@@ -18,7 +19,9 @@ export function useHubVesk(veskId: number) {
   // Before anything of the vesk before it is painted.
   useLayoutEffect(() => open(), [veskId]);
   const reopen = useEffectEvent(() => {
-    if (!isSelected && !isLoading) prepare();
+    // Not as it was drawn: the effect above may have begun.
+    const state = getState();
+    if (!isVeskLoadingSelector(state) && !isSelectedVeskSelector(veskId)(state)) prepare();
   });
   useEffect(() => {
     if (isFocused) reopen();

@@ -93,7 +93,9 @@ export function VeskCreated({ navigation }: Props) {
       />
       <KeyboardAwareView contentContainerStyle={styles.content}>
         <NameSuggestionComponent />
-        <VeskCover screen="VeskCreated" withSuggestion />
+        <View style={styles.cover}>
+          <VeskCover screen="VeskCreated" withSuggestion />
+        </View>
         <ShareVesk
           disabled={isProcessing}
           from={CreationFlows.VeskCreation}
@@ -158,6 +160,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(16),
     paddingBottom: calcHeight(85 + 24),
   },
+  cover: { marginBottom: calcHeight(22) },
   back: {
     marginTop: calcHeight(10),
     paddingVertical: 10,

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+/** A draft of the demo: nothing in it, and no cover. */
+const EMPTY = { id: 326, name: 'Stocktaking, a first idea' };
+
+const hub = (page: Page) => page.getByRole('heading', { name: 'Edit vesk' });
+const card = (page: Page, name: string) =>
+  page.getByTestId('feed-list').getByRole('button', { name });
+const nameField = (page: Page) => page.getByTestId('name-input');
+const section = (page: Page, name: string) => page.getByRole('button', { name });
+const settings = (page: Page) => page.getByRole('button', { name: 'More options' }).last();
+const homeButton = (page: Page) => page.getByRole('button', { name: 'Home', exact: true });
+const offline = (page: Page) => page.getByText('Check your connection and try again.');
+const veskOf = async (backend: LocalBackend, id: number) => (await backend.state()).vesks[id];
+
+async function rename(page: Page, name: string) {
+  await nameField(page).fill(name);
+  await page.getByTestId('name-input-accept').click();
+}
+
+test.beforeEach(async ({ app, backend, page }) => {
+  // The newest is the first card.
+  await backend.changeState({
+    vesks: { [EMPTY.id]: { created_at: new Date().toISOString() } },
+  });
+  await app.signIn('ana@acme.test');
+  await expect(card(page, EMPTY.name)).toBeVisible();
+});
+
+test('a draft opens in its hub, which saves each change by itself', async ({ backend, page }) => {
+  await card(page, EMPTY.name).click();
+  await expect(hub(page)).toBeVisible();
+  await expect(page.getByTestId('share-button-btn')).toBeDisabled();
+  await rename(page, 'Counting the shelves');
+
+  await settings(page).click();
+  await page.getByRole('switch', { name: /Private/ }).click();
+  await page.getByRole('switch', { name: /skip/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect
+    .poll(() => veskOf(backend, EMPTY.id))
+    .toMatchObject({ subject: 'Counting the shelves', is_private: true, skip_able: false });
+
+  await section(page, 'Add: Question').click();
+  await page.getByTestId('QuestionButtons-open-ended-btn').click();
+  await page.getByTestId('QuestionSticker-input').fill('How many shelves?');
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(hub(page)).toBeVisible();
+  await expect(section(page, 'Question')).toContainText('Edited');
+  await expect(page.getByTestId('share-button-btn')).toBeEnabled();
+
+  await homeButton(page).click();
+  await expect(card(page, 'Counting the shelves')).toBeVisible();
+});
+
+test('what could not be saved is shown as it was', async ({ backend, page, problems }) => {
+  problems.expect(/status of 500/);
+  await card(page, EMPTY.name).click();
+  const refusal = { method: 'PATCH', path: '/api/vesks/*/', status: 500, times: 1, delayMs: 400 };
+  await backend.rule(refusal);
+  await rename(page, 'Never stored');
+  await expect(nameField(page)).toHaveValue('Never stored');
+  await expect(offline(page)).toBeVisible();
+  await expect(nameField(page)).toHaveValue(EMPTY.name);
+
+  await backend.rule(refusal);
+  await settings(page).click();
+  await page.getByRole('switch', { name: /Private/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.waitForTimeout(800);
+  await settings(page).click();
+  await expect(page.getByRole('switch', { name: /Private/ })).not.toBeChecked();
+});
+
+test('the hub that could not be loaded is loaded on a second try', async ({
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  const path = `/api/vesks/${EMPTY.id}/`;
+  // The card itself has its vesk.
+  await expect.poll(() => backend.requests('GET', path)).toHaveLength(1);
+  await backend.rule({ path, status: 500, delayMs: 600, times: 1 });
+  await card(page, EMPTY.name).click();
+  await expect(page.getByTestId('full-screen-loader')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(nameField(page)).toHaveValue(EMPTY.name);
+});
+
+test('an empty vesk is kept or deleted on the way home', async ({ backend, page, problems }) => {
+  problems.expect(/status of 500/);
+  await card(page, EMPTY.name).click();
+  await homeButton(page).click();
+  await page.getByRole('button', { name: 'Keep it' }).click();
+
+  // The server refuses once.
+  await backend.rule({ method: 'DELETE', path: '/api/vesks/*/', status: 500, times: 1 });
+  await card(page, EMPTY.name).click();
+  await settings(page).click();
+  await page.getByRole('button', { name: 'Delete vesk' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(offline(page)).toBeVisible();
+
+  await card(page, EMPTY.name).click();
+  await homeButton(page).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect.poll(() => veskOf(backend, EMPTY.id)).toBeUndefined();
+});
