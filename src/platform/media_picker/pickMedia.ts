@@ -5,6 +5,7 @@ import {
   type ImagePickerResult,
   type MediaType,
 } from 'expo-image-picker';
+import { IS_IOS } from '../os';
 import { openLocalFile } from '../files/openLocalFile';
 import { editImage } from '../photo_editor/editImage';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
@@ -15,13 +16,19 @@ const TYPES: Record<PickOptions['mediaType'], MediaType[]> = {
   any: ['images', 'videos'],
 };
 
+const settingsOf = ({ mediaType }: PickOptions) => ({
+  mediaTypes: TYPES[mediaType],
+  // iPhones then let the user cut the video; Android has nothing for it.
+  allowsEditing: IS_IOS && mediaType === 'video',
+});
+
 export const pickFromGallery: PickMedia = async options =>
-  takeOver(await launchImageLibraryAsync({ mediaTypes: TYPES[options.mediaType] }), options);
+  takeOver(await launchImageLibraryAsync(settingsOf(options)), options);
 
 export const takeWithCamera: PickMedia = async options => {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) throw new Error('The app may not use the camera.');
-  return takeOver(await launchCameraAsync({ mediaTypes: TYPES[options.mediaType] }), options);
+  return takeOver(await launchCameraAsync(settingsOf(options)), options);
 };
 
 async function takeOver(
