@@ -6,12 +6,12 @@ import { colors } from '@/ui/theme/theme';
 export const NotificationPermissionIllustration = () => (
   <Svg width={calcWidth(139)} height={calcWidth(88)} viewBox="0 0 139 88">
     <Path d="M10 66C2 38 26 8 66 10s70 22 62 48-38 28-62 26-48 4-56-18Z" fill={colors.lightBlue} />
-    <G rotation={-14} origin="50, 48">
+    <G transform="rotate(-14 50 48)">
       <Rect x={34} y={18} width={34} height={60} rx={7} fill={colors.white} />
       <Rect x={38} y={24} width={26} height={46} rx={3} fill={colors.lightblue4} />
       <Path d="M43 34h16M43 41h11" stroke={colors.lightPrimaryBlue} strokeWidth={3} />
     </G>
-    <G rotation={12} origin="86, 46">
+    <G transform="rotate(12 86 46)">
       <Rect x={69} y={14} width={35} height={62} rx={7} fill={colors.primaryBlue} />
       <Rect x={73} y={20} width={27} height={48} rx={3} fill={colors.white} />
       <Path

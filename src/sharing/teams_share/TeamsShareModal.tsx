@@ -24,7 +24,7 @@ export function TeamsShareModal(props: TeamsShareModalProps) {
       cancelButton={{ content: t('common.cancel'), onPress: props.closeModal, disabled: isLoading }}
     >
       <View style={styles.bar}>
-        <Text style={styles.label}>Users</Text>
+        <Text style={styles.label}>{t('share.users')}</Text>
         <Input
           accessibilityLabel={t('common.search')}
           placeholder={t('common.search')}

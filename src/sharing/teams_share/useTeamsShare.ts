@@ -37,9 +37,9 @@ export function useTeamsShare(props: TeamsShareModalProps) {
   const fail = () => {
     closeModal();
     showAlert({
-      title: 'Something went wrong',
-      message: 'Please try again',
-      buttons: [{ text: 'OK' }],
+      title: t('share.failedTitle'),
+      message: t('share.failedText'),
+      buttons: [{ text: t('common.ok') }],
     });
   };
   const failToLoad = useEffectEvent(fail);
@@ -61,10 +61,15 @@ export function useTeamsShare(props: TeamsShareModalProps) {
       const ids = users.map(({ id }) => id).filter(id => chosen.has(id));
       const item = isPlaylist ? { playlist: shareId } : { vesk_share: shareId };
       await shareWithIntegration({ ...item, users: ids, integration: 'teams' });
-      if (isWeb) toast(t('share.veskShared'));
-      else showAlert({ title: t('share.veskShared'), buttons: [{ text: 'OK' }] });
       closeModal();
-      onShare?.();
+      if (isWeb) {
+        toast(t('share.veskShared'));
+        onShare?.();
+      } else {
+        // What the owner asks next comes after the notice, not over it.
+        const ok = { text: t('common.ok'), onPress: onShare };
+        showAlert({ title: t('share.veskShared'), buttons: [ok] });
+      }
     } catch (error) {
       coreHost().dispatch(logError({ event: 'TeamsShareModal: error', error }));
       fail();

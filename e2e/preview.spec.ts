@@ -1,0 +1,75 @@
+import { expect, test } from './test';
+
+const RUCKSACK = 301;
+
+test('a vesk shows as learners see it, its figures, and shares itself once', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'shareVesk', vesk_id: `${RUCKSACK}` });
+  const panel = page.getByRole('dialog', { name: 'Fitting a rucksack in five steps' });
+  await expect(panel).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(panel).toHaveCount(0);
+
+  const before = (await backend.state()).vesks[RUCKSACK];
+  const vesk = page.frameLocator('iframe[title="Fitting a rucksack in five steps"]');
+  await vesk.getByRole('button', { name: 'Continue' }).click();
+  await vesk.getByText('On the hips').click();
+  await vesk.getByRole('button', { name: 'Check' }).click();
+  await expect(vesk.getByText('That’s right!')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Statistics/ }).click();
+  await vesk.getByRole('link', { name: 'Answers' }).click();
+  await expect(vesk.getByText('Where should most of the weight rest?')).toBeVisible();
+  // A look by its owner is none of a learner.
+  expect((await backend.state()).vesks[RUCKSACK]).toMatchObject({
+    watched: before.watched,
+    answers: before.answers,
+  });
+
+  const pages = (await backend.requests('POST', '/api/events/')).map(
+    ({ body }) => body as Record<string, unknown>,
+  );
+  const shown = pages.filter(({ event }) => event === 'view' || event === 'redirect_to_dashboard');
+  expect(shown.map(({ event }) => event)).toEqual(['view', 'redirect_to_dashboard']);
+  expect(JSON.stringify(pages)).not.toContain('token=');
+});
+
+test('a deleted playlist leaves with its preview', async ({ app, page }) => {
+  await app.signIn('ana@acme.test');
+  const card = page.getByTestId('select-playlist-item').filter({ hasText: 'First week' });
+  await card.click();
+  await page.getByTestId('dots-button').click();
+  await page.getByTestId('delete-playlist-quiz-btn').click();
+  await page.getByTestId('confirm-delete-playlist-quiz-btn').click();
+  await expect(page.getByTestId('dots-button')).toHaveCount(0);
+  await expect(page.getByTestId('select-vesk-item').first()).toBeVisible();
+  await expect(card).toHaveCount(0);
+});
+
+test('a vesk that is gone has a way back', async ({ app, page, problems }) => {
+  problems.expect(/status of 404/);
+  await app.signIn('ana@acme.test', { action: 'shareVesk', vesk_id: '9999' });
+  await expect(page.getByText('It may have been deleted')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('select-vesk-item').first()).toBeVisible();
+});
+
+test('an explore vesk becomes one’s own, at the second try if need be', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await backend.rule({ path: '/api/clone_vesk/', status: 500, times: 1 });
+  await app.signIn('ana@acme.test', { action: 'previewInspirationVesk', vesk_id: '931' });
+  const make = page.getByRole('button', { name: 'Make it your own' });
+  await make.click();
+  await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(1);
+  await make.click();
+  await expect(make).toHaveCount(0);
+  await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(2);
+});
