@@ -45,6 +45,11 @@ export class LocalBackend {
     return this.send('DELETE', 'rules');
   }
 
+  /** What becomes of the next videos: `plan({ subtitles: [[500, 'not_applicable']] })`, in ms. */
+  plan(steps: object) {
+    return this.send('PUT', 'processing', steps);
+  }
+
   /** What the app has asked for so far, oldest first: `requests('POST', '/api/events/')`. */
   async requests(method?: string, path?: string) {
     const { requests } = (await this.send('GET', 'requests')) as { requests: LoggedRequest[] };
