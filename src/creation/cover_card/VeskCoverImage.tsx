@@ -8,12 +8,11 @@ import { CoverLoader } from '@/feeds/card/CoverLoader';
 import { CoverPicture } from '@/feeds/card/CoverPicture';
 import { WithoutCoverOverlay } from '@/feeds/card/WithoutCoverOverlay';
 import { IntroProcessingAnimation } from '@/feeds/processing_animation/IntroProcessingAnimation';
-import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { CoverCard } from '@/ui/cover_card/CoverCard';
+import { EditCoverButton } from '@/ui/cover_card/EditCoverButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 export const editCoverDataSet = { cy: 'edit-cover-button' };
 
@@ -41,48 +40,30 @@ export function VeskCoverImage({
   const logo = vesk?.branding?.logo_url;
 
   return (
-    <View style={styles.shadow}>
-      <View style={styles.card}>
-        {(uri || !logo) && <CoverPicture uri={uri} />}
-        {!uri && <WithoutCoverOverlay workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />}
-        {originalVideoIsProcessing && (
-          <View style={styles.processing}>
-            <IntroProcessingAnimation />
-            <Text style={styles.processingText}>{t('enhancements.processingVeskCreation')}</Text>
-          </View>
-        )}
-        {isLoading ? (
-          <CoverLoader />
-        ) : (
-          <Touchable dataSet={editCoverDataSet} onPress={onEditPress} style={styles.edit}>
-            {isSuggested && (
-              <SparklesIcon width={calcWidth(20)} height={calcWidth(18)} color={colors.white} />
-            )}
-            <Text numberOfLines={1} style={styles.editLabel}>
-              {t(`veskCreated.${isSuggested ? 'coverSuggestion' : 'editCover'}`)}
-            </Text>
-          </Touchable>
-        )}
-      </View>
-    </View>
+    <CoverCard>
+      {(uri || !logo) && <CoverPicture uri={uri} />}
+      {!uri && <WithoutCoverOverlay workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />}
+      {originalVideoIsProcessing && (
+        <View style={styles.processing}>
+          <IntroProcessingAnimation />
+          <Text style={styles.processingText}>{t('enhancements.processingVeskCreation')}</Text>
+        </View>
+      )}
+      {isLoading ? (
+        <CoverLoader />
+      ) : (
+        <EditCoverButton
+          dataSet={editCoverDataSet}
+          isSuggested={isSuggested}
+          label={t(`veskCreated.${isSuggested ? 'coverSuggestion' : 'editCover'}`)}
+          onPress={onEditPress}
+        />
+      )}
+    </CoverCard>
   );
 }
 
-const RADIUS = 25;
-
 const styles = StyleSheet.create({
-  shadow: {
-    alignSelf: 'center',
-    borderRadius: RADIUS,
-    ...shadows.floating,
-  },
-  card: {
-    width: calcWidth(248),
-    height: calcWidth(361),
-    borderRadius: RADIUS,
-    backgroundColor: colors.lightBlue,
-    overflow: 'hidden',
-  },
   processing: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -96,28 +77,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s16,
     lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
-  },
-  edit: {
-    position: 'absolute',
-    top: calcWidth(14),
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: calcWidth(8),
-    minWidth: calcWidth(177),
-    maxWidth: calcWidth(230),
-    height: calcWidth(30),
-    paddingHorizontal: calcWidth(14),
-    borderWidth: 1,
-    borderColor: colors.lightGray35,
-    borderRadius: radii.pill,
-    backgroundColor: colors.transparentBlack2,
-  },
-  editLabel: {
-    flexShrink: 1,
-    color: colors.white,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s13,
   },
 });

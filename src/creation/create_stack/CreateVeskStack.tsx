@@ -21,9 +21,9 @@ import {
 import { VeskCreated } from '../final_screen/VeskCreated';
 import { VeskTellYourStory } from '../intro_route/VeskTellYourStory';
 import { CreateVeskInfoScreen } from '../overview/CreateVeskInfoScreen';
-import { getScreenOptions } from '../vesk_stacks/stackScreenOptions';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { useFlowInFront } from '../vesk_stacks/useFlowInFront';
-import { usePageViews } from './usePageViews';
+import { usePageViews } from '@/ui/headers/usePageViews';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreateVeskStack;
@@ -46,7 +46,10 @@ function Steps() {
   const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
   const hasSummary = useSelector(isVeskSummaryCreatedSelector);
   useFlowInFront(EAppFlow.VESK_CREATION);
-  usePageViews(skipsOverview ? screens.VeskTellYourStory : screens.CreateVeskInfo);
+  usePageViews({
+    firstScreen: skipsOverview ? screens.VeskTellYourStory : screens.CreateVeskInfo,
+    except: screens.FinalScreen,
+  });
 
   return (
     <Stack.Navigator screenOptions={getScreenOptions()}>

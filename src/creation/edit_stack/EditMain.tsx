@@ -29,7 +29,7 @@ import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
 import { ShareVesk } from '../final_screen/ShareVesk';
 import { changeVeskSettings } from '../vesk_changes/veskChanges';
-import { SettingsButton } from '../vesk_settings/SettingsButton';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '../vesk_settings/VeskSettingsModal';
 import type { EditScreenProps } from './afterVesk';
 import { isVeskEmpty } from './isSectionEmpty';

@@ -7,7 +7,7 @@ import { GoogleSlides } from '@/media/google_slides/GoogleSlides';
 import { AddQuestion, CreateSummaryNotes, VeskEditQuestion } from '@/questions/questionScreens';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { VeskTellYourStory } from '../intro_route/VeskTellYourStory';
-import { getScreenOptions } from '../vesk_stacks/stackScreenOptions';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { useFlowInFront } from '../vesk_stacks/useFlowInFront';
 import { afterVesk } from './afterVesk';
 import { EditMain } from './EditMain';

@@ -30,7 +30,7 @@ import { VeskCover } from '../cover_card/VeskCover';
 import { HelpersPanel } from '../helpers_panel/HelpersPanel';
 import { useElementsPanelTitle } from '../helpers_panel/useElementsPanelTitle';
 import { changeVeskSettings } from '../vesk_changes/veskChanges';
-import { SettingsButton } from '../vesk_settings/SettingsButton';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '../vesk_settings/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';

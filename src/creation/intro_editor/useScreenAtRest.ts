@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { VeskScreenNavigation } from '../vesk_stacks/stackScreenOptions';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** ms. A screen that came without a transition reports no end of one. */
 const LONGEST_WAIT = 1000;

@@ -12,7 +12,7 @@ import { isWeb } from '@/platform/os';
 import { webVideoExport } from '@/video_editor/videoEditorActions';
 import { isIntroProcessingSelector } from '../intro_step/isIntroProcessing';
 import { TellYourStory } from '../intro_step/TellYourStory';
-import type { VeskScreenNavigation } from '../vesk_stacks/stackScreenOptions';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { hasTimelineEditor } from './hasTimelineEditor';
 import { useVeskIntro } from './useVeskIntro';
 

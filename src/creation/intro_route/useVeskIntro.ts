@@ -12,7 +12,7 @@ import { selectedVeskSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
 import type { EditedVideo } from '@/media/media_controller/mediaControls';
 import type { SetLoading, TellYourStoryProps } from '../intro_step/tellYourStoryProps';
-import type { VeskScreenNavigation } from '../vesk_stacks/stackScreenOptions';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 const { AIExpectationFirst, VeskEditQuestion, AddQuestion } = Routes.CreateVeskStack;
 

@@ -4,7 +4,7 @@ import type { EditedVideo, MediaControls, VideoMeta } from '@/media/media_contro
 import type { MediaViewerProps } from '@/media/players/mediaViewerProps';
 import type { EExportType } from '@/media/video_editor_bridge/videoEditorRecords';
 import type { UploadedImage } from '@/app/core/http/uploadImage';
-import type { VeskScreenNavigation } from '../vesk_stacks/stackScreenOptions';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** Whether the step is busy. Who takes over its save ends that. */
 export type SetLoading = (isLoading: boolean) => void;

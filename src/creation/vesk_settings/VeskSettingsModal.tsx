@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -7,10 +7,11 @@ import type { VeskSettingsRecord } from '@/content/create_vesk/createVeskState';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
 import { SettingsTooltip } from '@/questions/question_settings/SettingsTooltip';
 import { Switch } from '@/ui/form/Switch';
+import { useSetting } from '@/ui/form/useSetting';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { SettingsButton } from './SettingsButton';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
 
 /** `skip_able` is there only where it can be changed. */
 export type ChosenSettings = Omit<VeskSettingsRecord, 'skip_able'> & Partial<VeskSettingsRecord>;
@@ -111,17 +112,6 @@ export function VeskSettingsModal({
       )}
     />
   );
-}
-
-/** A choice that starts over whenever the saved value changes. */
-function useSetting(saved: boolean) {
-  const [isOn, setIsOn] = useState(saved);
-  const [lastSaved, setLastSaved] = useState(saved);
-  if (saved !== lastSaved) {
-    setLastSaved(saved);
-    setIsOn(saved);
-  }
-  return [isOn, setIsOn] as const;
 }
 
 const styles = StyleSheet.create({

@@ -7,8 +7,7 @@ import {
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { Routes } from '@/app/core/routes/Routes';
-import { useCurrentRoute } from '@/ui/headers/useCurrentRoute';
+import { useCurrentRoute } from './useCurrentRoute';
 
 type Entry = Route<string> & { state?: NavigationState | PartialState<NavigationState> };
 interface Opened {
@@ -16,8 +15,17 @@ interface Opened {
   from?: string;
 }
 
-/** Reports each screen that the creation shows. The last one reports itself. */
-export function usePageViews(firstScreen: string) {
+interface PageViews {
+  /** Shown when the stack is opened without naming a screen. */
+  firstScreen: string;
+  /** A screen that reports itself. */
+  except?: string;
+  /** Another organization, or another name of it, is another view of the same screen. */
+  audience?: string;
+}
+
+/** Reports each screen that a stack shows. */
+export function usePageViews({ firstScreen, except, audience }: PageViews) {
   const dispatch = useDispatch();
   const own = useRoute();
   const { routes } = useCurrentRoute();
@@ -31,7 +39,7 @@ export function usePageViews(firstScreen: string) {
   const page_title = inFront.state?.routes.at(-1)?.name ?? screen;
 
   useEffect(() => {
-    if (!isSpeaking || page_title === Routes.CreateVeskStack.FinalScreen) return;
+    if (!isSpeaking || page_title === except) return;
     dispatch(trackEvent({ event: 'pageview', props: { page_title, from } }));
-  }, [dispatch, isSpeaking, page_title, from]);
+  }, [dispatch, isSpeaking, page_title, from, except, audience]);
 }

@@ -5,8 +5,8 @@ import type {
   StackNavigationOptions,
 } from '@react-navigation/stack';
 import { isWeb } from '@/platform/os';
-import { Header } from '@/ui/headers/Header';
-import { colors } from '@/ui/theme/theme';
+import { Header } from './Header';
+import { colors } from '../theme/theme';
 
 /** What a screen of the creation and edit stacks can say of its header. */
 export interface VeskScreenOptions extends StackNavigationOptions {

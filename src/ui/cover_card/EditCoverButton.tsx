@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { SparklesIcon } from '../ai_sign/SparklesIcon';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
+import { calcWidth } from '../scaling/scaling';
+import { Text } from '../text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '../theme/theme';
+
+interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
+  label: string;
+  /** Leads to pictures that the AI would look for. */
+  isSuggested?: boolean;
+}
+
+/** Lies at the top of a cover card. */
+export const EditCoverButton = ({ label, isSuggested = false, ...props }: Props) => (
+  <Touchable style={styles.button} {...props}>
+    {isSuggested && (
+      <SparklesIcon width={calcWidth(20)} height={calcWidth(18)} color={colors.white} />
+    )}
+    <Text numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    top: calcWidth(14),
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: calcWidth(8),
+    minWidth: calcWidth(177),
+    maxWidth: calcWidth(230),
+    height: calcWidth(30),
+    paddingHorizontal: calcWidth(14),
+    borderWidth: 1,
+    borderColor: colors.lightGray35,
+    borderRadius: radii.pill,
+    backgroundColor: colors.transparentBlack2,
+  },
+  label: {
+    flexShrink: 1,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s13,
+  },
+});
