@@ -98,8 +98,10 @@ export const ShareSection = memo(function ShareSection({
           textColor={colors.white}
           isBoldText
           isShadowed
-          height={isSmall ? 38 : 45}
-          style={{ width: calcWidth(isBesideOthers ? 150 : 220) }}
+          style={{
+            width: calcWidth(isBesideOthers ? 150 : 220),
+            height: calcHeight(isSmall ? 38 : 45),
+          }}
         />
         {!leftButtonComponent && teamsButton}
       </View>

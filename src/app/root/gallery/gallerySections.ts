@@ -20,6 +20,7 @@ import { creationGallery } from '@/creation/creation.gallery';
 import { playersGallery } from '@/media/players/players.gallery';
 import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
 import { questionsGallery } from '@/questions/question_editor/questions.gallery';
+import { sharingGallery } from '@/sharing/sharing.gallery';
 import { noticesGallery } from '../app_modals/notices.gallery';
 import { bottomPanelGallery } from '../bottom_panel_menus/bottomPanel.gallery';
 
@@ -48,4 +49,5 @@ export const gallerySections: readonly GallerySection[] = [
   noticesGallery,
   landingPanelGallery,
   questionsGallery,
+  sharingGallery,
 ];

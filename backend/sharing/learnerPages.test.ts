@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test } from '@jest/globals';
+import type { InjectOptions } from 'fastify';
+import { EShareMode } from '@/content/records/shareMode';
+import { signInAs } from '../accounts/sessions';
+import { countersOf } from '../content/counters';
+import { demoUsers } from '../scenarios/demoIds';
+import { createServer } from '../server/createServer';
+import type { Store } from '../store/Store';
+
+let app: Awaited<ReturnType<typeof createServer>>['app'];
+let store: Store;
+
+const RUCKSACK = 301;
+const { ANYONE, REQUIRE_LOGIN, TEAM_ONLY, TEAM_ONLY_ALLOW_JOIN, NO_ONE } = EShareMode;
+
+beforeEach(async () => {
+  const server = await createServer();
+  app = server.app;
+  store = server.backend.store;
+});
+afterEach(() => app.close());
+
+const share = () => store.vesks.get(RUCKSACK)!.vesk_preview;
+const cookieOf = (user: number | undefined) =>
+  user ? { cookie: `vesks_learner_80=${signInAs(user, store)}` } : {};
+const ask = (options: InjectOptions) =>
+  app.inject({ ...options, headers: { host: 'localhost', ...options.headers } });
+
+test.each([
+  [ANYONE, undefined, 'Fitting a rucksack'],
+  [REQUIRE_LOGIN, undefined, 'Sign in to watch'],
+  [REQUIRE_LOGIN, demoUsers.withoutOrganization, 'Fitting a rucksack'],
+  [TEAM_ONLY, demoUsers.ben, 'Fitting a rucksack'],
+  [TEAM_ONLY, demoUsers.withoutOrganization, 'This link is closed'],
+  [TEAM_ONLY_ALLOW_JOIN, demoUsers.withoutOrganization, 'Enter your access code'],
+  [NO_ONE, demoUsers.ana, 'This link is closed'],
+])('shared with "%s", user %s sees "%s"', async (sharing_mode, user, text) => {
+  store.vesks.change(RUCKSACK, { sharing_mode });
+  const page = await ask({ url: `/vesks/${share()}?timestamp=1`, headers: cookieOf(user) });
+  expect(page.body).toContain(text);
+  expect(page.statusCode).toBe(text.startsWith('Fitting') ? 200 : 403);
+});
+
+test('a guest counts once, with the last answer; a preview and a closed link count nothing', async () => {
+  store.vesks.change(RUCKSACK, { sharing_mode: ANYONE });
+  const counters = () => countersOf(store.vesks.get(RUCKSACK)!, store);
+  const before = counters();
+  const [question] = store.vesks.get(RUCKSACK)!.vesk_sections.flatMap(({ questions }) => questions);
+  const right = question.choices.find(({ is_correct }) => is_correct)!.id;
+  const tell = (body: object) =>
+    ask({
+      method: 'POST',
+      url: '/learner/steps',
+      payload: { guest: 1_000_000_001, vesk: share(), ...body },
+    });
+
+  const token = signInAs(demoUsers.ana, store);
+  await tell({ kind: 'view', isPreview: true, token });
+  expect(counters()).toEqual(before);
+
+  await tell({ kind: 'view' });
+  await tell({ kind: 'view' });
+  const wrong = await tell({ kind: 'answer', choices: [right + 1] });
+  expect(wrong.json()).toEqual({ isRight: false, right: [right] });
+  expect((await tell({ kind: 'answer', choices: [right] })).json()).toMatchObject({
+    isRight: true,
+  });
+  const after = { ...before };
+  after.watched += 1;
+  after.answers += 1;
+  after.participants += 1;
+  expect(counters()).toEqual(after);
+
+  store.vesks.change(RUCKSACK, { sharing_mode: NO_ONE });
+  expect((await tell({ kind: 'comment', text: 'Hello' })).statusCode).toBe(403);
+  expect(counters()).toEqual(after);
+});
+
+test('names and answers of others are text, never markup', async () => {
+  const subject = '</script><img src=x onerror=alert(1)>';
+  store.vesks.change(RUCKSACK, { subject, sharing_mode: ANYONE });
+  const token = signInAs(demoUsers.ana, store);
+  for (const url of [`/vesks/${share()}`, `/dashboard/vesks/${RUCKSACK}/overview?token=${token}`]) {
+    const { body } = await ask({ url });
+    expect(body).toContain('img src=x');
+    expect(body).not.toContain('<img src=x');
+  }
+});
