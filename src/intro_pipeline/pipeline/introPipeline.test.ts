@@ -250,16 +250,13 @@ test.each([
 });
 
 test('a cover that was chosen meanwhile stays', async () => {
-  const uploads = holdUploads();
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, delayMs: 30 });
   pick();
-  const { id } = await newVesk();
-  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 30 });
   dispatch(actions.setVeskCoverFromUrl('https://pictures.test/chosen.jpg'));
-  uploads.letGo();
   await until(() => status().all === 'SUCCESS');
   await on.quiet();
   expect(state().createVesk.linked_cover_url).toBe('https://pictures.test/chosen.jpg');
-  expect(veskOf(id)?.linked_cover_url).toBeNull();
+  expect((await newVesk()).linked_cover_url).toBeNull();
 });
 
 test('a sign-out ends the upload, and nothing of it reaches the next user', async () => {

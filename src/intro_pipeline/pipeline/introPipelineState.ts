@@ -11,6 +11,7 @@ import {
   newTrackingMeta,
   newTrackingOptions,
 } from '@/content/subtitles/introTracking';
+import type { TimelineVideo } from '@/content/video_service/timelineVideoRecords';
 import { selectedVeskIdSelector, selectedVeskNumberSelector } from '@/content/vesks/veskSelectors';
 
 const { PROCESSING } = EIntroMediaProcessingStatus;
@@ -19,6 +20,8 @@ const { PROCESSING } = EIntroMediaProcessingStatus;
 export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCancel'> & {
   /** Of a video that the editor still has to export. */
   edit?: number;
+  /** In place of a file: what the server has to render, or null when the editor was empty. */
+  timelineVideo?: TimelineVideo | null;
 };
 
 /**

@@ -4,6 +4,7 @@ import { displayAppModal, EAppModalStackItemType } from '@/app/core/app_modals/a
 import { coreHost } from '@/app/core/host/host';
 import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { webVideoExportSaga } from '../web_export/webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import type { IntroPipelineState, IntroVideo } from './introPipelineState';
 import { retryIntroVideo } from './introVideoActions';
@@ -41,7 +42,9 @@ export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<voi
 function* work(run: IntroRun): SagaGenerator<void> {
   const letGo = askBeforeLeaving();
   try {
-    yield* call(editVeskIntroVideoSaga, run.state, run.video);
+    const { state, video } = run;
+    if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
+    else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
   } catch (error) {
     yield* call(fail, run, error);

@@ -18,6 +18,8 @@ import { introMediaProcessingStatusSelector } from '@/content/create_vesk/create
 import { introRunSelector } from '@/content/creation/introRun';
 import { deleteVesk, setVeskToEdit } from '@/content/vesks/veskActions';
 import { selectedVeskIdSelector, selectedVeskNumberSelector } from '@/content/vesks/veskSelectors';
+import { webVideoExport } from '@/video_editor/videoEditorActions';
+import { videoSeletor } from '@/video_editor/videoEditorSlice';
 import { followAgain } from '../tracking/followSagas';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
@@ -28,6 +30,7 @@ import { setStages } from './runRecords';
 /** Takes intro videos to the server, and ends what is no longer wanted there. */
 export function* introVideoSagaWatcher() {
   yield* takeEvery(editVeskIntroVideo, reported('editVeskIntroVideoSaga', takeVideo));
+  yield* takeEvery(webVideoExport, reported('webVideoExportSaga', takeTimelineVideo));
   yield* takeEvery(retryIntroVideo, reported('retryIntroVideoSaga', retry));
   yield* takeEvery([editVeskIntroMediaData, setVeskIntroUploading, deleteVeskIntro], endRunInFront);
   yield* takeEvery(clearVeskMedia, endRunOfNewVesk);
@@ -62,6 +65,13 @@ function* takeVideo({ payload }: ReturnType<typeof editVeskIntroVideo>) {
   }
   const isExported = Boolean(video.videoUri ?? video.file);
   yield* call(begin, isExported ? video : { ...video, edit: nextEdit() });
+}
+
+function* takeTimelineVideo() {
+  const timelineVideo = yield* select(videoSeletor);
+  yield* call(endRunInFront);
+  const videoMeta = { duration: timelineVideo?.config.duration };
+  yield* call(begin, { timelineVideo, videoMeta });
 }
 
 /** The vesk in front gets a new intro; what the store holds of the one before goes. */

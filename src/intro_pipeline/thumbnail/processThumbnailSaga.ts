@@ -24,7 +24,8 @@ const coverOf =
 export function* processThumbnailSaga(
   run: IntroPipelineState,
   { file, thumbnail }: IntroVideo,
-  vesk: FixedTask<void>,
+  /** Makes the vesk that the run is for, unless it is there. */
+  vesk?: FixedTask<void>,
 ): SagaGenerator<void> {
   const { processId } = run;
   yield* report(run, 'process_thumbnail', { data: { thumbnailExists: Boolean(thumbnail) } });
@@ -37,7 +38,7 @@ export function* processThumbnailSaga(
     const image = { uri: picture, type: 'image/jpeg', path: 'upload_cover' } as const;
     const cover = yield* call(() => withRetry(() => uploadPickedImage(image), { errorContext }));
 
-    yield* join(vesk);
+    if (vesk) yield* join(vesk);
     if (!run.veskId || (yield* select(coverOf(run))) !== before) {
       yield* report(run, 'processThumbnailSaga: another cover was chosen');
       return;

@@ -21,6 +21,7 @@ import { menuStateReducer } from '@/home/drawer_modals/menuStateSlice';
 import { sharePanelReducer } from '@/sharing/share_panel/sharePanelSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
+import { videoEditorReducer } from '@/video_editor/videoEditorSlice';
 
 /** All state of the app; each key belongs to the folder that its reducer comes from. */
 export const rootReducer = combineReducers({
@@ -46,6 +47,7 @@ export const rootReducer = combineReducers({
   sharePanel: sharePanelReducer,
   questionnaire: questionnaireReducer,
   authForm: authFormReducer,
+  videoEditor: videoEditorReducer,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;
