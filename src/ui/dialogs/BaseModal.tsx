@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   buttons: {
     alignSelf: 'stretch',
     alignItems: 'center',
-    marginTop: calcHeight(10),
+    marginTop: calcHeight(20),
     paddingHorizontal: calcWidth(24),
     paddingBottom: calcHeight(24),
   },

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { setAlertDialog } from '@/platform/alert/showAlert';
 import type { AlertContent } from '@/platform/alert/alertType';
 import { GenericButton } from '../buttons/GenericButton';
@@ -25,17 +26,21 @@ export function SystemAlert() {
       onClose={close}
       title={alert?.title}
     >
-      {alert?.buttons.map(({ text, onPress }) => (
-        <GenericButton
-          key={text}
-          content={text}
-          onPress={() => {
-            close();
-            onPress?.();
-          }}
-          width={200}
-        />
-      ))}
+      <View style={styles.buttons}>
+        {alert?.buttons.map(({ text, onPress }) => (
+          <GenericButton
+            key={text}
+            content={text}
+            onPress={() => {
+              close();
+              onPress?.();
+            }}
+            width={200}
+          />
+        ))}
+      </View>
     </BaseModal>
   );
 }
+
+const styles = StyleSheet.create({ buttons: { gap: 8 } });

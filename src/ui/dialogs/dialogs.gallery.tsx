@@ -112,7 +112,7 @@ function Examples() {
 export const dialogsGallery: GallerySection = { title: 'Dialogs', Examples };
 
 const styles = StyleSheet.create({
-  buttons: { gap: 8, paddingTop: 20 },
+  buttons: { gap: 8 },
   form: { padding: 24 },
   input: { padding: 14, borderRadius: 12, backgroundColor: colors.white },
   notice: { padding: 32, fontSize: 16, lineHeight: 22, textAlign: 'center' },
