@@ -89,7 +89,11 @@ test('a video that does not arrive is told, and goes up with another try', async
   await expect(page.getByText('Go on without a video')).toBeVisible();
 
   await backend.dropRules();
-  await page.getByTestId('AIExpectation-retry-btn').click();
+  if (os === 'web') {
+    // Who looks at the video again and goes on means the same.
+    await page.getByRole('button', { name: 'Choose another video' }).click();
+    await page.getByTestId('tel-your-story-continue-btn').click();
+  } else await page.getByTestId('AIExpectation-retry-btn').click();
   await expect(ready(page)).toBeVisible({ timeout: 15_000 });
   expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
   expect(await newestVesk(backend)).toMatchObject({

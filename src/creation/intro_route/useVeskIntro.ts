@@ -6,10 +6,14 @@ import {
   editVeskIntroMediaData,
   editVeskIntroVideo,
 } from '@/content/create_vesk/createVeskActions';
+import { introMediaProcessingStatusSelector } from '@/content/create_vesk/createVeskSelectors';
+import type { CreateVeskState } from '@/content/create_vesk/createVeskState';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
 import { isVeskQuestionCreatedSelector } from '@/content/vesk_question/veskQuestionSelectors';
 import type { VeskQuestionState } from '@/content/vesk_question/veskQuestionState';
 import { selectedVeskSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
+import { retryIntroVideo } from '@/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/media/media_controller/mediaControls';
 import type { SetLoading, TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
@@ -24,6 +28,7 @@ interface Step {
 }
 
 interface Root {
+  createVesk: CreateVeskState;
   vesk: VeskState;
   veskQuestion: VeskQuestionState;
 }
@@ -116,11 +121,19 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpda
     else openQuestion();
   };
 
+  /** Nothing new was chosen. A video that has not arrived sets out once more. */
+  const goOn = (setLoading: SetLoading) => {
+    const { s3 } = introMediaProcessingStatusSelector(store.getState());
+    const isVideoMissing = s3 === EIntroMediaProcessingStatus.ERROR;
+    if (isVideoMissing) dispatch(retryIntroVideo());
+    endStep(setLoading, isVideoMissing ? openWaitingScreen : openQuestion);
+  };
+
   return {
     onMediaSelect,
     onUploadVideo,
     onVideoEditorResult,
     onSkip,
-    handleRedirectToNextScreen: (setLoading: SetLoading) => endStep(setLoading, openQuestion),
+    handleRedirectToNextScreen: goOn,
   };
 }
