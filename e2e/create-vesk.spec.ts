@@ -34,6 +34,9 @@ async function chooseClip(page: Page) {
   await expect(story(page)).toBeVisible();
 }
 
+// A card of the demo has lost its cover.
+test.beforeEach(({ problems }) => problems.expect(/no-longer-there/));
+
 test.describe('with a file', () => {
   test.skip(({ os }) => os !== 'web', 'phones choose files in their video editor');
 
@@ -160,8 +163,7 @@ test.describe('with the video editor', () => {
   });
 });
 
-test('a YouTube clip becomes the intro', async ({ app, backend, page, problems }) => {
-  problems.expect(/no-longer-there/);
+test('a YouTube clip becomes the intro', async ({ app, backend, page }) => {
   await openIntroStep(app, page);
   await chooseClip(page);
   await goOn(page).click();
