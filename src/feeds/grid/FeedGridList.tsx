@@ -31,7 +31,11 @@ export interface FeedGridListProps<Item> {
   onPullToRefresh?: () => void;
   /** Called when less than a screen is left, also again for the same items. */
   onEndReached?: () => void;
+  /** Below the last cards, where a bar lies over the list. */
+  bottomSpace?: number;
 }
+
+const BOTTOM_SPACE = calcHeight(30);
 
 const idOf = (item: unknown) => String((item as { id?: unknown }).id);
 const keyOfRow = (_row: unknown, index: number) => String(index);
@@ -50,6 +54,7 @@ export function FeedGridList<Item>({
   renderEmptyList,
   onPullToRefresh,
   onEndReached,
+  bottomSpace = BOTTOM_SPACE,
 }: FeedGridListProps<Item>) {
   const { t } = useTranslation();
   const contentWidth = useContentWidth();
@@ -101,7 +106,7 @@ export function FeedGridList<Item>({
       testID="feed-list"
     >
       <LegendList
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}
         data={rows}
         drawDistance={600}
         estimatedItemSize={getRowHeight(cardWidth)}
@@ -122,6 +127,6 @@ export function FeedGridList<Item>({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingTop: calcHeight(6), paddingBottom: calcHeight(30) },
+  content: { paddingTop: calcHeight(6) },
   whole: { flexGrow: 1 },
 });

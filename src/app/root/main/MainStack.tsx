@@ -38,6 +38,13 @@ const EditVeskStack = lazyScreen(() =>
   import('@/creation/edit_stack/EditVeskStack').then(part => part.EditVeskStack),
 );
 
+const CreatePlaylistStack = lazyScreen(() =>
+  import('@/playlists/create_stack/CreatePlaylistStack').then(part => part.CreatePlaylistStack),
+);
+const EditPlaylistStack = lazyScreen(() =>
+  import('@/playlists/edit_stack/EditPlaylistStack').then(part => part.EditPlaylistStack),
+);
+
 const screenOptions = {
   headerShown: false,
   animation: isWeb ? 'none' : 'slide_from_right',
@@ -55,6 +62,8 @@ const screens = (
     <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
     <Stack.Screen component={CreateVeskStack} name={Routes.CreateVeskStack.StackName} />
     <Stack.Screen component={EditVeskStack} name={Routes.EditVeskStack.StackName} />
+    <Stack.Screen component={CreatePlaylistStack} name={Routes.CreatePlaylistStack.StackName} />
+    <Stack.Screen component={EditPlaylistStack} name={Routes.EditPlaylistStack.StackName} />
     <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
   </Stack.Navigator>
 );

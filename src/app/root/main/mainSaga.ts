@@ -13,6 +13,7 @@ import { exploreSagaWatcher } from '@/feeds/explore/exploreSagaWatcher';
 import { introVideoSagaWatcher } from '@/intro_pipeline/pipeline/introVideoSagaWatcher';
 import { introMediaProcessingSagaWatcher } from '@/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
+import { playlistChangesSagaWatcher } from '@/playlists/changes/playlistChangesSagaWatcher';
 import { sharePanelSaga } from '@/sharing/share_panel/sharePanelSaga';
 
 const watchers = [
@@ -22,6 +23,7 @@ const watchers = [
   iconsSagaWatcher,
   createVeskSagaWatcher,
   veskChangesSagaWatcher,
+  playlistChangesSagaWatcher,
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   organizationSaga,

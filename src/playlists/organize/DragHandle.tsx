@@ -1,0 +1,59 @@
+import Menu from 'lucide-react-native/icons/text-align-justify';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type AccessibilityActionEvent, type ViewStyle } from 'react-native';
+import Sortable from 'react-native-sortables';
+import { inBrowser } from '@/platform/os';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+
+interface Props {
+  /** Of the vesk that it moves. */
+  name: string;
+  onMove: (steps: -1 | 1) => void;
+}
+
+/** Dragging it, or the arrow keys on it, move its vesk. */
+export function DragHandle({ name, onMove }: Props) {
+  const { t } = useTranslation();
+  const byKey = {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
+      event.preventDefault();
+      onMove(event.key === 'ArrowUp' ? -1 : 1);
+    },
+  };
+  return (
+    <Sortable.Handle>
+      <View
+        accessible
+        focusable
+        // Browsers take an adjustable for a slider with a value.
+        accessibilityRole={inBrowser ? 'button' : 'adjustable'}
+        accessibilityLabel={t('createPlaylistStack.organizePlaylist.move', { name })}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+          onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
+        }
+        {...(inBrowser && { tabIndex: 0, ...byKey })}
+        style={styles.grip}
+        testID="drag-handle"
+      >
+        <Menu color={colors.primaryBlue} size={calcWidth(18)} />
+      </View>
+    </Sortable.Handle>
+  );
+}
+
+const grab = (inBrowser ? { cursor: 'grab' } : undefined) as ViewStyle | undefined;
+
+const styles = StyleSheet.create({
+  grip: {
+    width: calcWidth(41),
+    height: calcWidth(41),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: colors.lightGray25,
+    ...grab,
+  },
+});
