@@ -53,12 +53,11 @@ beforeEach(() => {
 });
 afterEach(() => void jest.restoreAllMocks());
 
+const done = [[0, 'done']];
+const atOnce = { original: done, speech_enhancement: done, subtitles: done };
 /** What becomes of the next videos; at once unless said otherwise. */
-const plan = (steps: object) => {
-  const done = [[0, 'done']];
-  const all = { original: done, speech_enhancement: done, subtitles: done, ...steps };
-  on.backend.store.processingPlans.put(NEXT_PLAN, readPlan(all));
-};
+const plan = (steps: object) =>
+  on.backend.store.processingPlans.put(NEXT_PLAN, readPlan({ ...atOnce, ...steps }));
 const status = () => state().createVesk.introMediaProcessingStatus;
 const veskOf = (id: number) => on.backend.store.vesks.get(id);
 const introOf = (id: number) =>
@@ -125,9 +124,9 @@ test('an edited video follows its sound into one task, which may still bring sub
   await on.quiet();
   expect(status()).toMatchObject({ all: 'PROCESSING', subtitles: 'PROCESSING', s3: 'PROCESSING' });
 
-  on.backend.store.tasks.change(task, { plan: readPlan({ subtitles: [[0, 'done']] }) });
+  on.backend.store.tasks.change(task, { plan: readPlan(atOnce) });
   letGo();
-  await until(() => status().subtitles === 'SUCCESS');
+  await until(() => status().subtitles === 'SUCCESS' && status().all === 'SUCCESS');
   expect(slots()).toEqual([
     ['/api/s3_upload_url/audio/', undefined],
     ['/api/s3_upload_url/', task],
