@@ -19,6 +19,9 @@ import { vesksFeedReducer } from '@/content/vesks_feed/vesksFeedSlice';
 import { exploreVesksReducer } from '@/feeds/explore/exploreVesksSlice';
 import { menuStateReducer } from '@/home/drawer_modals/menuStateSlice';
 import { sharePanelReducer } from '@/sharing/share_panel/sharePanelSlice';
+import { attributesReducer } from '@/stats_data/attributes/attributesSlice';
+import { analyticsOverviewReducer } from '@/stats_data/counters/analyticsOverviewSlice';
+import { analyticsReducer } from '@/stats_data/lists/analyticsSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 import { videoEditorReducer } from '@/video_editor/videoEditorSlice';
@@ -48,6 +51,9 @@ export const rootReducer = combineReducers({
   questionnaire: questionnaireReducer,
   authForm: authFormReducer,
   videoEditor: videoEditorReducer,
+  analytics: analyticsReducer,
+  analyticsOverview: analyticsOverviewReducer,
+  attributes: attributesReducer,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

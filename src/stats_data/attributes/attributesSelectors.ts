@@ -1,0 +1,65 @@
+import type {
+  AttributeValueRecord,
+  DisplayMode,
+  EAnalyticsScreenTabs,
+} from '@/stats_data/records/statsRecords';
+import { type AttributesState, tabMapField } from './attributesState';
+
+interface Root {
+  attributes: AttributesState;
+}
+
+const NO_VALUES: AttributeValueRecord[] = [];
+
+/** The organization's attributes: null until loaded. */
+export const organizationAttributesSelector = (state: Root) =>
+  state.attributes.organizationAttributes.data;
+export const organizationAttributesLoadingSelector = (state: Root) =>
+  state.attributes.organizationAttributes.isLoading;
+export const organizationAttributesErrorSelector = (state: Root) =>
+  state.attributes.organizationAttributes.error;
+
+const tabMap = (tab: EAnalyticsScreenTabs, mode: DisplayMode) => (state: Root) =>
+  state.attributes[tabMapField(tab)][mode];
+export const overviewAttributesAbsoluteMapSelector = tabMap('overview', 'absolute');
+export const overviewAttributesPercentageMapSelector = tabMap('overview', 'percentage');
+export const viewsAttributesAbsoluteMapSelector = tabMap('views', 'absolute');
+export const viewsAttributesPercentageMapSelector = tabMap('views', 'percentage');
+export const answersAttributesAbsoluteMapSelector = tabMap('answers', 'absolute');
+export const answersAttributesPercentageMapSelector = tabMap('answers', 'percentage');
+export const commentsAttributesAbsoluteMapSelector = tabMap('comments', 'absolute');
+export const commentsAttributesPercentageMapSelector = tabMap('comments', 'percentage');
+
+/** The cursor of one attribute's next page. */
+export const attributeNextSelector =
+  (tab: EAnalyticsScreenTabs, attributeId: number, mode: DisplayMode) => (state: Root) =>
+    tabMap(tab, mode)(state)?.[attributeId]?.next;
+
+export const initialAttributesMapByIdSelector = (state: Root) =>
+  state.attributes.initialAttributesMapById;
+export const filterAttributesMapByIdSelector = (state: Root) =>
+  state.attributes.filterAttributesMapById;
+export const filterAttributeByIdSelector = (attributeId: number) => (state: Root) =>
+  state.attributes.filterAttributesMapById?.[attributeId];
+export const selectedValuesByAttributeIdSelector = (attributeId: number) => (state: Root) =>
+  filterAttributeByIdSelector(attributeId)(state)?.selectedValues;
+export const selectedFilterAttributeValueIdsSelector = (state: Root) =>
+  state.attributes.selectedValueIds;
+export const sharedWithFilterSelector = (state: Root) => state.attributes.sharedWithFilter;
+export const displayModeSelector = (state: Root) => state.attributes.displayMode;
+
+export const searchValueSelector = (state: Root) => state.attributes.filterSearchValue;
+export const searchDataSelector = (state: Root) => state.attributes.searchValues.data ?? NO_VALUES;
+export const searchValuesLoadingSelector = (state: Root) => state.attributes.searchValues.isLoading;
+export const searchValuesErrorSelector = (state: Root) => state.attributes.searchValues.error;
+export const searchValuesNextSelector = (state: Root) => state.attributes.searchValues.next;
+
+export const guestsAttributeSelector = (state: Root) => state.attributes.guestsAttribute;
+export const guestsAttributeAnswersWithOptionSelector = (state: Root) =>
+  state.attributes.guestsAttributeAnswersWithOption;
+export const isGuestsAttributeLoadedSelector = (tab: EAnalyticsScreenTabs) => (state: Root) =>
+  state.attributes[tabMapField(tab)].isGuestsAttributesLoaded;
+export const sortBySelector = (tab: EAnalyticsScreenTabs) => (state: Root) =>
+  state.attributes[tabMapField(tab)].sortBy;
+export const sortDirectionSelector = (tab: EAnalyticsScreenTabs) => (state: Root) =>
+  state.attributes[tabMapField(tab)].sortDirection;
