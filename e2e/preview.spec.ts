@@ -35,6 +35,10 @@ test('a vesk shows as learners see it, its figures, and shares itself once', asy
   const shown = pages.filter(({ event }) => event === 'view' || event === 'redirect_to_dashboard');
   expect(shown.map(({ event }) => event)).toEqual(['view', 'redirect_to_dashboard']);
   expect(JSON.stringify(pages)).not.toContain('token=');
+
+  // Whatever was opened inside the page.
+  await page.goBack();
+  await expect(page.getByTestId('select-vesk-item').first()).toBeVisible();
 });
 
 test('a deleted playlist leaves with its preview', async ({ app, page }) => {
@@ -72,4 +76,17 @@ test('an explore vesk becomes one’s own, at the second try if need be', async 
   await make.click();
   await expect(make).toHaveCount(0);
   await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(2);
+});
+
+test('the editor says who can view the vesk, and follows a change', async ({ app, page }) => {
+  await app.signIn('ana@acme.test', { action: 'shareVesk', vesk_id: `${RUCKSACK}` });
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(page.getByText('Can be viewed by: Anyone who signs in')).toBeVisible();
+  await page.getByTestId('change-share-button').click();
+  const modes = page.getByRole('dialog', { name: 'Who can view' });
+  await modes.getByRole('radio', { name: /^Only my organization/ }).click();
+  await modes.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('Can be viewed by: Only my organization')).toBeVisible();
 });

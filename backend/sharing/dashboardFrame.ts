@@ -33,9 +33,17 @@ export const dashboardFrame = ({ title, intro = '', tabs = [], content, query }:
 <style>${style}</style>
 </head>
 <body><main>${home}<h1 dir="auto">${escapeHtml(title)}</h1>${intro}
-${links.length ? `<nav>${links.join('')}</nav>` : ''}${content}</main></body>
+${links.length ? `<nav>${links.join('')}</nav>` : ''}${content}</main><script>${script}</script></body>
 </html>`;
 };
+
+// In the app's frame each page takes the place of the last: the browser's Back belongs to the app.
+const script = `if (parent !== window) document.addEventListener('click', event => {
+  const link = event.target.closest('a');
+  if (!link) return;
+  event.preventDefault();
+  location.replace(link.href);
+})`;
 
 const style = `
 * { box-sizing: border-box }

@@ -19,7 +19,7 @@ h2 { margin: 0 0 8px; font-size: 24px; line-height: 31px; font-weight: 600; text
 p { margin: 0 0 16px; color: #5c6977 }
 .step { flex: 1; min-height: 0; overflow: auto; padding: 12px 16px 24px }
 .step[hidden], [hidden] { display: none }
-.stage { display: grid; place-items: center; padding: 0; background: #10141c }
+.stage { display: grid; grid: 100% / 100%; place-items: center; overflow: hidden; padding: 0; background: #10141c }
 .stage > * { width: 100%; height: 100%; border: 0; object-fit: contain }
 .stage p { height: auto; padding: 32px; color: #fff; text-align: center }
 .middle { display: flex; flex-direction: column; justify-content: center; text-align: center }

@@ -13,6 +13,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { PreviewControlPanel } from '../control_panel/PreviewControlPanel';
 import { makeItOwnDataSet } from '../control_panel/previewDataSets';
+import { usePageWidth } from '../control_panel/usePageWidth';
 import { getPreviewAddress, withoutToken } from '../preview_stack/pageAddresses';
 import { PreviewLayout } from '../preview_stack/PreviewLayout';
 import { useFrontlinerEvents } from './useFrontlinerEvents';
@@ -33,6 +34,7 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
   const shareId = getVeskShareId(vesk);
   const url = useMemo(() => getPreviewAddress('vesks', shareId, token), [shareId, token]);
   const { isLoading, makeItOwn } = useMakeItOwn(veskId);
+  const width = usePageWidth() + calcWidth(30);
   useFrontlinerEvents();
 
   const trackPage = useEffectEvent((address: string) => {
@@ -45,7 +47,7 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
   return (
     <PreviewLayout url={url} title={vesk.subject}>
       <PreviewControlPanel>
-        <View style={styles.page}>
+        <View style={[styles.page, { width }]}>
           <GenericButton
             content={t('controlPanel.makeItOwn')}
             renderedIcon={<WandSparkles size={calcWidth(18)} color={colors.white} />}
@@ -61,6 +63,6 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'flex-end', paddingVertical: 4 },
+  page: { alignItems: 'flex-end', paddingVertical: 4 },
   button: { width: 'auto', minWidth: calcWidth(190), paddingHorizontal: 20 },
 });
