@@ -35,6 +35,8 @@ import { teamsShareRoutes } from './sharing/teamsShareRoutes';
 import { learnerRoutes } from './sharing/learnerRoutes';
 import { dashboardRoutes } from './sharing/dashboardRoutes';
 import { siteRoutes } from './sites/siteRoutes';
+import { attributeRoutes } from './stats_data/attributeRoutes';
+import { usersRoutes } from './stats_data/usersRoutes';
 import { fileRoutes } from './store/fileRoutes';
 import { partRoutes } from './uploads/partRoutes';
 import { slotRoutes } from './uploads/slotRoutes';
@@ -80,6 +82,8 @@ export const routes: RegisterRoutes[] = [
   processingRoutes,
   subtitlesRoutes,
   timelineVideoRoutes,
+  usersRoutes,
+  attributeRoutes,
   coverRoutes,
   slidesRoutes,
 ];

@@ -17,6 +17,7 @@ import type { StoredLearner } from '../content/learnerRecords';
 import type { ProcessingPlan } from '../processing/processingPlan';
 import type { StoredTask } from '../processing/taskRecords';
 import type { StoredDistribution } from '../sharing/teamsShareRoutes';
+import type { StoredAttribute } from '../stats_data/attributeRecords';
 import type { StoredUpload } from '../uploads/uploadRecords';
 import type { StoredGrant } from '../accounts/identity/grants';
 import { Collection } from './Collection';
@@ -50,7 +51,7 @@ export class Store {
   readonly tasks = this.add<StoredTask>('tasks');
   readonly subtitles = this.add<StoredSubtitles>('subtitles');
   readonly learners = this.add<StoredLearner>('learners');
-  readonly attributes = this.add<AnyRecord>('attributes');
+  readonly attributes = this.add<StoredAttribute>('attributes');
   readonly questionnaires = this.add<AnyRecord>('questionnaires');
   readonly videos = this.add<AnyRecord>('videos');
   readonly cloudAssets = this.add<AnyRecord>('cloudAssets');

@@ -30,3 +30,6 @@ export const organizationAttributesIsLoadingSelector = (state: State) =>
   state.org.attributes.isLoading;
 export const organizationAttributesErrorSelector = (state: State) => state.org.attributes.error;
 export const organizationFeaturesSelector = (state: State) => state.org.features;
+/** False while they are still loading, and when that failed. */
+export const hasActiveFeaturesSelector = (state: StateWithUser) =>
+  state.org.featuresOrganizationId === activeOrganizationSelector(state).id;

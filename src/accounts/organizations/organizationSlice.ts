@@ -38,6 +38,8 @@ const initialState = {
   creators: [] as UserRecord[],
   codeError: null as string | null,
   features: [] as number[],
+  /** The organization that `features` belong to. */
+  featuresOrganizationId: null as number | null,
 };
 
 export type OrganizationState = typeof initialState;
@@ -71,6 +73,7 @@ const organizationSlice = createSlice({
     fetchOrgSuccess(state, { payload }: PayloadAction<Partial<OrganizationDetails>>) {
       state.datas = formatDatas(payload);
       state.features = payload.features ?? [];
+      state.featuresOrganizationId = payload.id ?? state.codeOrganizationId;
       state.isLoading = false;
       if (payload.id === undefined) startCodes(state, null);
     },

@@ -38,6 +38,11 @@ export interface BreakdownPage extends Place {
   withSelectedAnswer?: number;
 }
 
+export interface BreakdownFailure extends Place {
+  error: string;
+  reset?: boolean;
+}
+
 type Tab = EAnalyticsScreenTabs;
 
 /** A newer load takes over its attributes in both display modes. */
@@ -73,10 +78,7 @@ export const storeBreakdown =
 
 export const failBreakdown =
   (tab: Tab) =>
-  (
-    state: AttributesState,
-    { payload }: PayloadAction<Place & { error: string; reset?: boolean }>,
-  ) => {
+  (state: AttributesState, { payload }: PayloadAction<BreakdownFailure>) => {
     const { attributeId, displayMode, error, reset } = payload;
     const entry = state[tabMapField(tab)][displayMode]?.[attributeId];
     if (!entry) return;

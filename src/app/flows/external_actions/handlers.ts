@@ -7,6 +7,7 @@ import { joinOrganization } from '@/accounts/organizations/joinOrganization';
 import type { ExternalAction } from '@/app/core/activity/appActivityRecords';
 import { i18n } from '@/app/core/texts/i18n';
 import { toast } from '@/ui/toasts/toast';
+import { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 import {
   openPreviewPlaylist,
   openPreviewPlaylistDashboard,
@@ -17,7 +18,6 @@ import {
   openShareVesk,
 } from '../openers/openPreviews';
 import { openEditVesk, openFeedVesk, openPreviewInspirationVesk } from '../openers/openVesk';
-import { EAnalyticsScreenTabs } from '../openers/openVeskStats';
 import {
   startPlaylistCreationFlow,
   startQuizCreationFlow,
@@ -41,7 +41,7 @@ function text(value: unknown): string {
 }
 
 const tabOf = (value: unknown) =>
-  Object.values(EAnalyticsScreenTabs).find(tab => tab === value) ?? EAnalyticsScreenTabs.overview;
+  Object.values(EAnalyticsScreenTabs).find(tab => tab === value) ?? EAnalyticsScreenTabs.OVERVIEW;
 
 const DASHBOARD_PAGES = ['overview', 'answer-analysis', 'discussion', 'participants'];
 const pageOf = (value: unknown) => DASHBOARD_PAGES.find(page => page === value) ?? 'overview';
@@ -85,9 +85,9 @@ const dashboards: Record<string, Handler> = {
 
 /** Kind of push message, then kind of content. */
 export const messageHandlers: Record<string, Record<string, Handler>> = {
-  view: { vesk: stats(EAnalyticsScreenTabs.views) },
-  answer: { vesk: stats(EAnalyticsScreenTabs.answers) },
-  comment: { vesk: stats(EAnalyticsScreenTabs.comments) },
+  view: { vesk: stats(EAnalyticsScreenTabs.VIEWS) },
+  answer: { vesk: stats(EAnalyticsScreenTabs.ANSWERS) },
+  comment: { vesk: stats(EAnalyticsScreenTabs.COMMENTS) },
   started: dashboards,
   completed: dashboards,
   inspiration: {

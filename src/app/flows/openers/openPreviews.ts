@@ -1,6 +1,6 @@
 import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-import { EAnalyticsScreenTabs } from './openVeskStats';
+import { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 
 type Id = number | string;
 
@@ -9,8 +9,8 @@ const open = (screen: string, params: object) => navigate(preview.StackName, { s
 
 /** The page of the web dashboard that shows what a tab of the statistics shows. */
 const pageOfTab: Record<string, string> = {
-  [EAnalyticsScreenTabs.answers]: 'answer-analysis',
-  [EAnalyticsScreenTabs.comments]: 'discussion',
+  [EAnalyticsScreenTabs.ANSWERS]: 'answer-analysis',
+  [EAnalyticsScreenTabs.COMMENTS]: 'discussion',
 };
 
 const openDashboard =

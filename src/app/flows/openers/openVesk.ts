@@ -2,9 +2,10 @@ import { createAction } from '@reduxjs/toolkit';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { coreHost } from '@/app/core/host/host';
 import { onAttributes } from '@/content/vesks/veskActions';
+import type { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 import { EDeepLinkSection } from '../starters/stepRoutes';
 import { deepLinkFlowHandlers } from '../starters/veskFlowFillers';
-import { openVeskStats, type EAnalyticsScreenTabs } from './openVeskStats';
+import { openVeskStats } from './openVeskStats';
 
 /** Loads a vesk of the explore list and opens its preview. */
 export const previewExploreVeskById = createAction<number>('EXPLORE_TAB/previewExploreVeskById');

@@ -1,30 +1,37 @@
 import { log } from '@/app/core/activity/appActivitySlice';
 import { coreHost } from '@/app/core/host/host';
-import { getHomeScreen } from '@/app/core/navigation/currentRoutes';
+import { getHomeScreen, type RouteEntry } from '@/app/core/navigation/currentRoutes';
 import { navigate, resetTo } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-
-export const EAnalyticsScreenTabs = {
-  overview: 'overview',
-  views: 'views',
-  answers: 'answers',
-  comments: 'comments',
-} as const;
-export type EAnalyticsScreenTabs = (typeof EAnalyticsScreenTabs)[keyof typeof EAnalyticsScreenTabs];
+import type { VeskState } from '@/content/vesks/veskSlice';
+import { getOrganizationAttributes } from '@/stats_data/attributes/attributesSlice';
+import { getStatsOverview } from '@/stats_data/counters/analyticsOverviewSlice';
+import { getVeskDistributions, prepareAnalytics } from '@/stats_data/lists/analyticsSlice';
+import type { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 
 const { StackName, VeskOverview, Stats } = Routes.AnalyticsStack;
 
-/** The owner's screen of a vesk, or its statistics at a tab. The vesk's record is in the store. */
+/** Going back from the statistics leads to the vesk's screen, and from there to the home. */
+export const getAnalyticsStatsRoute = (initialRouteName: EAnalyticsScreenTabs): RouteEntry[] => [
+  getHomeScreen(),
+  { name: StackName, params: { screen: VeskOverview } },
+  { name: StackName, params: { screen: Stats, params: { initialRouteName } } },
+];
+
+/**
+ * Begins a visit to the statistics of a vesk whose record is in the store: at the vesk's own screen,
+ * or at a tab.
+ */
 export function openVeskStats({ veskId, tab }: { veskId: number; tab?: EAnalyticsScreenTabs }) {
-  coreHost().dispatch(log({ event: 'openVeskStats', data: { veskId, tab } }));
-  const overview = { screen: VeskOverview, params: { veskId } };
-  if (!tab) {
-    navigate(StackName, overview);
-    return;
-  }
-  resetTo([
-    getHomeScreen(),
-    { name: StackName, params: overview },
-    { name: StackName, params: { screen: Stats, params: { initialRouteName: tab } } },
-  ]);
+  const { dispatch, getState } = coreHost();
+  dispatch(log({ event: 'openVeskStats', data: { veskId, tab } }));
+  // First of all: the loads ask which vesk it is.
+  dispatch(prepareAnalytics(veskId));
+  dispatch(getStatsOverview());
+  // Of a record that has just gone, the active organization's are asked for.
+  const organizationId = (getState() as { vesk: VeskState }).vesk.vesksMap[veskId]?.organization;
+  dispatch(getOrganizationAttributes({ organizationId }));
+  dispatch(getVeskDistributions());
+  if (tab) resetTo(getAnalyticsStatsRoute(tab));
+  else navigate(StackName, { screen: VeskOverview });
 }

@@ -15,6 +15,9 @@ import { introMediaProcessingSagaWatcher } from '@/intro_pipeline/tracking/intro
 import { organizationSaga } from '@/organizations/workflows/organizationSaga';
 import { playlistChangesSagaWatcher } from '@/playlists/changes/playlistChangesSagaWatcher';
 import { sharePanelSaga } from '@/sharing/share_panel/sharePanelSaga';
+import { attributesSaga } from '@/stats_data/attributes/attributesSaga';
+import { analyticsOverviewSaga } from '@/stats_data/counters/analyticsOverviewSaga';
+import { analyticsSaga } from '@/stats_data/lists/analyticsSaga';
 
 const watchers = [
   veskSagaWatcher,
@@ -33,6 +36,9 @@ const watchers = [
   exploreSagaWatcher,
   questionnaireSaga,
   sharePanelSaga,
+  analyticsSaga,
+  analyticsOverviewSaga,
+  attributesSaga,
 ];
 
 /** The workflows of the signed-in app. They start when its screens are first loaded. */
