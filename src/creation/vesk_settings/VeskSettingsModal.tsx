@@ -17,6 +17,8 @@ import { SettingsButton } from '@/ui/buttons/SettingsButton';
 export type ChosenSettings = Omit<VeskSettingsRecord, 'skip_able'> & Partial<VeskSettingsRecord>;
 
 interface Props {
+  /** For tracking; without it, the vesk being edited. */
+  veskId?: number;
   isVisible: boolean;
   /** Left without "Done": the choices are dropped. */
   onClose: (settings: ChosenSettings) => void;
@@ -33,6 +35,7 @@ interface Props {
 
 /** What learners may do with a vesk. Edits a copy; whoever shows it saves what was chosen. */
 export function VeskSettingsModal({
+  veskId,
   isVisible,
   onClose,
   onDone,
@@ -46,7 +49,8 @@ export function VeskSettingsModal({
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const vesk_id = useSelector(selectedVeskIdSelector) ?? undefined;
+  const selectedId = useSelector(selectedVeskIdSelector);
+  const vesk_id = veskId ?? selectedId ?? undefined;
   const [isPrivate, setIsPrivate] = useSetting(isPrivateDefault);
   const [isDiscussed, setIsDiscussed] = useSetting(isAllowedDiscussionDefault);
   const [isSkippable, setIsSkippable] = useSetting(isSkipEnabledDefault);

@@ -44,6 +44,9 @@ const CreatePlaylistStack = lazyScreen(() =>
 const EditPlaylistStack = lazyScreen(() =>
   import('@/playlists/edit_stack/EditPlaylistStack').then(part => part.EditPlaylistStack),
 );
+const AnalyticsStack = lazyScreen(() =>
+  import('@/stats_screens/analytics_stack/AnalyticsStack').then(part => part.AnalyticsStack),
+);
 
 const screenOptions = {
   headerShown: false,
@@ -65,6 +68,7 @@ const screens = (
     <Stack.Screen component={CreatePlaylistStack} name={Routes.CreatePlaylistStack.StackName} />
     <Stack.Screen component={EditPlaylistStack} name={Routes.EditPlaylistStack.StackName} />
     <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
+    <Stack.Screen component={AnalyticsStack} name={Routes.AnalyticsStack.StackName} />
   </Stack.Navigator>
 );
 
