@@ -8,6 +8,8 @@ import { ModalHost } from '@/ui/modal/ModalHost';
 import { createAppStore } from '../store/createAppStore';
 import { gallerySections } from './gallerySections';
 
+// Its native half is missing here.
+jest.mock('expo-notifications', () => ({}));
 beforeAll(() => applyTranslations({}));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
