@@ -115,5 +115,6 @@ const styles = StyleSheet.create({
   },
   divider: { marginHorizontal: calcWidth(16), backgroundColor: colors.overviewDivider },
   share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
-  edit: { width: calcWidth(103), height: calcHeight(42) },
+  // As high as the share button beside it.
+  edit: { width: calcWidth(103), height: calcHeight(38) },
 });
