@@ -87,8 +87,9 @@ test.each<[string, 'statistics' | 'edit screen', Partial<VeskRecord>, boolean]>(
   showCard({ content_type: 'vesk', id: 7 });
   fireEvent.press(screen.getByRole('button', { name: /^Fire drill/ }));
   const toEdit = place === 'edit screen';
-  const route = { screen: toEdit ? 'EditMain' : 'VeskOverview', params: { veskId: 7 } };
+  const route = toEdit ? { screen: 'EditMain', params: { veskId: 7 } } : { screen: 'VeskOverview' };
   expect(navigate).toHaveBeenCalledWith(expect.any(String), route);
+  expect(store.getState().analytics.veskId).toBe(toEdit ? null : 7);
   expect(actions.filter(trackEvent.match)).toEqual(
     toEdit ? [trackEvent({ event: 'edit', props: { vesk_id: 7, is_draft: isDraft } })] : [],
   );
