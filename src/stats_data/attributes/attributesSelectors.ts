@@ -19,16 +19,17 @@ export const organizationAttributesLoadingSelector = (state: Root) =>
 export const organizationAttributesErrorSelector = (state: Root) =>
   state.attributes.organizationAttributes.error;
 
-const tabMap = (tab: EAnalyticsScreenTabs, mode: DisplayMode) => (state: Root) =>
+/** The breakdowns of one tab, by attribute. */
+export const tabMapSelector = (tab: EAnalyticsScreenTabs, mode: DisplayMode) => (state: Root) =>
   state.attributes[tabMapField(tab)][mode];
-export const overviewAttributesAbsoluteMapSelector = tabMap('overview', 'absolute');
-export const overviewAttributesPercentageMapSelector = tabMap('overview', 'percentage');
-export const viewsAttributesAbsoluteMapSelector = tabMap('views', 'absolute');
-export const viewsAttributesPercentageMapSelector = tabMap('views', 'percentage');
-export const answersAttributesAbsoluteMapSelector = tabMap('answers', 'absolute');
-export const answersAttributesPercentageMapSelector = tabMap('answers', 'percentage');
-export const commentsAttributesAbsoluteMapSelector = tabMap('comments', 'absolute');
-export const commentsAttributesPercentageMapSelector = tabMap('comments', 'percentage');
+export const overviewAttributesAbsoluteMapSelector = tabMapSelector('overview', 'absolute');
+export const overviewAttributesPercentageMapSelector = tabMapSelector('overview', 'percentage');
+export const viewsAttributesAbsoluteMapSelector = tabMapSelector('views', 'absolute');
+export const viewsAttributesPercentageMapSelector = tabMapSelector('views', 'percentage');
+export const answersAttributesAbsoluteMapSelector = tabMapSelector('answers', 'absolute');
+export const answersAttributesPercentageMapSelector = tabMapSelector('answers', 'percentage');
+export const commentsAttributesAbsoluteMapSelector = tabMapSelector('comments', 'absolute');
+export const commentsAttributesPercentageMapSelector = tabMapSelector('comments', 'percentage');
 
 /** The cursor of one attribute's next page. */
 export const attributeNextSelector =

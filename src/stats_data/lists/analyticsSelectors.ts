@@ -1,3 +1,4 @@
+import type { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 import type { AnalyticsState } from './analyticsSlice';
 
 interface Root {
@@ -12,6 +13,12 @@ export const isRefreshingSelector = (state: Root) => state.analytics.isRefreshin
 export const isFilterBottomSheetOpenSelector = (state: Root) =>
   state.analytics.isFilterBottomSheetOpen;
 export const isFilterTooltipShownSelector = (state: Root) => state.analytics.isFilterTooltipShown;
+
+/** All of one tab's users list. */
+export const usersListSelector =
+  <Tab extends EAnalyticsScreenTabs>(tab: Tab) =>
+  (state: Root) =>
+    state.analytics[tab];
 
 export const overviewDataSelector = (state: Root) => state.analytics.overview.data;
 export const overviewLoadingSelector = (state: Root) => state.analytics.overview.isLoading;
