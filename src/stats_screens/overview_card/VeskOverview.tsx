@@ -58,10 +58,11 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
   );
 
   if (!vesk) return null;
+  const name = vesk.subject || t('feedCards.untitled');
   return (
     <View style={styles.card}>
       <Touchable
-        accessibilityLabel={`${t('common.Preview')}: ${vesk.subject}`}
+        accessibilityLabel={`${t('common.Preview')}: ${name}`}
         onPress={handlePreviewPress}
         style={styles.line}
         testID="vesk-preview-line"
@@ -75,7 +76,7 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
             </>
           ) : (
             <Text numberOfLines={3} style={styles.name}>
-              {vesk.subject}
+              {name}
             </Text>
           )}
         </View>
