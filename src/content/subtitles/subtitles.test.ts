@@ -3,7 +3,7 @@ import { openTask } from '../../../backend/processing/tasks';
 import { usualPlan } from '../../../backend/processing/processingPlan';
 import * as actions from '@/content/create_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
-import { setVeskToEdit } from '@/content/vesks/veskActions';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/content/vesks/veskActions';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 
@@ -40,6 +40,18 @@ test('lines load also when they are asked for twice', async () => {
   await until(() => state().introSubtitlesLines);
   expect(state().introSubtitlesLines?.lines).toHaveLength(2);
   expect(state().fetchingIntroSubtitlesLines).toEqual({});
+});
+
+test('lines still arrive when the end of a processing has reset the intro', async () => {
+  dispatch(actions.setVeskIntro(null));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.clearVeskMedia());
+  await until(() => state().introSubtitlesLines);
+
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(cleanEditAndCreateVeskState());
+  await on.quiet();
+  expect(state().introSubtitlesLines).toBeNull();
 });
 
 test('every corrected line is saved, and a failed one is told', async () => {

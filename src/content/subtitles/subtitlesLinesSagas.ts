@@ -10,8 +10,8 @@ import {
 import {
   fetchingIntroSubtitlesLinesSelector,
   introSubtitlesLinesSelector,
+  introSubtitlesSelector,
 } from '@/content/create_vesk/createVeskSelectors';
-import { introRunSelector, isIntroRun } from '@/content/creation/introRun';
 import { showFailure } from '@/content/creation/showFailure';
 import { getSubtitlesLines, updateSubtitlesLines } from '@/content/vesks/veskApi';
 
@@ -19,18 +19,20 @@ import { getSubtitlesLines, updateSubtitlesLines } from '@/content/vesks/veskApi
 export function* fetchIntroSubtitlesLinesSaga({
   payload: id,
 }: ReturnType<typeof fetchIntroSubtitlesLines>) {
-  const introRun = yield* select(introRunSelector);
   // The marks of requests that this one has ended.
   for (const other of Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector))) {
     yield* put(setFetchingIntroSubtitlesLines({ id: Number(other), isFetching: false }));
   }
   yield* put(setFetchingIntroSubtitlesLines({ id, isFetching: true }));
+  const end = setFetchingIntroSubtitlesLines({ id, isFetching: false });
   yield* put(log({ event: 'fetchIntroSubtitlesLines', data: { id } }));
   try {
     const { data } = yield* call(getSubtitlesLines, id);
-    if (yield* select(isIntroRun(introRun))) yield* put(setIntroSubtitlesLines(data));
+    // The track may have gone with its vesk or intro.
+    const isWanted = (yield* select(introSubtitlesSelector))?.some(track => track.id === id);
+    yield* put(isWanted ? setIntroSubtitlesLines(data) : end);
   } catch (error) {
-    yield* put(setFetchingIntroSubtitlesLines({ id, isFetching: false }));
+    yield* put(end);
     yield* call(showFailure, 'fetchIntroSubtitlesLines', error);
   }
 }
