@@ -203,7 +203,10 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     })
     .addCase(addVeskToQuiz, (state, { payload: { playlistNumber, entry } }) => {
       const copy = copyOf(state, playlistNumber);
-      if (copy) copy.selectedVesks = introFirst([...copy.selectedVesks, entry]);
+      if (!copy) return;
+      const place = copy.selectedVesks.findIndex(({ id }) => id === entry.id);
+      if (place < 0) copy.selectedVesks = introFirst([...copy.selectedVesks, entry]);
+      else copy.selectedVesks[place] = { ...copy.selectedVesks[place], ...entry };
     })
     // What was typed survives both.
     .addCase(switchActiveOrganization, state => replaceCopy(state, {}))

@@ -77,12 +77,14 @@ export function quizVeskSaves() {
 function* addToQuiz(playlistNumber: number, vesk: VeskRecord, playlist_section: EPlaylistSection) {
   const quiz = yield* select(playlistCopySelector(playlistNumber));
   const { id, vesk_preview, cover_url, subject } = vesk;
-  if (!quiz || quiz.selectedVesks.some(entry => entry.id === id)) return;
+  if (!quiz) return;
+  const entry = { id, vesk_preview, cover_url, subject, playlist_section };
+  yield* put(addVeskToQuiz({ playlistNumber, entry }));
+  // The quiz has it already, and shows its new name.
+  if (quiz.selectedVesks.some(each => each.id === id)) return;
   if (playlist_section === EPlaylistSection.BODY) {
     yield* put(trackEvent({ event: 'save_question', props: { quiz_id: id } }));
   }
-  const entry = { id, vesk_preview, cover_url, subject, playlist_section };
-  yield* put(addVeskToQuiz({ playlistNumber, entry }));
   const save = quiz.editedPlaylist?.id ? updatePlaylist : postPlaylist;
   yield* put(save(playlistNumber));
 }

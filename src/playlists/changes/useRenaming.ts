@@ -9,7 +9,7 @@ import { patchPlaylist } from '@/content/playlists/playlistActions';
 const PAUSE = 300;
 
 /** Renames the playlist in work. A name that still waits is sent when its screen goes. */
-export function useRenaming(from?: string) {
+export function useRenaming(from?: string, event = 'rename_playlist') {
   const dispatch = useDispatch();
   const playlist_id = useSelector(editedPlaylistSelector)?.id;
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(undefined);
@@ -23,7 +23,7 @@ export function useRenaming(from?: string) {
 
   const rename = (subject: string) => {
     if (!playlist_id) return;
-    dispatch(trackEvent({ event: 'rename_playlist', props: { from, playlist_id } }));
+    dispatch(trackEvent({ event, props: { from, playlist_id } }));
     dispatch(setPlaylistSubject(subject));
     clearTimeout(waiting.current?.timer);
     waiting.current = {

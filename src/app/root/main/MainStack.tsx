@@ -44,6 +44,12 @@ const CreatePlaylistStack = lazyScreen(() =>
 const EditPlaylistStack = lazyScreen(() =>
   import('@/playlists/edit_stack/EditPlaylistStack').then(part => part.EditPlaylistStack),
 );
+const CreateQuizStack = lazyScreen(() =>
+  import('@/quizzes/create_stack/CreateQuizStack').then(part => part.CreateQuizStack),
+);
+const EditQuizStack = lazyScreen(() =>
+  import('@/quizzes/edit_stack/EditQuizStack').then(part => part.EditQuizStack),
+);
 const AnalyticsStack = lazyScreen(() =>
   import('@/stats_screens/analytics_stack/AnalyticsStack').then(part => part.AnalyticsStack),
 );
@@ -67,6 +73,8 @@ const screens = (
     <Stack.Screen component={EditVeskStack} name={Routes.EditVeskStack.StackName} />
     <Stack.Screen component={CreatePlaylistStack} name={Routes.CreatePlaylistStack.StackName} />
     <Stack.Screen component={EditPlaylistStack} name={Routes.EditPlaylistStack.StackName} />
+    <Stack.Screen component={CreateQuizStack} name={Routes.CreateQuizStack.StackName} />
+    <Stack.Screen component={EditQuizStack} name={Routes.EditQuizStack.StackName} />
     <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
     <Stack.Screen component={AnalyticsStack} name={Routes.AnalyticsStack.StackName} />
   </Stack.Navigator>

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { fieldLook } from '@/ui/form/fieldLook';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Input } from '@/ui/text/Input';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+
+export const nameYourQuizDataSet = { cy: 'name-your-quiz-input' };
+
+/** The one field of a screen. */
+export function TextInputBlueFrame({ onFocus, onBlur, ...props }: TextInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={[styles.frame, isFocused && fieldLook.focused]}>
+      <Input
+        placeholderTextColor={tones.secondaryText}
+        {...props}
+        dataSet={nameYourQuizDataSet}
+        testID={nameYourQuizDataSet.cy}
+        onFocus={event => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignSelf: 'stretch',
+    borderWidth: 1,
+    borderColor: colors.primaryBlue,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+  },
+  input: {
+    height: calcHeight(60),
+    paddingVertical: 0,
+    paddingHorizontal: calcWidth(18),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s20,
+  },
+});

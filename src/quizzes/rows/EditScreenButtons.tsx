@@ -1,0 +1,74 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+
+export const editScreenButtonDataSet = { cy: 'edit-screen-button' };
+
+interface IconProps {
+  width: number;
+  height: number;
+  /** The colour of the drawing. */
+  fill: string;
+}
+
+interface ScreenButton {
+  icon: ComponentType<IconProps>;
+  title: string;
+  onPress: () => void;
+}
+
+export const EditScreenButtons = ({ buttons }: { buttons: ScreenButton[] }) => (
+  <View style={styles.line}>
+    {buttons.map(button => (
+      <EditScreenButton key={button.title} {...button} />
+    ))}
+  </View>
+);
+
+const EditScreenButton = ({ icon: Icon, title, onPress }: ScreenButton) => (
+  <View style={styles.button}>
+    <Touchable
+      accessibilityLabel={title}
+      dataSet={editScreenButtonDataSet}
+      onPress={onPress}
+      style={styles.circle}
+    >
+      <Icon width={ICON} height={ICON} fill={colors.primaryBlue} />
+    </Touchable>
+    <Text aria-hidden numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+  </View>
+);
+
+const ICON = calcWidth(24);
+const CIRCLE = calcWidth(60);
+
+const styles = StyleSheet.create({
+  line: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    width: '100%',
+    maxWidth: calcWidth(385),
+  },
+  button: { alignItems: 'center', gap: 6, maxWidth: '45%' },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: tones.line,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
+  },
+  title: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s13,
+  },
+});

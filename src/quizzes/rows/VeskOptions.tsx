@@ -1,0 +1,47 @@
+import type { TFunction } from 'i18next';
+import { StyleSheet } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+
+interface Props {
+  t: TFunction;
+  /** How far the card has moved, in points. */
+  dragX: SharedValue<number>;
+  onDelete?: () => void;
+  /** A covered panel can't be reached by keyboard. */
+  isCovered?: boolean;
+}
+
+const WIDTH = calcWidth(104);
+
+/** What a swipe uncovers beside a question. */
+export function VeskOptions({ t, dragX, onDelete, isCovered = false }: Props) {
+  const revealed = useAnimatedStyle(() => ({
+    opacity: interpolate(Math.abs(dragX.value), [0, WIDTH], [0, 1], 'clamp'),
+  }));
+  return (
+    <Animated.View aria-hidden={isCovered} style={[styles.panel, revealed]}>
+      {onDelete && (
+        <Touchable disabled={isCovered} onPress={onDelete} style={styles.button}>
+          <Text numberOfLines={1} style={styles.label}>
+            {t('common.delete')}
+          </Text>
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: WIDTH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+  button: { padding: 12, borderRadius: radii.small },
+  label: { color: tones.danger, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
+});

@@ -1,0 +1,168 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Modal } from '@/ui/modal/Modal';
+import { Picture } from '@/ui/picture/Picture';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { KindOption } from './KindOption';
+import { backgroundColors, questionColors } from './quizColors';
+import { QuizLook } from './QuizLook';
+import { SwatchStrip } from './SwatchStrip';
+import type { useQuizBackground } from './useQuizBackground';
+
+interface Props {
+  isVisible: boolean;
+  closeModal: () => void;
+  backgroundColor: string;
+  questionColor: string;
+  handleBackgroundColorChange: (color: string) => void;
+  handleQuestionColorChange: (color: string) => void;
+  background: ReturnType<typeof useQuizBackground>;
+}
+
+/** What a quiz looks like: its picture or colour, and the colour of its questions. */
+export function ColorSettingsModal({
+  isVisible,
+  closeModal,
+  backgroundColor,
+  questionColor,
+  background,
+  ...changes
+}: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const text = (key: string) => t(`createQuizStack.quizSettings.${key}`);
+  const { uri, hasImage, isUploading } = background;
+
+  return (
+    <>
+      <Modal
+        accessibilityLabel={text('colorSettings')}
+        backdropOpacity={0.4}
+        isVisible={isVisible}
+        onBackdropPress={closeModal}
+        style={styles.screen}
+      >
+        <View style={styles.sheet}>
+          <View style={styles.header}>
+            <View style={styles.balance} />
+            <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              {text('colorSettings')}
+            </Text>
+            <CircleButton icon={EButtonIcon.CLOSE} onPress={closeModal} />
+          </View>
+          <ScrollView
+            bounces={false}
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+          >
+            <QuizLook
+              backgroundColor={backgroundColor}
+              image={hasImage ? uri : undefined}
+              questionColor={questionColor}
+            />
+            <View role="radiogroup" style={styles.kinds}>
+              <KindOption
+                isChosen={hasImage}
+                label={text('backgroundImage')}
+                onChoose={() => background.setHasImage(true)}
+              />
+              <Touchable
+                accessibilityLabel={text('chooseImage')}
+                disabled={isUploading}
+                onPress={background.choose}
+                style={styles.image}
+              >
+                {uri ? (
+                  <Picture uri={uri} />
+                ) : (
+                  <Plus color={colors.primaryBlue} size={calcWidth(24)} />
+                )}
+                {isUploading && (
+                  <View style={styles.uploading}>
+                    <ActivityIndicator color={colors.white} />
+                  </View>
+                )}
+              </Touchable>
+              <KindOption
+                isChosen={!hasImage}
+                label={text('backgroundColor')}
+                onChoose={() => background.setHasImage(false)}
+              />
+              <SwatchStrip
+                activeColor={backgroundColor}
+                colors={backgroundColors}
+                label={text('backgroundColor')}
+                setColor={changes.handleBackgroundColorChange}
+              />
+            </View>
+            <View style={styles.question}>
+              <Text style={styles.caption}>{text('questionColor')}</Text>
+              <SwatchStrip
+                activeColor={questionColor}
+                colors={questionColors}
+                label={text('questionColor')}
+                setColor={changes.handleQuestionColorChange}
+              />
+            </View>
+          </ScrollView>
+        </View>
+      </Modal>
+      {background.fileDialog}
+    </>
+  );
+}
+
+const IMAGE = calcWidth(64);
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: 'flex-end', margin: 0 },
+  sheet: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    maxHeight: '92%',
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
+    backgroundColor: colors.white,
+    ...shadows.floating,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+  },
+  balance: { width: calcWidth(40) },
+  title: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
+  content: { gap: 20, paddingHorizontal: 24 },
+  kinds: { gap: 14 },
+  image: {
+    width: IMAGE,
+    height: IMAGE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 6,
+    borderWidth: 1,
+    borderColor: tones.line,
+    borderRadius: 12,
+    backgroundColor: colors.gray26,
+    overflow: 'hidden',
+  },
+  uploading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.transparentBlack2,
+  },
+  question: { gap: 14, paddingTop: 20, borderTopWidth: 1, borderTopColor: tones.line },
+  caption: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
+});
