@@ -34,7 +34,7 @@ export const commentsAttributesPercentageMapSelector = tabMapSelector('comments'
 /** The cursor of one attribute's next page. */
 export const attributeNextSelector =
   (tab: EAnalyticsScreenTabs, attributeId: number, mode: DisplayMode) => (state: Root) =>
-    tabMap(tab, mode)(state)?.[attributeId]?.next;
+    tabMapSelector(tab, mode)(state)?.[attributeId]?.next;
 
 export const initialAttributesMapByIdSelector = (state: Root) =>
   state.attributes.initialAttributesMapById;
