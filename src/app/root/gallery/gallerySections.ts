@@ -17,6 +17,7 @@ import { webViewGallery } from '@/ui/web_view/webView.gallery';
 import { feedCardsGallery } from '@/feeds/feedCards.gallery';
 import { mediaGallery } from '@/media/media_controller/media.gallery';
 import { creationGallery } from '@/creation/creation.gallery';
+import { introPipelineGallery } from '@/intro_pipeline/introPipeline.gallery';
 import { playersGallery } from '@/media/players/players.gallery';
 import { searchPanelGallery } from '@/media/search_panel/searchPanel.gallery';
 import { questionsGallery } from '@/questions/question_editor/questions.gallery';
@@ -46,6 +47,7 @@ export const gallerySections: readonly GallerySection[] = [
   iconButtonGallery,
   webViewGallery,
   creationGallery,
+  introPipelineGallery,
   noticesGallery,
   landingPanelGallery,
   questionsGallery,
