@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/accounts/auth/authSlice';
+import { loadNextPage as loadFeedPage } from '@/content/feed/feedSlice';
 import { noPages, type PagedList, pagedListReducers } from '@/content/feed/pagedList';
 import { deleteVesk } from '@/content/vesks/veskActions';
 
@@ -31,6 +32,10 @@ const vesksFeedSlice = createSlice({
     builder
       .addCase(deleteVesk, (state, { payload }) => {
         state.results = state.results.filter(id => id !== payload);
+      })
+      // The feed starts over whenever something new was made: it belongs into this list as well.
+      .addCase(loadFeedPage, (state, { payload }) => {
+        if (payload.withBaseFiltersAndSorting && !state.isLoading) Object.assign(state, noPages);
       })
       .addCase(switchActiveOrganization, () => initialState)
       .addCase(logout, () => initialState),

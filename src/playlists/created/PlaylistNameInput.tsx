@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: tones.line,
     borderRadius: radii.pill,
+    backgroundColor: colors.white,
     fontFamily: fontFamilies.GilroyBold,
     fontSize: fontSizes.s18,
     textAlign: 'center',

@@ -64,7 +64,12 @@ export function EditPlaylist() {
       <KeyboardAwareView contentContainerStyle={styles.content}>
         <VesksContainerWrapper />
         {/* The field calls twice with one name. */}
-        <EditNameInput onAccept={rename} onChangeText={keepName} value={subject} />
+        <EditNameInput
+          onAccept={rename}
+          onChangeText={keepName}
+          placeholder={t('playlistCreated.name')}
+          value={subject}
+        />
         <View style={styles.sections}>
           <PlaylistSectionItem type={EPlaylistSectionType.EDIT} />
         </View>

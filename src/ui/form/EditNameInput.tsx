@@ -18,10 +18,12 @@ interface Props {
   onAccept: (name: string) => void;
   /** The field takes the place of a name that was tapped. */
   autoFocus?: boolean;
+  /** Shown while there is no name. */
+  placeholder?: string;
 }
 
 /** Renames a vesk or playlist in place. */
-export function EditNameInput({ autoFocus, ...props }: Props) {
+export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
   const { t } = useTranslation();
   const input = useRef<InputRef>(null);
   const editing = useNameEditing(props);
@@ -41,6 +43,8 @@ export function EditNameInput({ autoFocus, ...props }: Props) {
         testID={nameInputDataSet.cy}
         value={text}
         maxLength={40}
+        placeholder={placeholder}
+        placeholderTextColor={tones.secondaryText}
         returnKeyType="done"
         submitBehavior="submit"
         onChangeText={editing.setText}
