@@ -5,10 +5,15 @@ import { Routes } from '@/app/core/routes/Routes';
 import { veskItemSelector } from '@/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
 import { veskIdSelector } from '@/stats_data/lists/analyticsSelectors';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { colors } from '@/ui/theme/theme';
 import { VeskPreview } from '../vesk_preview/VeskPreview';
 import { VeskScreen } from '../vesk_screen/VeskScreen';
 import { ReturnToFeed } from './ReturnToFeed';
+
+const AnalyticsScreen = lazyScreen(() =>
+  import('../stats_screen/AnalyticsScreen').then(part => part.AnalyticsScreen),
+);
 
 const Stack = createStackNavigator();
 const screens = Routes.AnalyticsStack;
@@ -29,6 +34,7 @@ export function AnalyticsStack() {
     <Stack.Navigator screenOptions={screenOptions}>
       <Stack.Screen component={VeskScreen} name={screens.VeskOverview} />
       <Stack.Screen component={VeskPreview as ComponentType} name={screens.VeskPreview} />
+      <Stack.Screen component={AnalyticsScreen} name={screens.Stats} />
     </Stack.Navigator>
   );
 }

@@ -1,0 +1,51 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+
+/** Nothing to show, or nothing that came: says which, and asks again on request. */
+export function ListNotice({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View accessibilityRole={isFailed ? 'alert' : undefined} style={styles.notice}>
+      <Text style={styles.text}>
+        {t(isFailed ? 'common.somethingWentWrong' : 'analytics.error.noData')}
+      </Text>
+      <Touchable onPress={onRetry} style={styles.button}>
+        <Text style={styles.link}>{t('analytics.error.refresh')}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+/** The next page is on its way. */
+export function ListLoading() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.notice}>
+      <ActivityIndicator
+        accessibilityLabel={t('buttons.loading')}
+        color={colors.primaryBlue}
+        size="large"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    alignItems: 'center',
+    gap: calcHeight(4),
+    paddingVertical: calcHeight(24),
+    paddingHorizontal: calcWidth(24),
+  },
+  text: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
+  button: { padding: 10, borderRadius: radii.small },
+  link: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+  },
+});

@@ -1,0 +1,70 @@
+import RotateCw from 'lucide-react-native/icons/rotate-cw';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/app/core/activity/appActivitySlice';
+import { veskItemSelector } from '@/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
+import { veskIdSelector } from '@/stats_data/lists/analyticsSelectors';
+import { resetAnalytics } from '@/stats_data/lists/analyticsSlice';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Header } from '@/ui/headers/Header';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { keptByFilters } from './keptByFilters';
+
+/** Whose numbers they are. */
+export const AnalyticsHeader = () => (
+  <Header headerRight={() => <Tools />} title={() => <Title />} />
+);
+
+function Title() {
+  const { t } = useTranslation();
+  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  return (
+    <View style={styles.title}>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+        {t('analytics.stats.title')}
+      </Text>
+      <Text numberOfLines={1} style={styles.vesk}>
+        {vesk?.subject}
+      </Text>
+    </View>
+  );
+}
+
+function Tools() {
+  return (
+    <View style={styles.tools}>
+      {/* Phones pull their lists. */}
+      {isWeb && <RefreshButton />}
+    </View>
+  );
+}
+
+function RefreshButton() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const refreshAll = () => {
+    dispatch(log({ event: 'AnalyticsHeader.handleRefreshAll' }));
+    dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+  };
+  return (
+    <RoundButton label={t('analytics.header.refresh')} onPress={refreshAll}>
+      <RotateCw color={colors.primaryBlue} size={calcWidth(18)} />
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1, alignItems: 'center', gap: 2 },
+  name: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s16 },
+  vesk: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  tools: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(10),
+    minWidth: calcWidth(40),
+  },
+});
