@@ -14,6 +14,7 @@ import {
   ESharedWithFilter,
 } from '@/stats_data/records/statsRecords';
 import { calcHeight } from '@/ui/scaling/scaling';
+import { useAnswersHead } from '../answers/useAnswersHead';
 import { AttributesSorting } from '../header_tabs/AttributesSorting';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
 import { ListLoading, ListNotice } from '../stats_list/ListNotice';
@@ -77,6 +78,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     );
   };
 
+  const { above, fixed } = useAnswersHead(tab);
   const isAlone = Boolean(single) && selectedId === null;
   const renderItem = useCallback(
     ({ item: row }: { item: BreakdownRow }) => {
@@ -113,6 +115,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
 
   return (
     <StatsList
+      above={above}
       estimatedItemSize={calcHeight(42)}
       footer={renderFooter()}
       header={hasGuests ? <GuestsAttribute tab={tab} /> : undefined}
@@ -122,6 +125,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
       onRefresh={handleRefresh}
       renderHead={isAway => (
         <>
+          {fixed}
           <HeaderTabs
             currentList={ECurrentList.ATTRIBUTES}
             isShowBottomDivider={isAway && selectedId === null}

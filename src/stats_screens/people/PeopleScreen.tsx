@@ -1,16 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { sectionOf } from '@/content/records/sectionOf';
-import { EQuestionType, ESectionType } from '@/content/records/veskRecords';
-import { veskItemSelector } from '@/content/vesks/veskSelectors';
-import { answersIdsFilterSelector, veskIdSelector } from '@/stats_data/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,
   type EAnalyticsScreenTabs,
   ECurrentList,
 } from '@/stats_data/records/statsRecords';
 import { calcHeight } from '@/ui/scaling/scaling';
+import { sortChoices } from '../answers/sortChoices';
+import { useAnswersHead } from '../answers/useAnswersHead';
+import { useVeskQuestion } from '../answers/useVeskQuestion';
 import { useAttributesData } from '../breakdown/useAttributesData';
 import { useHasAttributesToRender } from '../breakdown/useHasAttributesToRender';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
@@ -35,16 +33,9 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   useAttributesData(tab);
   const hasAttributes = useHasAttributesToRender(tab);
 
-  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
-  const question = sectionOf(vesk, ESectionType.QUESTION)?.questions?.[0];
-  const isChoicePicked = useSelector(answersIdsFilterSelector).length > 0 && tab === 'answers';
-  const sortedChoices = useMemo(
-    () =>
-      question && question.type !== EQuestionType.OPEN_ENDED
-        ? question.choices.toSorted((one, other) => (one.order ?? 0) - (other.order ?? 0))
-        : undefined,
-    [question],
-  );
+  const question = useVeskQuestion();
+  const { above, fixed, isPicked } = useAnswersHead(tab);
+  const sortedChoices = useMemo(() => sortChoices(question), [question]);
   const renderItem = useCallback(
     ({ item, index }: { item: AnalyticsUserRow; index: number }) => (
       <UserRow
@@ -66,6 +57,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
 
   return (
     <StatsList
+      above={above}
       estimatedItemSize={calcHeight(64)}
       footer={<View>{renderFooter()}</View>}
       items={rows}
@@ -73,20 +65,23 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
       onEndReached={people.onEndReached}
       onRefresh={people.onRefresh}
       renderHead={isAway => (
-        <HeaderTabs
-          currentList={ECurrentList.USERS}
-          disableAttributes={!hasAttributes}
-          isShowBottomDivider={isAway}
-          tab={tab}
-        >
-          {!isChoicePicked && (
-            <Filter
-              currentFilter={people.filter}
-              filters={getPeopleFilters(tab, question?.type)}
-              onChangeFilter={people.onFilterChange}
-            />
-          )}
-        </HeaderTabs>
+        <>
+          {fixed}
+          <HeaderTabs
+            currentList={ECurrentList.USERS}
+            disableAttributes={!hasAttributes}
+            isShowBottomDivider={isAway}
+            tab={tab}
+          >
+            {!isPicked && (
+              <Filter
+                currentFilter={people.filter}
+                filters={getPeopleFilters(tab, question?.type)}
+                onChangeFilter={people.onFilterChange}
+              />
+            )}
+          </HeaderTabs>
+        </>
       )}
       renderItem={renderItem}
       tab={tab}

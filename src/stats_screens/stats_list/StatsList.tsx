@@ -1,13 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { useCallback, useEffect, useRef, useState, type ReactElement } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  RefreshControl,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectedFilterAttributeValueIdsSelector } from '@/stats_data/attributes/attributesSelectors';
 import { usersListSelector } from '@/stats_data/lists/analyticsSelectors';
@@ -61,7 +55,7 @@ export function StatsList<Item>({
   const filter = useSelector(selectedFilterAttributeValueIdsSelector);
   useEffect(() => {
     void list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [filter, isFocused]);
+  }, [filter, hasAbove, isFocused]);
 
   const { isNeedToScrollUp } = useSelector(usersListSelector(tab));
   useEffect(() => {
@@ -71,7 +65,7 @@ export function StatsList<Item>({
   }, [dispatch, isFocused, isNeedToScrollUp, tab]);
 
   const handleScroll = useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
       setIsAway(nativeEvent.contentOffset.y > (hasAbove ? headTop.current : DIVIDER_OFFSET)),
     [hasAbove],
   );
@@ -93,19 +87,20 @@ export function StatsList<Item>({
           ListFooterComponent={footer}
           ListHeaderComponent={
             <>
-              {above}
               {hasAbove && (
                 <View
                   onLayout={({ nativeEvent }) => {
-                    headTop.current = nativeEvent.layout.y;
+                    headTop.current = nativeEvent.layout.height;
                   }}
                 >
-                  {renderHead(false)}
+                  {above}
                 </View>
               )}
+              {hasAbove && renderHead(false)}
               {header}
             </>
           }
+          maintainVisibleContentPosition={false}
           onEndReachedThreshold={0.1}
           onScroll={handleScroll}
           recycleItems={false}

@@ -12,6 +12,7 @@ import { Header } from '@/ui/headers/Header';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { FilterMenu } from '../filter_menu/FilterMenu';
 import { keptByFilters } from './keptByFilters';
 
 /** Whose numbers they are. */
@@ -37,6 +38,7 @@ function Title() {
 function Tools() {
   return (
     <View style={styles.tools}>
+      <FilterMenu />
       {/* Phones pull their lists. */}
       {isWeb && <RefreshButton />}
     </View>

@@ -29,6 +29,7 @@ import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
 import { Error } from '../error_card/Error';
 import { ExplanationVideoModal } from '../explanation/ExplanationVideoModal';
+import { FilterMenuBottomSheet } from '../filter_menu/FilterMenuBottomSheet';
 import { PeopleScreen } from '../people/PeopleScreen';
 import { AnalyticsHeader } from './AnalyticsHeader';
 import { StatsTabBar } from './StatsTabBar';
@@ -47,6 +48,7 @@ export function AnalyticsScreen() {
     <View style={styles.screen} testID="stats-screen">
       <AnalyticsHeader />
       <Content initialTab={initialTab} />
+      <FilterMenuBottomSheet />
       <ExplanationVideoModal />
     </View>
   );

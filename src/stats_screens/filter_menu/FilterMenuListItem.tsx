@@ -1,0 +1,64 @@
+import Check from 'lucide-react-native/icons/check';
+import Lock from 'lucide-react-native/icons/lock';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii } from '@/ui/theme/theme';
+
+interface Props {
+  text: string;
+  /** One of several, or each for itself. */
+  type: 'radio' | 'checkbox';
+  isSelected: boolean;
+  /** Still takes presses: they explain. */
+  isLocked?: boolean;
+  isIndented?: boolean;
+  /** Without it the entry only tells what holds. */
+  onPress?: () => void;
+}
+
+export function FilterMenuListItem({
+  text,
+  type,
+  isSelected,
+  isLocked = false,
+  isIndented = false,
+  onPress,
+}: Props) {
+  const isGray = isLocked || !onPress;
+  const color = isGray ? colors.darkGray3 : colors.primaryBlue;
+  return (
+    <Touchable
+      accessibilityRole={type}
+      aria-checked={isSelected}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.item, isIndented && styles.indented]}
+    >
+      <Text style={[styles.text, isGray && styles.gray]}>{text}</Text>
+      {isLocked && <Lock color={color} size={calcWidth(14)} />}
+      <View style={styles.mark}>
+        {isSelected && type === 'checkbox' && <Check color={color} size={20} strokeWidth={2.5} />}
+        {isSelected && type === 'radio' && (
+          <View style={[styles.dot, { backgroundColor: color }]} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(8),
+    minHeight: calcHeight(44),
+    borderRadius: radii.small,
+  },
+  indented: { marginStart: calcWidth(15) },
+  text: { fontSize: fontSizes.s16 },
+  gray: { color: colors.lightGray22 },
+  mark: { flex: 1, alignItems: 'flex-end', paddingEnd: 4 },
+  dot: { width: calcWidth(10), height: calcWidth(10), marginEnd: 5, borderRadius: radii.pill },
+});
