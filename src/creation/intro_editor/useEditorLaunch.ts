@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { log } from '@/app/core/activity/appActivitySlice';
 import type { MediaControls, VideoEditorLaunch } from '@/media/media_controller/mediaControls';
-import { useIsMounted } from '@/questions/question_editor/useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import type { TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import { useScreenAtRest } from './useScreenAtRest';
 

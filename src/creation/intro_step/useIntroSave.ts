@@ -13,7 +13,7 @@ import { EFileType, type MediaRecord } from '@/content/records/veskRecords';
 import { selectedVeskNumberSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
 import type { MediaControls } from '@/media/media_controller/mediaControls';
-import { useIsMounted } from '@/questions/question_editor/useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import { createGoogleSlides } from './createGoogleSlides';

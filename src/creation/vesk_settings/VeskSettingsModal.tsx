@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import type { VeskSettingsRecord } from '@/content/create_vesk/createVeskState';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
-import { SettingsTooltip } from '@/questions/question_settings/SettingsTooltip';
+import { SettingsTooltip } from '@/ui/settings_tooltip/SettingsTooltip';
 import { Switch } from '@/ui/form/Switch';
 import { useSetting } from '@/ui/form/useSetting';
 import { calcWidth } from '@/ui/scaling/scaling';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { editedPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
-import { SettingsTooltip } from '@/questions/question_settings/SettingsTooltip';
+import { SettingsTooltip } from '@/ui/settings_tooltip/SettingsTooltip';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { Switch } from '@/ui/form/Switch';
 import { useSetting } from '@/ui/form/useSetting';

@@ -1,5 +1,3 @@
-import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useLayoutEffect, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -13,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
@@ -21,17 +20,11 @@ import { QuestionSettingsModal } from '../question_settings/QuestionSettingsModa
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
 import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
-import { useIsMounted } from './useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 
 export interface QuestionScreenProps {
   route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
-  navigation: NavigationProp<
-    ParamListBase,
-    string,
-    undefined,
-    NavigationState,
-    StackNavigationOptions
-  >;
+  navigation: VeskScreenNavigation;
 }
 
 /** Saves the question; `isMounted` tells late answers whether the editor is still there. */

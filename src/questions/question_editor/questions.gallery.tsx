@@ -1,5 +1,5 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
-import { createStackNavigator, type StackHeaderProps } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { Routes } from '@/app/core/routes/Routes';
@@ -13,7 +13,7 @@ import { clearQuestions } from '@/content/vesk_question/veskQuestionSlice';
 import { clearState } from '@/content/vesk_summary/veskSummarySlice';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
-import { Header } from '@/ui/headers/Header';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { Button } from '@/ui/icon_button/Button';
 import { colors } from '@/ui/theme/theme';
 import { CreateSummaryNotes } from '../summary_editor/CreateSummaryNotes';
@@ -22,18 +22,6 @@ import { AddQuestion } from '../type_chooser/AddQuestion';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 
 const Stack = createStackNavigator();
-
-const screenOptions = {
-  cardStyle: { flex: 1 },
-  header: ({ options: { headerTitle, headerRight } }: StackHeaderProps) => (
-    <Header
-      title={
-        typeof headerTitle === 'function' ? () => <>{headerTitle({ children: '' })}</> : headerTitle
-      }
-      headerRight={headerRight && (() => <>{headerRight({})}</>)}
-    />
-  ),
-};
 
 const suggestion = {
   open: { question: 'When did you last practise leaving the building?' },
@@ -75,7 +63,7 @@ function Examples() {
       <Example name="Question and summary" stacked style={styles.screen}>
         <NavigationIndependentTree>
           <NavigationContainer documentTitle={{ enabled: false }}>
-            <Stack.Navigator screenOptions={screenOptions}>
+            <Stack.Navigator screenOptions={getScreenOptions()}>
               <Stack.Screen name={Routes.CreateVeskStack.AddQuestion} component={AddQuestion} />
               <Stack.Screen name={Routes.CreateVeskStack.VeskEditQuestion} component={Editor} />
               <Stack.Screen name={Routes.CreateVeskStack.SummaryNotes} component={SummaryNotes} />

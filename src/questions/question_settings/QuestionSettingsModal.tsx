@@ -9,7 +9,7 @@ import { Switch } from '@/ui/form/Switch';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { SettingsTooltip } from './SettingsTooltip';
+import { SettingsTooltip } from '@/ui/settings_tooltip/SettingsTooltip';
 
 interface Props {
   isVisible: boolean;

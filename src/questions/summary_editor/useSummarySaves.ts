@@ -18,7 +18,7 @@ import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { endSave } from '../question_editor/endSave';
-import { useIsMounted } from '../question_editor/useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
 
 interface Options extends Pick<QuestionScreenProps, 'navigation'> {

@@ -23,7 +23,7 @@ import { setSummaryCards } from '@/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/content/vesks/veskSelectors';
 import type { VeskState } from '@/content/vesks/veskSlice';
 import type { SetLoading, TellYourStoryProps } from '@/creation/intro_step/tellYourStoryProps';
-import { useIsMounted } from '@/questions/question_editor/useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { openQuiz } from '../edit_stack/openQuiz';
 import { quizVeskIcon } from '../edit_quiz/quizVeskIcon';

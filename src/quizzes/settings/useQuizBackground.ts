@@ -12,7 +12,7 @@ import {
 } from '@/content/playlists/playlistSelectors';
 import { useMedia } from '@/media/media_controller/useMedia';
 import { formatFileTypesForWeb } from '@/media/media_files/formatFileTypesForWeb';
-import { useIsMounted } from '@/questions/question_editor/useIsMounted';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 
