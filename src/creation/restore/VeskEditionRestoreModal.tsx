@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
 import { getHomeScreen } from '@/app/core/navigation/currentRoutes';
 import { resetTo } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-import { fetchVeskToEditRequest } from '@/content/vesks/veskActions';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 
 const { StackName, EditMain, EditMedia } = Routes.EditVeskStack;
@@ -12,13 +10,11 @@ const { StackName, EditMain, EditMedia } = Routes.EditVeskStack;
 /** Offers to go on with the video of a vesk that the server has. */
 export function VeskEditionRestoreModal({ veskId }: { veskId: number }) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   const [isVisible, setIsVisible] = useState(true);
   const hide = () => setIsVisible(false);
   const restore = () => {
     const params = { veskId, isEditMode: true };
     const withDrafts = { ...params, launchVideoEditorWithDrafts: true };
-    dispatch(fetchVeskToEditRequest(veskId));
     resetTo([
       getHomeScreen(),
       { name: StackName, params: { screen: EditMain, params } },

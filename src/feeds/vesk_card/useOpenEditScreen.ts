@@ -3,17 +3,15 @@ import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-import { fetchVeskToEditRequest } from '@/content/vesks/veskActions';
 
 const { StackName, EditMedia, EditEnhancements } = Routes.EditVeskStack;
 
-/** Opens one of the vesk's edit screens at once; the vesk arrives meanwhile. */
+/** Opens one of the vesk's edit screens at once; the screen itself waits for the vesk. */
 export function useOpenEditScreen(veskId: number, isDraft: boolean) {
   const dispatch = useDispatch();
   const open = useCallback(
     (screen: string) => {
       dispatch(trackEvent({ event: 'edit', props: { vesk_id: veskId, is_draft: isDraft } }));
-      dispatch(fetchVeskToEditRequest(veskId));
       navigate(StackName, { screen, params: { veskId } });
     },
     [dispatch, veskId, isDraft],
