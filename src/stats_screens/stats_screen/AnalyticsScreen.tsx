@@ -25,6 +25,7 @@ import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
+import { AttributesFilter } from '../attribute_filter/AttributesFilter';
 import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
 import { Error } from '../error_card/Error';
@@ -72,6 +73,7 @@ function Content({
   if (!hasAttributes || !isDistributionKnown) return <FullScreenLoader />;
   return (
     <View style={styles.column}>
+      <AttributesFilter />
       <Tabs.Navigator
         backBehavior="none"
         initialRouteName={initialTab}
