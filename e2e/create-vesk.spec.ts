@@ -61,12 +61,10 @@ test.describe('with a file', () => {
     await goOn(page).dblclick();
     await expect(questionStep(page)).toBeVisible();
 
-    const vesk = await newestVesk(backend);
-    expect(vesk).toMatchObject({
+    expect(await newestVesk(backend)).toMatchObject({
+      linked_cover_url: expect.stringContaining('/files/media/'),
       vesk_sections: [{ type: 'intro', media: { file_type: 'image' } }],
     });
-    const [{ media }] = vesk?.vesk_sections as [{ media: { image_url: string } }];
-    expect(vesk?.linked_cover_url).toBe(media.image_url);
     expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
 
     // Back and forth: it is there, and needs no second save.

@@ -34,17 +34,13 @@ export function useIntroSubtitles(subtitles: SubtitlesRecord | null | undefined)
     }
   }, [dispatch, isFocused, id, subtitlesAvailable, isStored]);
 
+  // What was taken over stays, with its changes, until the lines are those of another track.
   const isOther = !lines || (id !== undefined && !isStored);
-  useEffect(() => {
-    if (!isFocused) return;
-    setHeld(before => {
-      if (isOther) return undefined;
-      // What was taken over stays, with its changes.
-      if (before && before.id === storedId) return before;
-      const linesData = formatSubtitles(lines);
-      return { id: storedId, initialLinesData: linesData, linesData };
-    });
-  }, [isFocused, isOther, storedId, lines]);
+  if (isFocused && isOther && held) setHeld(undefined);
+  if (isFocused && !isOther && (!held || held.id !== storedId)) {
+    const linesData = formatSubtitles(lines);
+    setHeld({ id: storedId, initialLinesData: linesData, linesData });
+  }
 
   const setLines = (line: TimedSubtitlesLine) =>
     setHeld(
