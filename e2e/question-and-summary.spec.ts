@@ -23,7 +23,7 @@ test('what is written outlives failures and the ways back and forth', async ({
   page,
   problems,
 }) => {
-  problems.expect(/status of 500/, /FinalScreen/);
+  problems.expect(/status of 500/);
   await openQuestionStep(app, page);
   await page.getByTestId('QuestionButtons-multichoice-btn').click();
   await expect(question(page)).toBeFocused();
@@ -136,4 +136,35 @@ test('a saved question can be deleted, and the step begins anew', async ({
   await expect(page.getByTestId('AddQuestion-written-question-btn')).toHaveCount(0);
   const { vesks } = await backend.state();
   expect(Object.values(vesks).at(-1)?.vesk_sections).toEqual([]);
+});
+
+test('cards of a saved vesk keep what was typed until they are saved', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const VESK = 304;
+  await app.signIn('ana@acme.test', {
+    action: 'editVesk',
+    vesk_id: String(VESK),
+    section: 'summary',
+  });
+  await page.getByRole('button', { name: 'Card 2 of 6' }).last().click();
+  await expect(card(page)).toHaveAccessibleName('Card 2 of 6');
+  await card(page).fill('Clear the way.');
+  await page.getByRole('button', { name: 'Colour', exact: true }).click();
+  await page.getByRole('radio', { name: 'Colour 3' }).click();
+
+  await back(page).click();
+  await page.getByRole('button', { name: 'Summary' }).click();
+  await page.getByRole('button', { name: 'Card 2 of 6' }).last().click();
+  await expect(card(page)).toHaveValue('Clear the way.');
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Edit vesk' })).toBeVisible();
+
+  const { vesks } = await backend.state();
+  const sections = vesks[VESK].vesk_sections as { type: string; summary_cards: object[] }[];
+  const cards = sections.find(({ type }) => type === 'summary')?.summary_cards;
+  expect(cards).toHaveLength(6);
+  expect(cards?.[1]).toMatchObject({ text: 'Clear the way.', color: '#ffc5c5', order: 1 });
 });
