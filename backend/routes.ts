@@ -34,6 +34,7 @@ import type { RegisterRoutes } from './server/Backend';
 import { teamsShareRoutes } from './sharing/teamsShareRoutes';
 import { learnerRoutes } from './sharing/learnerRoutes';
 import { dashboardRoutes } from './sharing/dashboardRoutes';
+import { discussionRoutes } from './sharing/discussionRoutes';
 import { siteRoutes } from './sites/siteRoutes';
 import { attributeRoutes } from './stats_data/attributeRoutes';
 import { usersRoutes } from './stats_data/usersRoutes';
@@ -49,6 +50,7 @@ export const routes: RegisterRoutes[] = [
   clipRoutes,
   siteRoutes,
   dashboardRoutes,
+  discussionRoutes,
   learnerRoutes,
   teamsShareRoutes,
   drawingRoutes,

@@ -36,10 +36,10 @@ export function veskDashboard(
 
 type Learners = Readonly<StoredLearner>[];
 
-const nameOf = ({ first_name, last_name, guest_alias }: LearnerUser) =>
+export const nameOf = ({ first_name, last_name, guest_alias }: LearnerUser) =>
   escapeHtml(`${first_name} ${last_name}`.trim() || guest_alias || 'Guest');
 
-const dateOf = (date: string) =>
+export const dateOf = (date: string) =>
   new Date(date).toLocaleDateString('en-GB', { day: 'numeric', month: 'short' });
 
 const LATEST = 12;
