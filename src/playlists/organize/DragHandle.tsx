@@ -1,7 +1,8 @@
 import Menu from 'lucide-react-native/icons/text-align-justify';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type AccessibilityActionEvent, type ViewStyle } from 'react-native';
-import Sortable from 'react-native-sortables';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Sortable, { useItemContext } from 'react-native-sortables';
 import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
@@ -15,6 +16,9 @@ interface Props {
 /** Dragging it, or the arrow keys on it, move its vesk. */
 export function DragHandle({ name, onMove }: Props) {
   const { t } = useTranslation();
+  const { activationAnimationProgress: lift } = useItemContext();
+  const whileDragged = useAnimatedStyle(() => ({ opacity: lift.value }));
+
   const byKey = {
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
@@ -39,6 +43,9 @@ export function DragHandle({ name, onMove }: Props) {
         testID="drag-handle"
       >
         <Menu color={colors.primaryBlue} size={calcWidth(18)} />
+        <Animated.View style={[styles.dragged, whileDragged]}>
+          <Menu color={colors.white} size={calcWidth(18)} />
+        </Animated.View>
       </View>
     </Sortable.Handle>
   );
@@ -55,5 +62,13 @@ const styles = StyleSheet.create({
     borderRadius: radii.pill,
     backgroundColor: colors.lightGray25,
     ...grab,
+  },
+  dragged: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: colors.primaryBlue,
+    pointerEvents: 'none',
   },
 });

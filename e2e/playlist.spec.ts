@@ -1,0 +1,181 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+const cards = (page: Page) => page.getByTestId('select-vesk-item').filter({ visible: true });
+const chosen = (page: Page) => page.getByTestId('vesk-selected').filter({ visible: true });
+const rows = (page: Page) => page.getByTestId('organize-vesk');
+const goOn = (page: Page) => page.getByTestId('continue-from-add-vesks');
+const finish = (page: Page) => page.getByTestId('continue-from-organize-playlist-button');
+const created = (page: Page) => page.getByRole('heading', { name: 'Playlist created' });
+const hub = (page: Page) => page.getByRole('heading', { name: 'Edit playlist' });
+const home = (page: Page) => page.getByTestId('home');
+const networkError = (page: Page) => page.getByText('Check your connection and try again.').last();
+
+const newest = async (backend: LocalBackend) =>
+  Object.values((await backend.state()).playlists).at(-1) as {
+    subject: string;
+    is_public: boolean;
+    is_linear: boolean;
+    vesk_shares: { vesk: number; subject: string; order: number }[];
+  };
+const names = async (backend: LocalBackend) =>
+  (await newest(backend)).vesk_shares.map(({ subject }) => subject);
+
+/** As far as the screen on which the chosen vesks are put in order. */
+async function choose(app: AppPage, page: Page, count: number) {
+  await app.signIn('ana@acme.test', { action: 'createPlaylist' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  for (let index = 0; index < count; index += 1) await cards(page).nth(index).click();
+  await expect(chosen(page)).toHaveCount(count);
+  await goOn(page).click();
+  await expect(rows(page)).toHaveCount(count);
+}
+
+/** Drags a vesk by its handle, `steps` places down. */
+async function drag(page: Page, index: number, steps: number) {
+  const handle = (await page.getByTestId('drag-handle').nth(index).boundingBox())!;
+  const [first, second] = [
+    await rows(page).nth(0).boundingBox(),
+    await rows(page).nth(1).boundingBox(),
+  ];
+  const [x, y] = [handle.x + handle.width / 2, handle.y + handle.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(100);
+  await page.mouse.move(x, y + steps * (second!.y - first!.y) + 10, { steps: 12 });
+  await page.waitForTimeout(100);
+  await page.mouse.up();
+  await page.waitForTimeout(400); // The vesk glides into its place.
+}
+
+test('three vesks become a playlist, which is named, opened to all and changed', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await choose(app, page, 3);
+  const before = await rows(page).allInnerTexts();
+  const after = [before[1], before[2], before[0]];
+  // The list has to be measured before anything in it can be dragged.
+  await expect(async () => {
+    await drag(page, 0, 2);
+    expect(await rows(page).allInnerTexts()).toEqual(after);
+  }).toPass({ intervals: [500] });
+  await page.getByRole('switch', { name: 'Watch in this order' }).click();
+  await finish(page).click();
+
+  await expect(created(page)).toBeVisible();
+  expect(await names(backend)).toEqual(after);
+  expect(await newest(backend)).toMatchObject({ is_linear: false, is_public: false });
+
+  const name = page.getByTestId('playlist-input-name');
+  await name.click();
+  await name.pressSequentially('First days');
+  await expect.poll(async () => (await newest(backend)).subject).toBe('First days');
+  await page.getByTestId('playlist-settings').click();
+  await page.getByRole('switch', { name: 'Public playlist' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect.poll(async () => (await newest(backend)).is_public).toBe(true);
+
+  await page.getByTestId('playlist-settings').click();
+  await page.getByRole('button', { name: 'Edit playlist' }).click();
+  await expect(hub(page)).toBeVisible();
+  await expect(page.getByTestId('name-input')).toHaveValue('First days');
+  await page.getByRole('button', { name: 'Vesks and order' }).click();
+  // The keyboard moves vesks as well.
+  await page.getByTestId('drag-handle').last().press('ArrowUp');
+  await page.getByRole('button', { name: 'Add vesks' }).click();
+  await expect(chosen(page)).toHaveCount(3);
+  await cards(page).nth(3).click();
+  await goOn(page).click();
+  await expect(rows(page)).toHaveCount(4);
+  await finish(page).click();
+  await expect(hub(page)).toBeVisible();
+  await expect
+    .poll(async () => (await names(backend)).slice(0, 3))
+    .toEqual([after[0], after[2], after[1]]);
+  expect((await newest(backend)).vesk_shares).toHaveLength(4);
+
+  await page.getByRole('button', { name: 'Home' }).filter({ visible: true }).click();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^First days/ })).toBeVisible();
+});
+
+test('what can’t be saved is not lost, and not shown as saved', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await choose(app, page, 2);
+  await backend.rule({ method: 'POST', path: '/api/playlists/', status: 500, times: 1 });
+  await finish(page).click();
+  await expect(page.getByRole('heading', { name: 'The playlist isn’t saved yet' })).toBeVisible();
+  await expect(created(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(created(page)).toBeVisible();
+  expect((await newest(backend)).vesk_shares).toHaveLength(2);
+
+  await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
+  await page.getByTestId('playlist-settings').click();
+  const isPublic = page.getByRole('switch', { name: 'Public playlist' });
+  await isPublic.click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(networkError(page)).toBeVisible();
+  await page.getByTestId('playlist-settings').click();
+  await expect(isPublic).not.toBeChecked();
+
+  // Left at once, the new name still arrives.
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByTestId('playlist-input-name').fill('Quick');
+  await page.getByRole('button', { name: 'Back to my feed' }).click();
+  await expect(home(page)).toBeVisible();
+  await expect.poll(async () => (await newest(backend)).subject).toBe('Quick');
+});
+
+test('vesks are taken out, and with the last one the playlist', async ({ app, backend, page }) => {
+  await choose(app, page, 3);
+  const trash = page.getByTestId('delete-btn').last();
+  await trash.click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('button', { name: 'Remove', exact: true }).click();
+  await expect(rows(page)).toHaveCount(2);
+  await finish(page).click();
+  await expect(created(page)).toBeVisible();
+
+  await page.getByTestId('playlist-settings').click();
+  await page.getByRole('button', { name: 'Edit playlist' }).click();
+  await page.getByRole('button', { name: 'Vesks and order' }).click();
+  await trash.click();
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  const remove = page.getByRole('button', { name: 'Delete playlist' });
+  await remove.click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(rows(page)).toHaveCount(2);
+  const { length: count } = Object.keys((await backend.state()).playlists);
+  await remove.click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(home(page)).toBeVisible();
+  await expect
+    .poll(async () => Object.keys((await backend.state()).playlists).length)
+    .toBe(count - 1);
+});
+
+test('a search finds vesks by name, and the choice outlives it', async ({ app, backend, page }) => {
+  await app.signIn('ana@acme.test', { action: 'createPlaylist' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await cards(page).first().click();
+  await page.getByRole('button', { name: 'Search', exact: true }).last().click();
+  await page.getByRole('textbox', { name: 'Search' }).last().pressSequentially('weather');
+  await expect(cards(page)).toHaveCount(1);
+  const searches = (await backend.requests('GET', '/api/vesks/')).filter(
+    ({ query }) => (query as { search?: string }).search,
+  );
+  expect(searches).toHaveLength(1);
+  await cards(page).first().click();
+  await page.getByRole('button', { name: 'Cancel' }).last().click();
+  await expect(chosen(page)).toHaveCount(2);
+});
