@@ -102,11 +102,7 @@ test('a finished vesk is changed once more in its hub', async ({ backend, page }
   expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
 });
 
-test('a video that is still going up is waited for', async ({
-  backend,
-  os,
-  page,
-}) => {
+test('a video that is still going up is waited for', async ({ backend, os, page }) => {
   test.skip(os !== 'web', 'phones choose files in their video editor');
   await backend.rule({ path: '/api/s3_upload_url/', delayMs: 8000, times: 1 });
   await backend.rule({ path: '/api/presign_multi_part_upload_urls/', delayMs: 8000, times: 1 });
