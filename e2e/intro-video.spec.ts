@@ -65,8 +65,10 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
   await expect.poll(saved).toContainEqual({ approved: true, enabled: true });
   await expect.poll(saved).toContainEqual({ enabled: true });
   const { media } = await backend.state();
-  const [{ task_id }] = (await newestVesk(backend))?.vesk_sections as [{ task_id: string }];
-  const played = Object.values(media).filter(each => each.task_id === task_id && each.enabled);
+  const [intro] = ((await newestVesk(backend))?.vesk_sections ?? []) as { task_id: string }[];
+  const played = Object.values(media).filter(
+    each => each.task_id === intro.task_id && each.enabled,
+  );
   expect(played).toMatchObject([{ enhance_type: 'speech_enhancement' }]);
 });
 

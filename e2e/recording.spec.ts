@@ -57,7 +57,7 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
 
   const stored = async () => {
     const { media, vesks } = await backend.state();
-    const [intro] = Object.values(vesks).at(-1)?.vesk_sections as { task_id: string }[];
+    const [intro] = (Object.values(vesks).at(-1)?.vesk_sections ?? []) as { task_id: string }[];
     const video = intro && Object.values(media).find(({ task_id }) => task_id === intro.task_id);
     return video?.s3_video_url ?? '';
   };
