@@ -43,6 +43,8 @@ export const discussionRoutes: RegisterRoutes = (app, { store }) => {
   });
 };
 
+const cardStyle = 'padding:12px 16px;border-radius:16px;background:#f4f6fc';
+
 interface Options {
   token: string;
   language?: string;
@@ -61,8 +63,8 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
         user,
         text,
         at,
-      }) => `<article class="card" style="padding:14px 16px;background:#f4f6fc;font-size:16px;line-height:24px">
-        <small dir="auto">${nameOf(user)} · ${dateOf(at)}</small><br><span dir="auto">${escapeHtml(text)}</span></article>`,
+      }) => `<article style="${cardStyle}"><small dir="auto">${nameOf(user)} · ${dateOf(at)}</small>
+        <div dir="auto" style="white-space:pre-wrap;overflow-wrap:anywhere">${escapeHtml(text)}</div></article>`,
     );
   const form = `<form action="/learner/comments" data-failed="${texts.failed}">
     <input type="hidden" name="vesk" value="${vesk.vesk_preview}">

@@ -116,7 +116,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   return (
     <StatsList
       above={above}
-      estimatedItemSize={calcHeight(42)}
+      estimatedItemSize={calcHeight(30)}
       footer={renderFooter()}
       header={hasGuests ? <GuestsAttribute tab={tab} /> : undefined}
       items={rows}

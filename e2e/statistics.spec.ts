@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+/** The statistics of a vesk with many learners; an explanation and a hint stand before them. */
+async function openStatistics(page: Page, line: string) {
+  const card = { name: 'Lifting canoes safely' };
+  await page.getByTestId('feed-list').getByRole('button', card).click();
+  await page.getByTestId(line).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByText('Choose here whose numbers you see')).toBeVisible();
+  await page.keyboard.press('Escape');
+}
+const tab = (page: Page, name: string) => page.getByTestId(`stats-tab-${name}`);
+const list = (page: Page, name: string) => page.getByTestId(`stats-list-${name}`);
+const value = (page: Page, name: string, text: string) =>
+  list(page, name).getByTestId('stats-value').filter({ hasText: text });
+const people = (page: Page, name: string) => list(page, name).getByTestId('stats-user');
+const shown = (page: Page, id: string) => page.getByTestId(id).locator('visible=true').first();
+
+test.beforeEach(async ({ app, problems }) => {
+  // The cover of one vesk.
+  problems.expect(/no-longer-there/);
+  await app.signIn('ana@acme.test');
+});
+
+test('numbers by attribute, and the people behind them', async ({ page }) => {
+  await openStatistics(page, 'stats-overview');
+  await expect(value(page, 'overview', 'Shop floor')).toHaveText('Shop floor80%60%0%');
+  await expect(page.getByTestId('stats-guests')).toContainText('Guests');
+
+  // One attribute on its own, with all its values.
+  await page.getByRole('button', { name: 'View all' }).first().click();
+  await expect(value(page, 'overview', 'Harbour Street')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Department', expanded: true }).click();
+  await expect(value(page, 'overview', 'Harbour Street')).toBeVisible();
+
+  await shown(page, 'stats-users').click();
+  await expect(people(page, 'overview').first()).toBeVisible();
+  // The choice holds for all tabs.
+  await tab(page, 'views').click();
+  await expect(people(page, 'views').first()).toBeVisible();
+  await shown(page, 'people-filter').click();
+  await page.getByRole('button', { name: 'Did not take part' }).click();
+  await expect(people(page, 'views').first()).toContainText('---');
+});
+
+test('a chosen answer, value or way of counting narrows the numbers', async ({ page }) => {
+  await openStatistics(page, 'stats-answers');
+  const bars = page.getByTestId('answer-bar');
+  await expect(bars).toHaveCount(4);
+  await bars.filter({ hasText: 'Bent knees' }).click();
+  await expect(bars).toHaveCount(1);
+  await shown(page, 'stats-users').click();
+  await expect(people(page, 'answers').first()).toContainText('B');
+  await bars.click();
+  await expect(bars).toHaveCount(4);
+  await shown(page, 'stats-attributes').click();
+
+  await page.getByTestId('attribute-chip').filter({ hasText: 'Department' }).click();
+  await page.getByRole('checkbox', { name: 'Repairs' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await tab(page, 'views').click();
+  await expect(value(page, 'views', 'Repairs')).toHaveText('Repairs80%');
+  await expect(value(page, 'views', 'Shop floor')).toHaveCount(0);
+
+  await page.getByTestId('stats-filter').click();
+  await page.getByRole('radio', { name: 'Numbers' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(value(page, 'views', 'Repairs')).toHaveText('Repairs4/5');
+  await page.getByTestId('clear-filters').click();
+  await expect(value(page, 'views', 'Shop floor')).toHaveText('Shop floor4/5');
+});
+
+test('a late answer of the old filter does not land in the new one', async ({ backend, page }) => {
+  await openStatistics(page, 'stats-overview');
+  const path = '/api/analytics/*/overview/vesk/';
+  await backend.rule({ path, query: { engaged: 'all' }, delayMs: 1500 });
+  await shown(page, 'stats-users').click();
+  await expect(page.getByTestId('users-skeleton')).toBeVisible();
+  await shown(page, 'people-filter').click();
+  await page.getByRole('button', { name: 'Did not take part' }).click();
+  await expect(people(page, 'overview').first()).toContainText('---');
+  await page.waitForTimeout(1500);
+  await expect(people(page, 'overview').first()).toContainText('---');
+});
+
+test('people who could not be loaded come on a second try', async ({ backend, page, problems }) => {
+  test.slow();
+  problems.expect(/status of 500/, /withRetry/);
+  await openStatistics(page, 'stats-comments');
+  await backend.rule({ path: '/api/analytics/*/comments/vesk/', times: 5, status: 500 });
+  await shown(page, 'stats-users').click();
+  const again = list(page, 'comments').getByRole('button', { name: 'Try again' });
+  await again.click({ timeout: 20_000 });
+  await expect(people(page, 'comments').first()).toBeVisible();
+});
+
+test('a comment is written in the discussion and counted', async ({ backend, page }) => {
+  await openStatistics(page, 'stats-comments');
+  await page.getByTestId('open-discussion').click();
+  const discussion = page.frameLocator('iframe');
+  await discussion.getByRole('textbox').fill('Mind <b>the</b> step');
+  await discussion.getByRole('button', { name: 'Send' }).click();
+  await expect(discussion.getByText('Mind <b>the</b> step')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByTestId('open-discussion')).toBeVisible();
+  expect(await backend.requests('POST', '/learner/comments')).toHaveLength(1);
+});
