@@ -1,13 +1,56 @@
+import type {
+  QuestionnaireQuestion,
+  QuestionnaireRecord,
+} from '@/accounts/questionnaire/questionnaireRecords';
 import { industryTags, useCaseTags } from '../demo/exploreTags';
+import { localAddress } from '../server/localAddress';
+
+const ICONS = localAddress('/staticfiles/vesks-ui/questionnaires/icons');
 
 const options = (kind: 'USE_CASE' | 'INDUSTRY', tags: readonly string[]) =>
-  tags.map(id => ({ id, label: `inpirationVesksTabs.${kind}.${id}` }));
+  tags.map(id => ({
+    id,
+    label: `inpirationVesksTabs.${kind}.${id}`,
+    icon: `${ICONS}/plain/${id}.svg`,
+    icon_selected: `${ICONS}/selected/${id}.svg`,
+  }));
+
+const texts = (name: string): Pick<QuestionnaireQuestion, 'title' | 'description'> => ({
+  title: `questionnaires.onboarding.${name}`,
+  description: `questionnaires.onboarding.${name}Description`,
+});
 
 /** What new users are asked; the answers choose what the explore tab shows first. */
-export const onboardingQuestionnaire = {
+export const onboardingQuestionnaire: QuestionnaireRecord = {
   id: 'onboarding',
   questions: [
-    { id: 'use_cases', type: 'MULTI_SELECT', options: options('USE_CASE', useCaseTags) },
-    { id: 'industry', type: 'SINGLE_SELECT', options: options('INDUSTRY', industryTags) },
+    {
+      id: 'use_cases',
+      type: 'MULTI_SELECT',
+      ...texts('useCases'),
+      options: options('USE_CASE', useCaseTags),
+      isSkippable: true,
+      allowCustomValue: true,
+      hubspotSyncField: 'vesks_use_cases',
+      hubspotSyncObject: 'user',
+    },
+    {
+      id: 'industry',
+      type: 'SINGLE_SELECT',
+      ...texts('industry'),
+      options: options('INDUSTRY', industryTags),
+      canGoBack: true,
+      isSkippable: true,
+      allowCustomValue: true,
+      hubspotSyncField: 'industry',
+      hubspotSyncObject: 'company',
+    },
+    {
+      id: 'colleagues',
+      type: 'BOOLEAN',
+      ...texts('colleagues'),
+      canGoBack: true,
+      isSkippable: true,
+    },
   ],
 };

@@ -1,4 +1,5 @@
 import { drawHelperPlaceholder } from '../drawings/helperPlaceholder';
+import { drawOptionIcon, optionIcons } from '../drawings/optionIcons';
 import { preloader } from '../drawings/preloader';
 import type { RegisterRoutes } from '../server/Backend';
 import { appConfig } from './appConfig';
@@ -25,6 +26,12 @@ export const staticFileRoutes: RegisterRoutes = app => {
   file('/configs/vesk-intro-helpers.json', () => introHelpers);
   file('/configs/vesk-created-helpers.json', () => createdHelpers);
   file('/questionnaires/onboarding.json', () => onboardingQuestionnaire);
+  for (const look of ['plain', 'selected'] as const) {
+    for (const tag of optionIcons) {
+      const path = `/questionnaires/icons/${look}/${tag}.svg`;
+      file(path, () => drawOptionIcon(tag, look), 'image/svg+xml');
+    }
+  }
   file('/speed-test.jpg', () => speedTestImage, 'image/jpeg');
   file('/feed_preloader.svg', () => preloader, 'image/svg+xml');
   for (const number of [1, 2, 3, 4, 5, 6, 7]) {

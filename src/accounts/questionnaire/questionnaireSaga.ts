@@ -1,18 +1,28 @@
-import { call, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, fork, put, select, take, takeLatest, takeLeading } from 'typed-redux-saga';
+import { logout } from '@/accounts/auth/authSlice';
 import {
+  launchOnboardingQuestionnaire,
   loadUserQuestionnaires,
-  setUserQuestionnaires,
 } from '@/accounts/profile/questionnaireActions';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
+import {
+  displayAppModal,
+  EAppModalStackItemType,
+  removeFromStack,
+} from '@/app/core/app_modals/appModalsSlice';
 import { reported } from '@/app/core/workflows/reported';
-import { getOnboardingQuestionnaire, getUserQuestionnaires } from './questionnaireApi';
+import { loadUserQuestionnairesSaga } from './loadUserQuestionnairesSaga';
+import { getOnboardingQuestionnaire } from './questionnaireApi';
 import { ONBOARDING_QUESTIONNAIRE_ID } from './questionnaireRecords';
 import {
+  isOnboardingDueSelector,
   loadOnboardingQuestionnaire,
+  onboardingQuestionnaireMissing,
+  onboardingQuestionnaireQueued,
   questionnaireSelector,
   setQuestionnaire,
-  userQuestionnairesSelector,
 } from './questionnaireSlice';
+import { saveAnswersSaga } from './saveAnswersSaga';
 
 export function* questionnaireSaga() {
   yield* takeLeading(
@@ -23,17 +33,38 @@ export function* questionnaireSaga() {
     loadUserQuestionnaires,
     untilSignOut(reported('loadUserQuestionnairesSaga', loadUserQuestionnairesSaga)),
   );
+  yield* takeLatest(
+    launchOnboardingQuestionnaire,
+    reported('launchOnboardingQuestionnaireSaga', launchOnboardingQuestionnaireSaga),
+  );
+  yield* fork(saveAnswersSaga);
   // The sign-in asked before this workflow was there. With both at hand the explore tabs don't jump.
   yield* put(loadUserQuestionnaires());
   yield* put(loadOnboardingQuestionnaire());
+  if (yield* select(isOnboardingDueSelector)) yield* put(launchOnboardingQuestionnaire());
 }
 
 function* loadOnboardingQuestionnaireSaga() {
   if (yield* select(questionnaireSelector(ONBOARDING_QUESTIONNAIRE_ID))) return;
-  yield* put(setQuestionnaire(yield* call(getOnboardingQuestionnaire)));
+  try {
+    const questionnaire = yield* call(getOnboardingQuestionnaire);
+    yield* put(setQuestionnaire(questionnaire));
+    if (questionnaire.id !== ONBOARDING_QUESTIONNAIRE_ID) {
+      throw new Error('The file of the onboarding questions holds another questionnaire.');
+    }
+  } catch (error) {
+    yield* put(onboardingQuestionnaireMissing());
+    throw error;
+  }
 }
 
-function* loadUserQuestionnairesSaga() {
-  if (yield* select(userQuestionnairesSelector)) return;
-  yield* put(setUserQuestionnaires(yield* call(getUserQuestionnaires)));
+function* launchOnboardingQuestionnaireSaga() {
+  yield* put(onboardingQuestionnaireQueued());
+  yield* put(loadOnboardingQuestionnaire());
+  const { payload } = yield* put(
+    displayAppModal({ type: EAppModalStackItemType.ONBOARDING_QUESTIONNAIRE }),
+  );
+  // An unanswered one must not wait for whoever signs in next.
+  yield* take(logout);
+  yield* put(removeFromStack(payload.modalId));
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { AppModal } from '@/app/core/app_modals/appModalsSlice';
+import { OnboardingQuestionnaire } from '@/organizations/onboarding/OnboardingQuestionnaire';
 import { AcceptCoverChangeModal } from './AcceptCoverChangeModal';
 import { IntroVideo } from './IntroVideo';
 import { UploadMediaErrorModal } from './UploadMediaErrorModal';
@@ -21,5 +22,6 @@ type AppModalComponents = {
 export const appModalComponents: AppModalComponents = {
   INTRO_VIDEO: IntroVideo,
   UPLOAD_ERROR: UploadMediaErrorModal,
+  ONBOARDING_QUESTIONNAIRE: OnboardingQuestionnaire,
   ACCEPT_COVER_CHANGE: AcceptCoverChangeModal,
 };

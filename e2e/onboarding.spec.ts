@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+const RECORDS = '/api/user_questionnaire/';
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const questions = (page: Page) => page.getByRole('dialog', { name: 'A few questions' });
+const heading = (page: Page, name: string) => questions(page).getByRole('heading', { name });
+
+test.beforeEach(({ problems }) => {
+  // A code is asked for by refusing the first request.
+  problems.expect(/status of 401/);
+});
+
+async function signUp(app: AppPage, backend: LocalBackend, page: Page) {
+  await app.open({ action: 'signup' });
+  await page.getByLabel('E-mail', { exact: true }).fill('wren@acme.test');
+  await page.getByLabel('Password', { exact: true }).fill('Harbour-Lantern-58');
+  await press(page, 'Continue');
+  await expect(page.getByText('wren@acme.test')).toBeVisible();
+  await page.getByLabel('Code', { exact: true }).fill((await backend.outbox()).at(-1)!.code);
+  await page.getByLabel('First name', { exact: true }).fill('Wren');
+  await page.getByLabel('Last name', { exact: true }).fill('Tallowmere');
+  await press(page, 'Continue');
+}
+
+async function answersOfWren(backend: LocalBackend) {
+  const { users, questionnaires } = await backend.state();
+  const wren = Object.values(users).find(({ email }) => email === 'wren@acme.test');
+  return Object.values(questionnaires).filter(({ user }) => user === wren?.id);
+}
+
+test('a newcomer answers, goes back, changes an answer; one record keeps it all', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await signUp(app, backend, page);
+  await expect(heading(page, 'What would you like to make vesks about?')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Sales' }).click();
+  await page.getByRole('checkbox', { name: 'Safety' }).press('Space');
+  await press(page, 'Continue');
+  await page.getByRole('radio', { name: 'Retail' }).click();
+  await press(page, 'Back');
+  await expect(page.getByRole('radio', { name: 'Retail' })).toBeChecked();
+  await press(page, 'Other');
+  await page.getByRole('textbox', { name: 'Your own answer' }).fill('Lighthouses');
+  await press(page, 'Continue');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await expect(questions(page)).toHaveCount(0);
+
+  await expect
+    .poll(() => answersOfWren(backend))
+    .toEqual([
+      expect.objectContaining({
+        questionnaireId: 'onboarding',
+        answers: {
+          use_cases: expect.objectContaining({ type: 'array', value: ['sales', 'safety'] }),
+          industry: expect.objectContaining({ type: 'string', value: 'Lighthouses' }),
+          colleagues: { type: 'boolean', value: true },
+        },
+      }),
+    ]);
+});
+
+test('every question can be skipped, and nothing is saved', async ({ app, backend, page }) => {
+  await signUp(app, backend, page);
+  await expect(questions(page)).toBeVisible();
+  for (const title of ['make vesks about', 'Which field', 'together with colleagues']) {
+    await expect(heading(page, title)).toBeVisible();
+    await press(page, 'Skip');
+  }
+  await expect(questions(page)).toHaveCount(0);
+  await expect(page.getByTestId('home')).toBeVisible();
+  expect(await answersOfWren(backend)).toEqual([]);
+});
+
+test('a failed save goes out with the next answer', async ({ app, backend, page, problems }) => {
+  problems.expect(/status of 503/);
+  await backend.rule({ method: 'POST', path: RECORDS, status: 503, times: 1 });
+  await signUp(app, backend, page);
+  await page.getByRole('checkbox', { name: 'Sales' }).click();
+  await press(page, 'Continue');
+  await expect.poll(() => backend.requests('POST', RECORDS)).toHaveLength(1);
+  await page.getByRole('radio', { name: 'Retail' }).click();
+  await expect.poll(() => answersOfWren(backend)).toHaveLength(1);
+  const [record] = await answersOfWren(backend);
+  expect(Object.keys(record!.answers as object)).toEqual(['use_cases', 'industry']);
+});
+
+test('questions that can’t be loaded keep nobody out', async ({ app, backend, page, problems }) => {
+  problems.expect(/status of 503/);
+  await backend.rule({ path: '/staticfiles/vesks-ui/questionnaires/onboarding.json', status: 503 });
+  await signUp(app, backend, page);
+  await expect(page.getByTestId('home')).toBeVisible();
+  await expect(questions(page)).toHaveCount(0);
+});
