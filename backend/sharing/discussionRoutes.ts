@@ -1,5 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { StoredVesk } from '../content/contentRecords';
+import type { LearnerUser } from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { userOfToken } from '../accounts/sessions';
 import { bodyOf, idOf, queryOf, textOf, wholeNumber } from '../server/input';
@@ -8,7 +9,6 @@ import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { gatePage } from './gatePage';
 import { learnerFrame } from './learnerFrame';
-import { gateScript } from './learnerScript';
 import { learnerTexts } from './learnerTexts';
 import { learnerUser, recordComment } from './recordStep';
 import { findSharedVesk, mayPreview } from './sharedItems';
@@ -38,12 +38,39 @@ export const discussionRoutes: RegisterRoutes = (app, { store }) => {
     if (!vesk.discussion_enabled || !comment) {
       throw new Refusal(400, 'There is nothing to say here.');
     }
-    recordComment(vesk, learnerUser(userOfToken(token, store), 0), comment, store);
-    return {};
+    const user = learnerUser(userOfToken(token, store), 0);
+    recordComment(vesk, user, comment, store);
+    return { comment: drawComment({ user, text: comment, at: new Date().toISOString() }) };
   });
 };
 
 const cardStyle = 'padding:12px 16px;border-radius:16px;background:#f4f6fc';
+
+const drawComment = ({ user, text, at }: { user: LearnerUser; text: string; at: string }) =>
+  `<article style="${cardStyle}"><small dir="auto">${nameOf(user)} · ${dateOf(at)}</small>
+  <div dir="auto" style="white-space:pre-wrap;overflow-wrap:anywhere">${escapeHtml(text)}</div></article>`;
+
+/** Sends the comment, and puts it above the others as the server draws it. */
+const script = `
+document.querySelector('form')?.addEventListener('submit', async event => {
+  event.preventDefault();
+  const form = event.target, button = form.querySelector('button'), said = form.querySelector('.said');
+  button.disabled = true;
+  said.textContent = '';
+  try {
+    const answer = await fetch(form.action, {
+      method: 'POST', headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(Object.fromEntries(new FormData(form))),
+    });
+    if (!answer.ok) throw new Error(answer.status);
+    document.querySelector('.cards').insertAdjacentHTML('afterbegin', (await answer.json()).comment);
+    form.reset();
+  } catch {
+    said.textContent = form.dataset.failed;
+  }
+  button.disabled = false;
+});
+`;
 
 interface Options {
   token: string;
@@ -58,14 +85,7 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
     .filter(learner => learner.vesk === vesk.id)
     .flatMap(({ user, comments: said }) => said.map(comment => ({ user, ...comment })))
     .sort((one, other) => other.at.localeCompare(one.at))
-    .map(
-      ({
-        user,
-        text,
-        at,
-      }) => `<article style="${cardStyle}"><small dir="auto">${nameOf(user)} · ${dateOf(at)}</small>
-        <div dir="auto" style="white-space:pre-wrap;overflow-wrap:anywhere">${escapeHtml(text)}</div></article>`,
-    );
+    .map(drawComment);
   const form = `<form action="/learner/comments" data-failed="${texts.failed}">
     <input type="hidden" name="vesk" value="${vesk.vesk_preview}">
     <input type="hidden" name="token" value="${escapeHtml(token)}">
@@ -74,5 +94,5 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
     <div class="said" role="alert"></div><p><button class="button" style="width:100%">${texts.send}</button></p></form>`;
   const body = `<main><header><h1 dir="auto" style="padding-inline-end:64px">${escapeHtml(vesk.subject)}</h1></header>
     <section class="step">${vesk.discussion_enabled ? form : ''}<div class="cards">${comments.join('')}</div></section></main>`;
-  return learnerFrame({ lang, title: vesk.subject, body, script: gateScript });
+  return learnerFrame({ lang, title: vesk.subject, body, script });
 }
