@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './test';
 
 const plus = (page: Page) => page.getByRole('button', { name: 'Create', exact: true });
-const myFeed = (page: Page) => page.getByRole('tab', { name: 'my feed' });
+const myFeed = (page: Page) => page.getByRole('tab', { name: 'My feed' });
 const organizations = (page: Page) => page.getByRole('group', { name: 'Switch organization' });
 const newThings = (page: Page) => page.getByRole('group', { name: 'Create' });
 const backdrop = (page: Page) => page.getByTestId('panels-backdrop');
