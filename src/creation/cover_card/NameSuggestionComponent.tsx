@@ -63,7 +63,11 @@ export function NameSuggestionComponent() {
 
 const styles = StyleSheet.create({
   // As high as the field that takes its place.
-  container: { alignItems: 'center', minHeight: calcHeight(37) + calcWidth(44) },
+  container: {
+    alignItems: 'center',
+    minHeight: calcHeight(37) + calcWidth(44),
+    paddingBottom: calcHeight(14),
+  },
   badge: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   badgeText: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   button: {

@@ -27,6 +27,17 @@ export function showAndSave<Fields extends Partial<VeskRecord>>(
     if (yield* select(isSelectedVeskSelector(veskId))) yield* call(show, vesk);
   }
 
+  function* save(veskId: number, fields: Fields): SagaGenerator<boolean> {
+    try {
+      yield* call(updateVeskData, veskId, fields);
+    } catch (error) {
+      yield* call(showFailure, workflow, error);
+      return false;
+    }
+    if (yield* select(isSelectedVeskSelector(veskId))) yield* put(updateSelectedVesk(fields));
+    return true;
+  }
+
   return function* changeVesk(veskId: number, fields: Fields): SagaGenerator<boolean> {
     const change = pending.get(veskId) ?? {
       newest: fields,
@@ -34,22 +45,16 @@ export function showAndSave<Fields extends Partial<VeskRecord>>(
     };
     change.newest = fields;
     pending.set(veskId, change);
-    yield* call(showAll, veskId, fields);
-    let isSaved = false;
     try {
-      yield* call(updateVeskData, veskId, fields);
-      isSaved = true;
-      change.saved = fields;
-      if (yield* select(isSelectedVeskSelector(veskId))) yield* put(updateSelectedVesk(fields));
-    } catch (error) {
-      yield* call(showFailure, workflow, error);
-    }
-    if (change.newest === fields) {
-      pending.delete(veskId);
+      yield* call(showAll, veskId, fields);
+      const isSaved = yield* call(save, veskId, fields);
+      if (isSaved) change.saved = fields;
       // After a success, too: an answer from before it may have come in between.
-      yield* call(showAll, veskId, change.saved);
+      if (change.newest === fields) yield* call(showAll, veskId, change.saved);
+      return isSaved;
+    } finally {
+      if (change.newest === fields) pending.delete(veskId);
     }
-    return isSaved;
   };
 }
 
