@@ -21,6 +21,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { getQuestions } from '../edit_quiz/quizEntries';
+import { LONGEST_NAME } from '../name_quiz/nameLimits';
 import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { QuestionNumber } from './QuestionNumber';
@@ -44,7 +45,10 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   const outline = useAnimatedStyle(() => ({
     borderColor: interpolateColor(lift.value, [0, 1], [tones.line, colors.primaryBlue]),
   }));
-  const name = item.subject || t('feedCards.untitled');
+  const { subject = '' } = item;
+  // A question's name is the beginning of its text.
+  const name =
+    subject.length < LONGEST_NAME ? subject || t('feedCards.untitled') : `${subject.trimEnd()}…`;
 
   const edit = () =>
     navigation.navigate(Routes.EditQuizStack.QuizEditQuestion, {

@@ -15,8 +15,8 @@ export function SwipeCard({ onDelete, children }: { onDelete: () => void; childr
   return (
     <Swipeable
       ref={card}
-      // To the other side there is nothing.
-      dragOffsetFromRightEdge={1000}
+      // To the other side there is nothing but the way back.
+      dragOffsetFromRightEdge={isOut ? 10 : 1000}
       overshootLeft={false}
       leftThreshold={40}
       onSwipeableOpenStartDrag={() => setIsOut(true)}
