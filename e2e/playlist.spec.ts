@@ -16,6 +16,7 @@ const networkError = (page: Page) => page.getByText('Check your connection and t
 const newest = async (backend: LocalBackend) =>
   Object.values((await backend.state()).playlists).at(-1) as {
     subject: string;
+    linked_cover_url: string | null;
     is_public: boolean;
     is_linear: boolean;
     vesk_shares: { vesk: number; subject: string; order: number }[];
@@ -74,6 +75,15 @@ test('three vesks become a playlist, which is named, opened to all and changed',
   await name.click();
   await name.pressSequentially('First days');
   await expect.poll(async () => (await newest(backend)).subject).toBe('First days');
+  await page.getByTestId('change-playlist-cover-button').click();
+  await page.getByTestId('select-cover-photo-image').nth(1).click();
+  await page.getByTestId('choose-cover-button').click();
+  await expect
+    .poll(async () => (await newest(backend)).linked_cover_url)
+    .toMatch(/\/files\/media\/\d+\.jpeg$/);
+  // Its place had the first vesks.
+  await expect(page.getByTestId('playlist-vesk').filter({ visible: true })).toHaveCount(0);
+
   await page.getByTestId('playlist-settings').click();
   await page.getByRole('switch', { name: 'Public playlist' }).click();
   await page.getByRole('button', { name: 'Done' }).click();
