@@ -15,12 +15,12 @@ interface Props {
   isCovered?: boolean;
 }
 
-const WIDTH = calcWidth(104);
+export const OPTIONS_WIDTH = calcWidth(104);
 
 /** What a swipe uncovers beside a question. */
 export function VeskOptions({ t, dragX, onDelete, isCovered = false }: Props) {
   const revealed = useAnimatedStyle(() => ({
-    opacity: interpolate(Math.abs(dragX.value), [0, WIDTH], [0, 1], 'clamp'),
+    opacity: interpolate(dragX.get(), [0, OPTIONS_WIDTH], [0, 1], 'clamp'),
   }));
   return (
     <Animated.View aria-hidden={isCovered} style={[styles.panel, revealed]}>
@@ -37,7 +37,11 @@ export function VeskOptions({ t, dragX, onDelete, isCovered = false }: Props) {
 
 const styles = StyleSheet.create({
   panel: {
-    width: WIDTH,
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    width: OPTIONS_WIDTH,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
