@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './test';
 
-/** The statistics of a vesk with many learners; an explanation and a hint stand before them. */
+/** The statistics of a vesk with many learners; a hint stands before them. */
 async function openStatistics(page: Page, line: string) {
   const card = { name: 'Lifting canoes safely' };
   await page.getByTestId('feed-list').getByRole('button', card).click();
   await page.getByTestId(line).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Choose here whose numbers you see')).toBeVisible();
   await page.keyboard.press('Escape');
 }
@@ -17,7 +16,12 @@ const value = (page: Page, name: string, text: string) =>
 const people = (page: Page, name: string) => list(page, name).getByTestId('stats-user');
 const shown = (page: Page, id: string) => page.getByTestId(id).locator('visible=true').first();
 
-test.beforeEach(async ({ app, problems }) => {
+test.beforeEach(async ({ app, os, page, problems }) => {
+  // The explanation was watched on an earlier day.
+  const key = `${os === 'web' ? '' : 'phone:'}mobileStatsIntroVideoWatched`;
+  await page.addInitScript(watched => {
+    if (window === window.top) localStorage.setItem(watched, 'true');
+  }, key);
   // The cover of one vesk.
   problems.expect(/no-longer-there/);
   await app.signIn('ana@acme.test');

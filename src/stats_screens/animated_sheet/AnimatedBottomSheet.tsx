@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
   screen: { alignItems: 'center', justifyContent: 'flex-end' },
   sheet: {
     width: '100%',
+    paddingTop: calcHeight(8),
     maxWidth: calcWidth(600),
     borderTopStartRadius: radii.sheet,
     borderTopEndRadius: radii.sheet,
