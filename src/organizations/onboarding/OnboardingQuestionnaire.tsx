@@ -87,7 +87,12 @@ const renderLogo = () => <VesksWordmark width={calcWidth(100)} height={calcWidth
 
 const styles = StyleSheet.create({
   screen: { margin: 0 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: isWeb ? 28 : 0 },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...(isWeb && { gap: 28, marginVertical: 16, marginHorizontal: 12 }),
+  },
   backdrop: { flex: 1 },
   white: { flex: 1, backgroundColor: colors.white },
 });

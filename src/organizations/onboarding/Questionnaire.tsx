@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     width: '100%',
     backgroundColor: colors.white,
     ...(isWeb
-      ? { maxWidth: 900, minHeight: 420, padding: 24, borderRadius: 20, ...shadows.raised }
+      ? { maxWidth: 900, minHeight: 520, padding: 16, borderRadius: 20, ...shadows.raised }
       : { flexGrow: 1, paddingHorizontal: calcWidth(10) }),
   },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },

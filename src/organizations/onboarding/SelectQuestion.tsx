@@ -81,7 +81,7 @@ export function SelectQuestion({
 const styles = StyleSheet.create({
   scroll: { flexGrow: 1, flexShrink: 1 },
   // Room for the tiles' shadows.
-  content: { alignItems: 'center', paddingVertical: 8 },
+  content: { alignItems: 'center', paddingTop: 8, paddingBottom: 24 },
   subtitle: {
     marginBottom: 20,
     color: tones.secondaryText,
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     gap: 12,
     maxWidth: 760,
   },
-  footer: { flexDirection: 'row', gap: 12, paddingVertical: 16, paddingHorizontal: 12 },
+  footer: { flexDirection: 'row', gap: 12, paddingBottom: 16, paddingHorizontal: 12 },
   main: { marginStart: 'auto' },
 });
