@@ -1,6 +1,7 @@
 import { drawHelperPlaceholder } from '../drawings/helperPlaceholder';
 import { drawOptionIcon, optionIcons } from '../drawings/optionIcons';
 import { preloader } from '../drawings/preloader';
+import { EXPLORE_PLAYLIST } from '../scenarios/demoIds';
 import type { RegisterRoutes } from '../server/Backend';
 import { appConfig } from './appConfig';
 import { createdHelpers, introHelpers } from './helperFiles';
@@ -13,13 +14,16 @@ const readLocales = () =>
   Object.keys(readTranslations().en.translation.locales as object).map(locale => ({ locale }));
 
 /** Settings, texts and pictures that change without a release of the app. */
-export const staticFileRoutes: RegisterRoutes = app => {
+export const staticFileRoutes: RegisterRoutes = (app, { store }) => {
   const file = (path: string, read: () => unknown, type = 'application/json; charset=utf-8') =>
     app.get(`/staticfiles/vesks-ui${path}`, async (_request, reply) =>
       reply.type(type).header('cache-control', 'no-cache').send(read()),
     );
 
-  file('/config.json', () => appConfig);
+  // Without the list, nobody asks for it.
+  const exploreVesks = () =>
+    store.playlists.get(EXPLORE_PLAYLIST) ? appConfig.exploreVesks : { playlistId: '' };
+  file('/config.json', () => ({ ...appConfig, exploreVesks: exploreVesks() }));
   file('/translations/staging.json', readTranslations);
   file('/translations/prod.json', readTranslations);
   file('/configs/content-locales.json', () => ({ locales: readLocales() }));

@@ -5,6 +5,7 @@ import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
 import type { VeskShare } from '@/content/records/playlistRecords';
 import { FeedGridList } from '../grid/FeedGridList';
+import { EmptyFeed } from '../home_feed/EmptyFeed';
 import { ExploreLabels } from './ExploreLabels';
 import { ExploreVeskItem } from './ExploreVeskItem';
 import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
@@ -19,6 +20,8 @@ const renderItem = ({ item, index }: { item: VeskShare; index: number }) => (
   <ExploreVeskItem index={index} onPress={openPreview} veskShare={item} />
 );
 
+const renderEmptyList = () => <EmptyFeed />;
+
 /** Vesks by others, to look at and to start from. The main stack has loaded them. */
 export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
   const dispatch = useDispatch();
@@ -31,17 +34,19 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
     retry();
   }, [dispatch, retry]);
 
+  const isEmpty = !isFetching && vesks.length === 0;
   return (
     <>
-      <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />
+      {!isEmpty && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
       <FeedGridList
         isSmall
         // A search without a match is no failure.
-        isFailed={isFailed && vesks.length === 0}
+        isFailed={isFailed && isEmpty}
         isLoading={isFetching}
         items={results}
         onPullToRefresh={reload}
         onRetry={retry}
+        renderEmptyList={isEmpty && !searchStr ? renderEmptyList : undefined}
         renderItem={renderItem}
       />
     </>
