@@ -1,8 +1,9 @@
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { isContentCreatorSelector } from '@/accounts/auth/authSelectors';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { useToken } from '@/app/core/http/vesksApi';
 import type { VeskShare } from '@/content/records/playlistRecords';
@@ -11,6 +12,7 @@ import { getVeskId, getVeskShareId } from '@/content/vesks/veskIds';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
+import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { PreviewControlPanel } from '../control_panel/PreviewControlPanel';
 import { makeItOwnDataSet } from '../control_panel/previewDataSets';
 import { usePageWidth } from '../control_panel/usePageWidth';
@@ -34,6 +36,8 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
   const shareId = getVeskShareId(vesk);
   const url = useMemo(() => getPreviewAddress('vesks', shareId, token), [shareId, token]);
   const { isLoading, makeItOwn } = useMakeItOwn(veskId);
+  const isCreator = useSelector(isContentCreatorSelector);
+  const hint = useRef<TooltipMethods>(null);
   const width = usePageWidth() + calcWidth(30);
   useFrontlinerEvents();
 
@@ -48,14 +52,16 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
     <PreviewLayout url={url} title={vesk.subject}>
       <PreviewControlPanel>
         <View style={[styles.page, { width }]}>
-          <GenericButton
-            content={t('controlPanel.makeItOwn')}
-            renderedIcon={<WandSparkles size={calcWidth(18)} color={colors.white} />}
-            isLoading={isLoading}
-            dataSet={makeItOwnDataSet}
-            onPress={makeItOwn}
-            style={styles.button}
-          />
+          <Tooltip methodsRef={hint} text={t('homeScreen.notCreator')} withGradient>
+            <GenericButton
+              content={t('controlPanel.makeItOwn')}
+              renderedIcon={<WandSparkles size={calcWidth(18)} color={colors.white} />}
+              isLoading={isLoading}
+              dataSet={makeItOwnDataSet}
+              onPress={isCreator ? makeItOwn : () => hint.current?.show()}
+              style={[styles.button, !isCreator && styles.faded]}
+            />
+          </Tooltip>
         </View>
       </PreviewControlPanel>
     </PreviewLayout>
@@ -65,4 +71,5 @@ export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
 const styles = StyleSheet.create({
   page: { alignItems: 'flex-end', paddingVertical: 4 },
   button: { width: 'auto', minWidth: calcWidth(190), paddingHorizontal: 20 },
+  faded: { opacity: 0.6 },
 });
