@@ -22,14 +22,6 @@ export const organizationAttributesErrorSelector = (state: Root) =>
 /** The breakdowns of one tab, by attribute. */
 export const tabMapSelector = (tab: EAnalyticsScreenTabs, mode: DisplayMode) => (state: Root) =>
   state.attributes[tabMapField(tab)][mode];
-export const overviewAttributesAbsoluteMapSelector = tabMapSelector('overview', 'absolute');
-export const overviewAttributesPercentageMapSelector = tabMapSelector('overview', 'percentage');
-export const viewsAttributesAbsoluteMapSelector = tabMapSelector('views', 'absolute');
-export const viewsAttributesPercentageMapSelector = tabMapSelector('views', 'percentage');
-export const answersAttributesAbsoluteMapSelector = tabMapSelector('answers', 'absolute');
-export const answersAttributesPercentageMapSelector = tabMapSelector('answers', 'percentage');
-export const commentsAttributesAbsoluteMapSelector = tabMapSelector('comments', 'absolute');
-export const commentsAttributesPercentageMapSelector = tabMapSelector('comments', 'percentage');
 
 /** The cursor of one attribute's next page. */
 export const attributeNextSelector =
@@ -42,8 +34,6 @@ export const filterAttributesMapByIdSelector = (state: Root) =>
   state.attributes.filterAttributesMapById;
 export const filterAttributeByIdSelector = (attributeId: number) => (state: Root) =>
   state.attributes.filterAttributesMapById?.[attributeId];
-export const selectedValuesByAttributeIdSelector = (attributeId: number) => (state: Root) =>
-  filterAttributeByIdSelector(attributeId)(state)?.selectedValues;
 export const selectedFilterAttributeValueIdsSelector = (state: Root) =>
   state.attributes.selectedValueIds;
 export const sharedWithFilterSelector = (state: Root) => state.attributes.sharedWithFilter;
