@@ -34,6 +34,7 @@ async function answersOfWren(backend: LocalBackend) {
 test('a newcomer answers, goes back, changes an answer; one record keeps it all', async ({
   app,
   backend,
+  os,
   page,
 }) => {
   await signUp(app, backend, page);
@@ -62,6 +63,13 @@ test('a newcomer answers, goes back, changes an answer; one record keeps it all'
         },
       }),
     ]);
+
+  // The explore list begins with what was chosen.
+  if (os === 'web') await page.getByText('Explore', { exact: true }).first().click();
+  else await page.getByRole('tab', { name: 'explore' }).click();
+  const tab = (name: string) => page.getByRole('button', { name, exact: true });
+  await expect(tab('Sales')).toHaveAttribute('aria-pressed', 'true');
+  await expect(tab('Wellbeing')).toHaveAttribute('aria-pressed', 'false');
 });
 
 test('every question can be skipped, and nothing is saved', async ({ app, backend, page }) => {

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EQuestionAnswerType, EQuestionType } from '@/accounts/questionnaire/questionnaireRecords';
+import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
@@ -81,7 +82,12 @@ export function SelectQuestion({
 const styles = StyleSheet.create({
   scroll: { flexGrow: 1, flexShrink: 1 },
   // Room for the tiles' shadows.
-  content: { alignItems: 'center', paddingTop: 8, paddingBottom: 24 },
+  content: {
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingBottom: 24,
+    ...(isWeb && { flexGrow: 1, justifyContent: 'center' }),
+  },
   subtitle: {
     marginBottom: 20,
     color: tones.secondaryText,
