@@ -27,7 +27,13 @@ export function Answer({ answer, url }: { answer: string; url?: string }) {
   return (
     <View style={styles.answer}>
       {!!answer && (
-        <Pressable accessible={false} disabled={!isCut} onPress={expand} tabIndex={-1}>
+        <Pressable
+          accessible={false}
+          disabled={!isCut}
+          onPress={expand}
+          style={styles.whole}
+          tabIndex={-1}
+        >
           <Text numberOfLines={isExpanded ? undefined : 1} style={styles.text}>
             {answer}
           </Text>
@@ -56,6 +62,7 @@ export function Answer({ answer, url }: { answer: string; url?: string }) {
 
 const styles = StyleSheet.create({
   answer: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 4, marginTop: 2 },
+  whole: { maxWidth: '100%' },
   text: { fontSize: fontSizes.s15 },
   more: { borderRadius: radii.small },
   link: {

@@ -53,7 +53,9 @@ export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivi
           <Answer answer={activity.answer_text} url={httpAddress(activity.answer_media_url)} />
         )}
       </View>
-      <ActivityMarks activity={activity} sortedChoices={sortedChoices} tab={tab} />
+      <View style={styles.marks}>
+        <ActivityMarks activity={activity} sortedChoices={sortedChoices} tab={tab} />
+      </View>
     </View>
   );
 });
@@ -83,6 +85,8 @@ const styles = StyleSheet.create({
   divided: { borderTopColor: colors.overviewDivider },
   avatar: { alignSelf: 'flex-start', borderRadius: AVATAR / 2 },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start' },
+  // Beside the name, also when a long answer follows.
+  marks: { alignSelf: 'flex-start', height: AVATAR, justifyContent: 'center' },
   time: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   name: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16 },
   idle: { color: tones.secondaryText },
