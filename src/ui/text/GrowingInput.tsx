@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
   unseen: { visibility: 'hidden', overflowWrap: 'anywhere' } as TextStyle,
   over: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   box: { overflow: 'hidden' },
-  scrolling: { overflow: 'auto' as 'scroll' },
+  // A scrollbar would take room from the lines, and so call for itself.
+  scrolling: { overflow: 'auto', scrollbarWidth: 'none' } as unknown as TextStyle,
 });
