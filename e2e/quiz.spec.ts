@@ -1,0 +1,234 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+const PICTURE = 'src/assets/avatar/default_avatar.png';
+
+const name = (page: Page) => page.getByTestId('name-your-quiz-input');
+const nameDone = (page: Page) => page.getByTestId('name-your-quiz-continue-button');
+const goOn = (page: Page) => page.getByTestId('tel-your-story-continue-btn');
+const skip = (page: Page) => page.getByRole('button', { name: /^Skip/ }).last();
+const back = (page: Page) => page.getByTestId('back-button-header').last();
+const chooser = (page: Page) => page.getByRole('heading', { name: 'Add a question' });
+const questions = (page: Page) => page.getByTestId('quiz-question');
+// On phones the screen that is left shows for a moment longer.
+const add = (page: Page) => page.getByTestId('create-question-button-quiz').last();
+const finish = (page: Page) => page.getByTestId('finish-quiz-button').last();
+const owner = (page: Page, title: string) =>
+  page.getByTestId('edit-screen-button').and(page.getByRole('button', { name: title }));
+const options = (page: Page, of: string) => page.getByRole('button', { name: `Options: ${of}` });
+const offline = (page: Page) => page.getByText('Check your connection and try again.');
+
+/** The quiz that was made last. */
+const newest = async (backend: LocalBackend) =>
+  Object.values((await backend.state()).playlists).at(-1);
+const sharesOf = async (backend: LocalBackend) => {
+  const shares = (await newest(backend))?.vesk_shares as {
+    subject: string;
+    playlist_section: string;
+  }[];
+  return shares.map(({ playlist_section, subject }) => `${playlist_section}: ${subject}`);
+};
+
+async function begin(app: AppPage, page: Page, title: string) {
+  await app.signIn('ana@acme.test', { action: 'createQuiz' });
+  await name(page).fill(title);
+  await nameDone(page).click();
+}
+
+async function writeQuestion(page: Page, text: string) {
+  await page.getByTestId('QuestionButtons-open-ended-btn').last().click();
+  await page.getByTestId('QuestionSticker-input').fill(text);
+  await saveQuestion(page);
+}
+const saveQuestion = (page: Page) =>
+  page
+    .getByTestId(/-continue-btn$/)
+    .last()
+    .click();
+
+async function chooseIntro(page: Page, isWeb: boolean) {
+  if (isWeb) {
+    await page.getByTestId('file-dialog').last().setInputFiles(PICTURE);
+    return;
+  }
+  await page.getByTestId('createIntroButtons-import-btn').click();
+  await page.getByTestId('ImportMediaMenu-youtube-btn').click();
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+}
+
+// A card of the demo has lost its cover.
+test.beforeEach(({ problems }) => problems.expect(/no-longer-there/));
+
+test('a quiz gets a name, an intro, questions and settings', async ({
+  app,
+  backend,
+  os,
+  page,
+  problems,
+}) => {
+  test.slow();
+  problems.expect(/status of 500/);
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: 'Create', exact: true }).last().click();
+  await page.getByRole('button', { name: 'New quiz' }).click();
+  await name(page).fill('Gas');
+  await expect(nameDone(page)).toBeDisabled();
+  await name(page).fill('Gas stoves');
+  await nameDone(page).click();
+
+  // A refused intro stays, and is saved once by the next try.
+  await chooseIntro(page, os === 'web');
+  await backend.rule({ path: '/api/create_or_update_vesk/', status: 500, times: 1 });
+  await goOn(page).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await goOn(page).click();
+  await expect(chooser(page)).toBeVisible();
+  expect(await newest(backend)).toMatchObject({
+    subject: 'Gas stoves',
+    is_quiz: true,
+    linked_cover_url: expect.stringContaining(os === 'web' ? '/files/' : '/vi/'),
+  });
+  expect(await backend.requests('POST', '/api/playlists/')).toHaveLength(1);
+
+  // Back from the first question: it is not asked for again.
+  await back(page).click();
+  await expect(page.getByText('No questions yet')).toBeVisible();
+  await add(page).click();
+  await writeQuestion(page, 'What do you smell?');
+  await expect(questions(page)).toHaveCount(1);
+  await add(page).click();
+  await writeQuestion(page, 'Who lights it?');
+  await expect(questions(page)).toHaveCount(2);
+  await expect
+    .poll(() => sharesOf(backend))
+    .toEqual(['intro: Gas stoves_intro', 'body: What do you smell?', 'body: Who lights it?']);
+
+  await owner(page, 'Settings').click();
+  await page.getByRole('switch', { name: /result/ }).click();
+  await page.getByRole('button', { name: 'Colors and background' }).click();
+  await page.getByRole('radio', { name: 'Color 2' }).first().click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect
+    .poll(async () => {
+      const posts = await backend.requests('POST');
+      return posts.find(({ path }) => /playlists\/\d+\/settings/.test(path))?.body ?? {};
+    })
+    .toMatchObject({ show_report: false, background_color: '#26547C', background: null });
+
+  await owner(page, 'Rename').click();
+  await expect(name(page)).toHaveValue('Gas stoves');
+  await name(page).fill('Stoves outdoors');
+  await nameDone(page).click();
+  await expect(page.getByRole('heading', { name: 'Stoves outdoors' })).toBeVisible();
+  await finish(page).click();
+
+  await expect(page.getByRole('heading', { name: 'Quiz created' })).toBeVisible();
+  await page.getByTestId('rename-quiz-input').fill('Stoves on tour');
+  await expect.poll(() => newest(backend)).toMatchObject({ subject: 'Stoves on tour' });
+  await page.getByRole('button', { name: 'Preview quiz' }).click();
+  await expect(page.locator('iframe[src*="/quiz/"]')).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Back to my feed' }).click();
+  await expect(
+    page.getByTestId('feed-list').getByRole('button', { name: 'Stoves on tour' }),
+  ).toBeVisible();
+});
+
+test('questions are changed, put in order and deleted', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  test.slow();
+  problems.expect(/status of 500/);
+  await begin(app, page, 'Knots');
+  await skip(page).click();
+  await writeQuestion(page, 'First knot?');
+  await expect(questions(page)).toHaveCount(1);
+  await add(page).click();
+  await writeQuestion(page, 'Second knot?');
+  await expect(questions(page)).toHaveCount(2);
+
+  // The editor of a question shows no other one, and none when it can't be had.
+  await backend.rule({ method: 'GET', path: '/api/vesks/*/', status: 500, times: 1 });
+  await options(page, 'First knot?').click();
+  await page.getByTestId('modal-button').filter({ hasText: 'Edit' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByTestId('QuestionSticker-input')).toHaveValue('First knot?');
+  await page.getByTestId('QuestionSticker-input').fill('Which knot is first?');
+  await saveQuestion(page);
+  await expect(questions(page)).toHaveCount(2);
+  await expect(questions(page).first()).toContainText('Which knot is first?');
+
+  await page.getByTestId('question-number').first().focus();
+  await page.keyboard.press('ArrowDown');
+  await expect(questions(page).first()).toContainText('Second knot?');
+  // Dragged back, once the rows have settled.
+  await page.waitForTimeout(600);
+  const from = (await questions(page).last().boundingBox())!;
+  await page.mouse.move(from.x + 150, from.y + 30);
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.move(from.x + 150, from.y - 20, { steps: 8 });
+  await page.mouse.move(from.x + 150, from.y - 50, { steps: 8 });
+  await page.mouse.up();
+  await expect(page.getByTestId('question-number').first()).toHaveAccessibleName(/1\. .*Which/);
+
+  await options(page, 'Second knot?').click();
+  const remove = page.getByTestId('modal-button').filter({ hasText: 'Delete' });
+  await remove.click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await remove.click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(questions(page)).toHaveCount(1);
+  await expect.poll(() => sharesOf(backend)).toEqual(['body: Which knot is first?']);
+
+  // Swiped away; a quiz without questions asks for one.
+  await page.waitForTimeout(600);
+  const row = (await questions(page).boundingBox())!;
+  await page.mouse.move(row.x + 90, row.y + 30);
+  await page.mouse.down();
+  await page.mouse.move(row.x + 230, row.y + 30, { steps: 8 });
+  await page.mouse.up();
+  await questions(page).getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(chooser(page)).toBeVisible();
+});
+
+test('a quiz that could not be saved is saved by another try', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await begin(app, page, 'Tents');
+  // Back and forth: the name stays.
+  await back(page).click();
+  await expect(name(page)).toHaveValue('Tents');
+  await nameDone(page).click();
+
+  await backend.rule({ method: 'POST', path: '/api/playlists/', status: 500, times: 1 });
+  await skip(page).click();
+  await expect(offline(page)).toBeVisible();
+  await expect(page.getByText('Your quiz isn’t saved yet.')).toBeVisible();
+  await expect(add(page)).toBeDisabled();
+  await expect(finish(page)).toBeDisabled();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(chooser(page)).toBeVisible();
+  await back(page).click();
+
+  await finish(page).click();
+  await expect(page.getByText('Add at least one question')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Preview quiz' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Back to my feed' }).click();
+
+  // Opened again from its card, it goes on with the first question.
+  await page.getByTestId('feed-list').getByRole('button', { name: 'Tents' }).click();
+  await expect(chooser(page)).toBeVisible();
+});
