@@ -5,8 +5,7 @@ import { chromiumInPlace } from './scripts/chromium';
 export default defineConfig<{ os: Os }>({
   testDir: 'e2e',
   outputDir: 'test-results',
-  // A bundler serves the sources as they are; otherwise the web app is built when they changed.
-  globalSetup: process.env.BUNDLER ? undefined : './e2e/harness/buildFirst.ts',
+  globalSetup: './e2e/harness/prepare.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,

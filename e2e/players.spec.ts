@@ -47,13 +47,13 @@ test('leaving the intro video tells how far it was watched', async ({ app, backe
   await expect(dialog.getByText(/^00:02/)).toBeVisible({ timeout: 15_000 });
   await dialog.getByRole('button', { name: 'Skip' }).click();
   await expect(dialog).toHaveCount(0);
-  await expect
-    .poll(async () => (await backend.requests('POST', '/api/events/')).map(({ body }) => body))
-    .toContainEqual(
-      expect.objectContaining({
-        event: 'app_intro_video_exit',
-        is_skipped: true,
-        progress_seconds: 2,
-      }),
+  const left = async () => {
+    const events = (await backend.requests('POST', '/api/events/')).map(({ body }) => body);
+    return (events as { event: string; is_skipped: boolean; progress_seconds: number }[]).find(
+      ({ event }) => event === 'app_intro_video_exit',
     );
+  };
+  await expect.poll(left).toMatchObject({ is_skipped: true });
+  // A moment passes between the look at the time and the click.
+  expect((await left())?.progress_seconds).toBeGreaterThanOrEqual(2);
 });

@@ -44,7 +44,7 @@ export const stockPhotoRoutes: RegisterRoutes = app => {
 
   app.get('/v1/curated', async request => page('/v1/curated', stockPhotos, queryOf(request)));
 
-  const files = new Map<string, Buffer>();
+  const files = new Map<string, Promise<Buffer>>();
   app.get('/photos/:id.jpeg', async (request, reply) => {
     const photo = stockPhotos.find(({ id }) => id === idOf(request));
     if (!photo) throw new Refusal(404, 'There is no such photo.');
@@ -55,7 +55,10 @@ export const stockPhotoRoutes: RegisterRoutes = app => {
     files.delete(name);
     files.set(name, file);
     if (files.size > KEPT) files.delete(files.keys().next().value ?? '');
-    return reply.type('image/jpeg').header('cache-control', 'max-age=86400').send(file);
+    return reply
+      .type('image/jpeg')
+      .header('cache-control', 'max-age=86400')
+      .send(await file);
   });
 };
 
