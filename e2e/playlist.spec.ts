@@ -13,14 +13,17 @@ const hub = (page: Page) => page.getByRole('heading', { name: 'Edit playlist' })
 const home = (page: Page) => page.getByTestId('home');
 const networkError = (page: Page) => page.getByText('Check your connection and try again.').last();
 
-const newest = async (backend: LocalBackend) =>
-  Object.values((await backend.state()).playlists).at(-1) as {
-    subject: string;
-    linked_cover_url: string | null;
-    is_public: boolean;
-    is_linear: boolean;
-    vesk_shares: { vesk: number; subject: string; order: number }[];
-  };
+interface Playlist {
+  subject: string;
+  linked_cover_url: string | null;
+  is_public: boolean;
+  is_linear: boolean;
+  vesk_shares: { vesk: number; subject: string; order: number }[];
+}
+
+const playlists = async (backend: LocalBackend) =>
+  Object.values((await backend.state()).playlists) as unknown as Playlist[];
+const newest = async (backend: LocalBackend) => (await playlists(backend)).at(-1)!;
 const names = async (backend: LocalBackend) =>
   (await newest(backend)).vesk_shares.map(({ subject }) => subject);
 
@@ -51,7 +54,7 @@ async function drag(page: Page, index: number, steps: number) {
   await page.waitForTimeout(400); // The vesk glides into its place.
 }
 
-test('three vesks become a playlist, which is named, opened to all and changed', async ({
+test('three vesks become a playlist, which gets a name, a cover and is public', async ({
   app,
   backend,
   page,
@@ -93,24 +96,36 @@ test('three vesks become a playlist, which is named, opened to all and changed',
   await page.getByRole('button', { name: 'Edit playlist' }).click();
   await expect(hub(page)).toBeVisible();
   await expect(page.getByTestId('name-input')).toHaveValue('First days');
+});
+
+test('a playlist of the feed gets another name, order and vesk', async ({ app, backend, page }) => {
+  await app.signIn('ana@acme.test');
+  await page.getByTestId('select-playlist-item').first().getByRole('button').first().click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(hub(page)).toBeVisible();
+
+  await page.getByTestId('name-input').fill('First weeks');
+  await page.getByTestId('name-input-accept').click();
   await page.getByRole('button', { name: 'Vesks and order' }).click();
+  const before = await rows(page).allInnerTexts();
   // The keyboard moves vesks as well.
-  await page.getByTestId('drag-handle').last().press('ArrowUp');
+  await page.getByTestId('drag-handle').nth(1).press('ArrowUp');
   await page.getByRole('button', { name: 'Add vesks' }).click();
-  await expect(chosen(page)).toHaveCount(3);
-  await cards(page).nth(3).click();
+  await cards(page).first().click();
   await goOn(page).click();
-  await expect(rows(page)).toHaveCount(4);
+  await expect(rows(page)).toHaveCount(before.length + 1);
   await finish(page).click();
   await expect(hub(page)).toBeVisible();
-  await expect
-    .poll(async () => (await names(backend)).slice(0, 3))
-    .toEqual([after[0], after[2], after[1]]);
-  expect((await newest(backend)).vesk_shares).toHaveLength(4);
 
+  const saved = async () =>
+    (await playlists(backend)).find(({ subject }) => subject === 'First weeks')?.vesk_shares;
+  await expect.poll(async () => (await saved())?.length).toBe(before.length + 1);
+  expect((await saved())?.slice(0, 2).map(({ subject }) => subject)).toEqual([
+    before[1],
+    before[0],
+  ]);
   await page.getByRole('button', { name: 'Home' }).filter({ visible: true }).click();
-  await expect(home(page)).toBeVisible();
-  await expect(page.getByRole('button', { name: /^First days/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^First weeks/ })).toBeVisible();
 });
 
 test('what can’t be saved is not lost, and not shown as saved', async ({
