@@ -1,12 +1,13 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/app/core/activity/appActivitySlice';
 import { veskItemSelector } from '@/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
 import { veskIdSelector } from '@/stats_data/lists/analyticsSelectors';
-import { resetAnalytics } from '@/stats_data/lists/analyticsSlice';
+import { resetAnalytics, setIsNeedToScrollUp } from '@/stats_data/lists/analyticsSlice';
+import type { EAnalyticsScreenTabs } from '@/stats_data/records/statsRecords';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Header } from '@/ui/headers/Header';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -15,23 +16,29 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { FilterMenu } from '../filter_menu/FilterMenu';
 import { keptByFilters } from './keptByFilters';
 
-/** Whose numbers they are. */
-export const AnalyticsHeader = () => (
-  <Header headerRight={() => <Tools />} title={() => <Title />} />
+/** Whose numbers they are; a press on it leads back to the top of the list. */
+export const AnalyticsHeader = ({ tab }: { tab: EAnalyticsScreenTabs }) => (
+  <Header headerRight={() => <Tools />} title={() => <Title tab={tab} />} />
 );
 
-function Title() {
+function Title({ tab }: { tab: EAnalyticsScreenTabs }) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
   const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
   return (
-    <View style={styles.title}>
+    <Pressable
+      accessible={false}
+      onPress={() => dispatch(setIsNeedToScrollUp({ listType: tab, status: true }))}
+      style={styles.title}
+      tabIndex={-1}
+    >
       <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
         {t('analytics.stats.title')}
       </Text>
       <Text numberOfLines={1} style={styles.vesk}>
         {vesk?.subject}
       </Text>
-    </View>
+    </Pressable>
   );
 }
 

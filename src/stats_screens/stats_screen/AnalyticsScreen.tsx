@@ -5,7 +5,7 @@ import {
   useRoute,
   type RouteProp,
 } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
@@ -37,6 +37,7 @@ import { StatsTabBar } from './StatsTabBar';
 
 const Tabs = createBottomTabNavigator();
 const tabs = Object.values(EAnalyticsScreenTabs);
+const tabOf = (name?: string) => tabs.find(tab => tab === name) ?? EAnalyticsScreenTabs.OVERVIEW;
 const screenOptions = { headerShown: false, sceneStyle: { backgroundColor: colors.white } };
 
 type StatsRoute = RouteProp<{ Stats: { initialRouteName?: string } | undefined }, 'Stats'>;
@@ -44,23 +45,24 @@ type StatsRoute = RouteProp<{ Stats: { initialRouteName?: string } | undefined }
 /** The statistics of the open vesk: four tabs, each by attribute or person by person. */
 export function AnalyticsScreen() {
   const { params } = useRoute<StatsRoute>();
-  const initialTab = tabs.find(tab => tab === params?.initialRouteName);
+  const [currentTab, setCurrentTab] = useState(() => tabOf(params?.initialRouteName));
   return (
     <View style={styles.screen} testID="stats-screen">
-      <AnalyticsHeader />
-      <Content initialTab={initialTab} />
+      <AnalyticsHeader tab={currentTab} />
+      <Content initialTab={currentTab} onTabChange={setCurrentTab} />
       <FilterMenuBottomSheet />
       <ExplanationVideoModal />
     </View>
   );
 }
 
+interface ContentProps {
+  initialTab: EAnalyticsScreenTabs;
+  onTabChange: (tab: EAnalyticsScreenTabs) => void;
+}
+
 /** Everything below takes the attributes, and the filter that the distributions set, as known. */
-function Content({
-  initialTab = EAnalyticsScreenTabs.OVERVIEW,
-}: {
-  initialTab?: EAnalyticsScreenTabs;
-}) {
+function Content({ initialTab, onTabChange }: ContentProps) {
   const dispatch = useDispatch();
   const hasAttributes = useSelector(organizationAttributesSelector) !== null;
   const hasFailed = Boolean(useSelector(organizationAttributesErrorSelector));
@@ -77,6 +79,7 @@ function Content({
       <Tabs.Navigator
         backBehavior="none"
         initialRouteName={initialTab}
+        screenListeners={({ route }) => ({ focus: () => onTabChange(tabOf(route.name)) })}
         screenOptions={screenOptions}
         tabBar={props => <StatsTabBar {...props} />}
       >
@@ -91,7 +94,7 @@ function Content({
 function StatsTab({ route }: { route: { name: string } }) {
   const isInFront = useNavigationState(({ routes, index }) => routes[index].name === route.name);
   const dispatch = useDispatch();
-  const tab = tabs.find(each => each === route.name) ?? EAnalyticsScreenTabs.OVERVIEW;
+  const tab = tabOf(route.name);
   const currentList = useSelector(currentListSelector);
   const hasAttributes = useHasOrganizationAttributes();
   const page_title = statsScreenNames[tab].pageTitle;
