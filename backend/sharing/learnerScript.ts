@@ -58,7 +58,16 @@ function show(index) {
 }
 
 back.onclick = () => show(current - 1);
-next.onclick = () => show(current + 1);
+next.onclick = () => {
+  const form = steps[current].querySelector('form.question');
+  // An answer that was only chosen is sent, too, and its result seen. Once: a failure holds nobody up.
+  if (form && !form.dataset.sent && !form.querySelector('button').disabled) {
+    form.dataset.sent = 'yes';
+    form.requestSubmit();
+    return;
+  }
+  show(current + 1);
+};
 document.querySelectorAll('[data-to]').forEach(button => {
   button.onclick = () => show(steps.findIndex(step => step.dataset.vesk === button.dataset.to));
 });
