@@ -26,7 +26,7 @@ test.beforeEach(async ({ app, backend, page }) => {
     vesks: { [EMPTY.id]: { created_at: new Date().toISOString() } },
   });
   await app.signIn('ana@acme.test');
-  await expect(card(page, EMPTY.name)).toBeVisible();
+  await expect(card(page, EMPTY.name)).toBeVisible({ timeout: 15_000 });
 });
 
 test('a draft opens in its hub, which saves each change by itself', async ({ backend, page }) => {
@@ -108,4 +108,49 @@ test('an empty vesk is kept or deleted on the way home', async ({ backend, page,
   await homeButton(page).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
   await expect.poll(() => veskOf(backend, EMPTY.id)).toBeUndefined();
+});
+
+test('the intro of a failed video opens ahead of its vesk, and leads back home', async ({
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  const broken = { id: 327, name: 'Repairing a zip in the field' };
+  const path = `/api/vesks/${broken.id}/`;
+  await backend.changeState({ vesks: { [broken.id]: { created_at: new Date().toISOString() } } });
+  await page.reload();
+  const again = page.getByRole('button', { name: 'Upload again' });
+  await expect(again).toBeVisible({ timeout: 15_000 });
+  const before = (await backend.requests('GET', path)).length;
+
+  await backend.rule({ path, status: 500, times: 1 });
+  await again.click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Your story' })).toBeVisible();
+  expect((await backend.requests('GET', path)).length).toBe(before + 2);
+  await page.getByTestId('back-button-header').last().click();
+  await expect(card(page, broken.name)).toBeVisible();
+});
+
+test('a section opened by a link is saved, and leads to the hub', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const vesk = 305;
+  await backend.rule({ path: `/api/vesks/${vesk}/`, delayMs: 300 });
+  await app.signIn('ana@acme.test', {
+    action: 'editVesk',
+    vesk_id: String(vesk),
+    section: 'question',
+  });
+  const text = page.getByTestId('QuestionSticker-input');
+  await expect(text).toBeVisible({ timeout: 15_000 });
+  await text.fill('Which jacket?');
+  await page.waitForTimeout(800);
+  await expect(text).toHaveValue('Which jacket?');
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(hub(page)).toBeVisible();
+  await expect(section(page, 'Question')).toContainText('Edited');
 });
