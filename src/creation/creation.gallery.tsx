@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AWS_URL } from '@/app/core/environment/environment';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { colors } from '@/ui/theme/theme';
+import { VeskCoverImage } from './cover_card/VeskCoverImage';
 import { LoadingOverlay } from './intro_overlays/LoadingOverlay';
 import { VideoUploadingOverlay } from './intro_overlays/VideoUploadingOverlay';
 import { CreateIntroButtons } from './intro_sources/CreateIntroButtons';
@@ -25,6 +27,14 @@ const tiles = (state: { disabled: boolean; edited: boolean }) =>
     <SectionItem key={type} type={type} onPress={nothing} {...state} />
   ));
 
+const cover = `${AWS_URL}/drawings/covers/canoe-lake-dawn.svg`;
+const covers = [
+  { uri: cover },
+  { uri: cover, originalVideoIsProcessing: true },
+  { uri: cover, isLoading: true },
+  { uri: null },
+];
+
 const Screen = ({ children }: { children: ReactNode }) => (
   <View style={styles.screen}>{children}</View>
 );
@@ -35,6 +45,19 @@ function Examples() {
       <Example name="SectionItem">{tiles({ disabled: false, edited: false })}</Example>
       <Example name="SectionItem, edited">{tiles({ disabled: false, edited: true })}</Example>
       <Example name="SectionItem, disabled">{tiles({ disabled: true, edited: false })}</Example>
+      <Example name="VeskCoverImage">
+        {covers.map(({ uri, ...state }, index) => (
+          <VeskCoverImage
+            key={index}
+            source={{ uri }}
+            vesk={null}
+            onEditPress={nothing}
+            originalVideoIsProcessing={false}
+            isLoading={false}
+            {...state}
+          />
+        ))}
+      </Example>
       <Example name="CreateIntroButtons" tinted stacked>
         <CreateIntroButtons {...sources} isCreateMediaDisabled={false} isDraftDisabled={false} />
       </Example>
