@@ -131,7 +131,9 @@ test('a quiz gets a name, an intro, questions and settings', async ({
   await expect.poll(() => newest(backend)).toMatchObject({ subject: 'Stoves on tour' });
   await page.getByRole('button', { name: 'Preview quiz' }).click();
   await expect(page.locator('iframe[src*="/quiz/"]')).toBeVisible();
-  await page.goBack();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(questions(page)).toHaveCount(2);
+  await back(page).click();
   await page.getByRole('button', { name: 'Back to my feed' }).click();
   await expect(
     page.getByTestId('feed-list').getByRole('button', { name: 'Stoves on tour' }),

@@ -1,16 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/app/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/app/core/home_state/homeScreenSlice';
 import { navigate } from '@/app/core/navigation/navigate';
 import { Routes } from '@/app/core/routes/Routes';
-import { createPlaylistSelector } from '@/content/create_playlist/createPlaylistSelectors';
+import {
+  createPlaylistSelector,
+  editedPlaylistSelector,
+} from '@/content/create_playlist/createPlaylistSelectors';
 import {
   resetCreatePlaylistState,
   updatePlaylist,
+  type CreatePlaylistState,
 } from '@/content/create_playlist/createPlaylistSlice';
 import { triggerCreatedQuizTransactionalCommunication } from '@/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/content/records/playlistRecords';
@@ -47,7 +51,7 @@ export function QuizCreated() {
   useEffect(() => {
     if (isFocused && quizId) dispatch(triggerCreatedQuizTransactionalCommunication({ quizId }));
   }, [dispatch, isFocused, quizId]);
-  useEffect(() => () => void dispatch(resetCreatePlaylistState()), [dispatch]);
+  useResetOnLeaving(quizId);
 
   const backToFeed = () => {
     dispatch(trackEvent({ event: 'back_to_my_feed', props: { playlist_id: quizId } }));
@@ -100,6 +104,16 @@ export function QuizCreated() {
       </KeyboardAwareView>
     </View>
   );
+}
+
+/** What was opened since then stays. */
+function useResetOnLeaving(quizId?: number) {
+  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
+  const reset = useEffectEvent(() => {
+    const isOpen = editedPlaylistSelector(store.getState())?.id === quizId;
+    if (isOpen) store.dispatch(resetCreatePlaylistState());
+  });
+  useEffect(() => () => reset(), []);
 }
 
 const styles = StyleSheet.create({

@@ -68,8 +68,11 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
     edit() {
       dispatch(trackEvent({ event: 'edit', props: idProps }));
       dispatch(setPlaylistToEdit({ playlist }));
-      const { StackName } = is_quiz ? Routes.EditQuizStack : Routes.EditPlaylistStack;
-      navigate(StackName, { params: { playlistId: id } });
+      const params = { playlistId: id };
+      const { EditQuizStack, EditPlaylistStack } = Routes;
+      // The stack of a quiz may be open already, at the end of its creation.
+      if (is_quiz) navigate(EditQuizStack.StackName, { screen: EditQuizStack.EditQuiz, params });
+      else navigate(EditPlaylistStack.StackName, { params });
     },
     deletion: {
       isVisible: isDeleting,
