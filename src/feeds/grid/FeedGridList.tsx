@@ -106,7 +106,7 @@ export function FeedGridList<Item>({
       testID="feed-list"
     >
       <LegendList
-        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}
+        contentContainerStyle={StyleSheet.flatten([styles.content, { paddingBottom: bottomSpace }])}
         data={rows}
         drawDistance={600}
         estimatedItemSize={getRowHeight(cardWidth)}
