@@ -13,7 +13,8 @@ export function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<type
       veskApi.copyVesk({
         ...target,
         vesk: vesk.id,
-        cloned_vesk_name: isSameOrganization ? `Copy of ${vesk.subject}` : vesk.subject,
+        cloned_vesk_name:
+          isSameOrganization && vesk.subject ? `Copy of ${vesk.subject}` : vesk.subject,
       }),
     idName: 'vesk_id',
   });

@@ -20,6 +20,7 @@ export function CloneDialog({
   onClone,
 }: Props) {
   const { t } = useTranslation();
+  const name = veskName || t('feedCards.untitled');
   return (
     <BlueAndRedButtonsModal
       isVisible={isVisible}
@@ -27,8 +28,8 @@ export function CloneDialog({
       title={title}
       description={
         workspaceName
-          ? t('copyVeskModal.descriptionCloneToWorkspace', { veskName, workspaceName })
-          : t('copyVeskModal.description', { veskName })
+          ? t('copyVeskModal.descriptionCloneToWorkspace', { veskName: name, workspaceName })
+          : t('copyVeskModal.description', { veskName: name })
       }
       onClose={onClose}
       leftButtonLabel={t('copyVeskModal.close')}

@@ -11,9 +11,10 @@ import { useAnnounced } from './useAnnounced';
 
 export function CopySuccessToast({ veskName, workspaceName }: ToastProps['copySuccess']) {
   const { t } = useTranslation();
+  const name = veskName || t('feedCards.untitled');
   const text = workspaceName
-    ? t('copySuccessToast.titleCloneToWorkspace', { veskName, workspaceName })
-    : t('copySuccessToast.title', { veskName });
+    ? t('copySuccessToast.titleCloneToWorkspace', { veskName: name, workspaceName })
+    : t('copySuccessToast.title', { veskName: name });
   useAnnounced(text);
   return (
     <TooltipContentContainer withGradient style={styles.box}>
