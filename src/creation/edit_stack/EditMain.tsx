@@ -141,7 +141,10 @@ export function EditMain({ navigation, route }: EditScreenProps) {
   );
 }
 
-const NameField = () => <EditNameInput {...useVeskName('edit_main')} />;
+function NameField() {
+  const { t } = useTranslation();
+  return <EditNameInput placeholder={t('veskCreated.addName')} {...useVeskName('edit_main')} />;
+}
 
 function ShareHub() {
   const vesk = useSelector(selectedVeskSelector);
