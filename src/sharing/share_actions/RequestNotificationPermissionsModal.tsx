@@ -1,9 +1,9 @@
+import { requestNotificationPermission } from '@/app/core/push/requestNotificationPermission';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { initializeNotifications } from '@/accounts/session/initializeNotifications';
 import { setRequestNotificationPermissionsModalShown } from '@/app/core/activity/appActivitySlice';
-import { push } from '@/platform/push/push';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { NotificationPermissionIllustration } from './NotificationPermissionIllustration';
 
@@ -22,7 +22,8 @@ export function RequestNotificationPermissionsModal({ isVisible, onClose }: Prop
 
   const accept = async () => {
     onClose();
-    if (await push.requestPermission().catch(() => false)) dispatch(initializeNotifications());
+    if (await requestNotificationPermission().catch(() => false))
+      dispatch(initializeNotifications());
   };
 
   return (
