@@ -42,13 +42,14 @@ export const FeedItem = memo(function FeedItem({ item, index, onAddCover }: Prop
 
 const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
 
-/** A finished vesk shows how it does, any other one what is still to be done. */
+/** A finished vesk shows how it does, any other one what its creator still has to do. */
 function useOpenVesk() {
   const dispatch = useDispatch();
   return useCallback(
-    ({ vesk, uploadingMediaStatus: status, isDraft }: VeskPress) => {
+    ({ vesk, uploadingMediaStatus: status, isDraft, canEdit }: VeskPress) => {
       const isUnderWay = status === PROCESSING || status === PARTIAL_SUCCESS;
-      if (!vesk.no_sections && !isDraft && !isUnderWay) {
+      const isFinished = !vesk.no_sections && !isDraft && !isUnderWay;
+      if (isFinished || !canEdit) {
         openVeskStats({ veskId: vesk.id });
         return;
       }

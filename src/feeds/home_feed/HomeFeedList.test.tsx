@@ -81,6 +81,7 @@ test.each<[string, 'statistics' | 'edit screen', Partial<VeskRecord>, boolean]>(
   ['without a section', 'edit screen', { no_sections: true }, false],
   ['in processing', 'edit screen', processing('in_progress'), false],
   ['that failed to be processed', 'statistics', processing('failed'), false],
+  ['of others in processing', 'statistics', { owner: 99, ...processing('in_progress') }, false],
 ])('a press on a vesk %s leads to its %s', (_, place, changes, isDraft) => {
   store.dispatch(setVesks([{ ...video, ...changes } as VeskRecord]));
   store.dispatch(setDrafts(isDraft ? [[7, 0, 0]] : []));

@@ -12,6 +12,7 @@ import { StatusPanel } from './StatusPanel';
 
 interface Props {
   overlay: EStatusOverlay;
+  /** Absent for who may not change the vesk. */
   onOpenIntro?: () => void;
   onOpenEnhancements?: () => void;
 }
@@ -61,8 +62,8 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
           color={colors.transparentPink}
           icon={<TriangleAlert {...icon} />}
           label={t('mediaStatusOverlays.somethingWentWrong')}
-          action={t('mediaStatusOverlays.uploadMedia')}
-          onPress={() => onOpenIntro?.()}
+          action={onOpenIntro && t('mediaStatusOverlays.uploadMedia')}
+          onPress={onOpenIntro}
         />
       );
     case EStatusOverlay.DRAFT:

@@ -26,6 +26,7 @@ export interface VeskPress {
   uploadingMediaStatus: EIntroMediaProcessingStatus;
   /** Begun on this device, and not finished. */
   isDraft: boolean;
+  canEdit: boolean;
 }
 
 export interface VeskItemProps {
@@ -89,7 +90,7 @@ function VeskCard({
       }
       dataSet={selectVeskItemDataSet}
       index={index}
-      onPress={() => onPress?.({ vesk, uploadingMediaStatus, isDraft })}
+      onPress={() => onPress?.({ vesk, uploadingMediaStatus, isDraft, canEdit })}
       cover={!isHidden && <CoverPicture uri={cover} />}
       over={
         <>
@@ -105,7 +106,7 @@ function VeskCard({
           {status && (
             <MediaStatusOverlays
               overlay={status}
-              onOpenIntro={openIntro}
+              onOpenIntro={canEdit ? openIntro : undefined}
               onOpenEnhancements={openEnhancements}
             />
           )}
