@@ -1,8 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { EIntroMediaProcessingStatus } from '@/content/create_vesk/introMediaProcessingStatus';
 import { EFileType } from '@/content/records/veskRecords';
+import { getVeskUploadingMediaStatus } from '@/content/vesks/uploadingMediaStatus';
 import {
+  selectedVeskSelector,
   selectedVeskVideoIsLoadingSelector,
   selectedVeskVideoSelector,
 } from '@/content/vesks/veskSelectors';
@@ -30,6 +33,7 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
   const { t } = useTranslation();
   const timelineVideo = useSelector(selectedVeskVideoSelector);
   const isTimelineVideoLoading = useSelector(selectedVeskVideoIsLoadingSelector);
+  const { mediaURI, youtubeMedia } = player.viewerProps;
   const { isMediaSizeExceeded } = pick.controls;
   const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
   const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
@@ -41,7 +45,9 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
       <Text accessibilityRole="header" style={introStepStyles.title}>
         {t('tellYourStory.titleOnMedia')}
       </Text>
-      <View style={[styles.media, player.box]}>{props.renderMediaViewer(player.viewerProps)}</View>
+      <View style={[styles.media, player.box]}>
+        {mediaURI || youtubeMedia ? props.renderMediaViewer(player.viewerProps) : <NothingToShow />}
+      </View>
       {isMediaSizeExceeded && (
         <Text accessibilityRole="alert" style={styles.error}>
           {t('tellYourStory.mediaSizeExceededMessage', { maxFileSize: MAX_MEDIA_SIZE / 1024 ** 2 })}
@@ -76,12 +82,37 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
   );
 }
 
+/** In place of a video that the server has not made ready, or could not. */
+function NothingToShow() {
+  const { t } = useTranslation();
+  const status = getVeskUploadingMediaStatus(useSelector(selectedVeskSelector), false);
+  const { PROCESSING, ERROR } = EIntroMediaProcessingStatus;
+  return (
+    <View style={styles.nothing}>
+      {status === ERROR && (
+        <Text style={styles.reason}>{t('mediaStatusOverlays.somethingWentWrong')}</Text>
+      )}
+      {status === PROCESSING && (
+        <Text style={styles.reason}>{t('enhancements.processingVeskCreation')}</Text>
+      )}
+    </View>
+  );
+}
+
 /** Of both buttons, for long labels. */
 const LEAST_WIDTH = calcWidth(320);
 
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },
   media: { borderRadius: 20, overflow: 'hidden' },
+  nothing: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: calcWidth(20),
+    backgroundColor: colors.defaultGrayBg,
+  },
+  reason: { textAlign: 'center' },
   error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
   half: { flex: 1 },
