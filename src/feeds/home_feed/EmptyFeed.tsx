@@ -1,6 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/accounts/auth/authSelectors';
+import {
+  activeOrganizationSelector,
+  isContentCreatorSelector,
+} from '@/accounts/auth/authSelectors';
 import { searchStrSelector } from '@/content/feed/feedSelectors';
 import { EmptyList } from '../grid/EmptyList';
 import { CreateFirstVesk } from './CreateFirstVesk';
@@ -10,6 +13,12 @@ export function EmptyFeed() {
   const { t } = useTranslation();
   const isSearch = useSelector(searchStrSelector) !== '';
   const isCreator = useSelector(isContentCreatorSelector);
+  const hasOrganization = useSelector(activeOrganizationSelector).id !== undefined;
   if (isSearch) return <EmptyList isSearch />;
-  return isCreator ? <CreateFirstVesk /> : <EmptyList message={t('homeScreen.emptyFeed')} />;
+  if (isCreator) return <CreateFirstVesk />;
+  return (
+    <EmptyList
+      message={t(hasOrganization ? 'homeScreen.emptyFeed' : 'homeScreen.noOrganization')}
+    />
+  );
 }
