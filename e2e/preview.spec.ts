@@ -17,7 +17,8 @@ test('a vesk shows as learners see it, its figures, and shares itself once', asy
   const vesk = page.frameLocator('iframe[title="Fitting a rucksack in five steps"]');
   await vesk.getByRole('button', { name: 'Continue' }).click();
   await vesk.getByText('On the hips').click();
-  await vesk.getByRole('button', { name: 'Check' }).click();
+  // As good as "Check": whoever goes on has answered.
+  await vesk.getByRole('button', { name: 'Continue' }).click();
   await expect(vesk.getByText('That’s right!')).toBeVisible();
 
   await page.getByRole('button', { name: /^Statistics/ }).click();
@@ -76,6 +77,13 @@ test('an explore vesk becomes one’s own, at the second try if need be', async 
   await make.click();
   await expect(make).toHaveCount(0);
   await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(2);
+});
+
+test('members learn who may make an explore vesk their own', async ({ app, backend, page }) => {
+  await app.signIn('ben@acme.test', { action: 'previewInspirationVesk', vesk_id: '931' });
+  await page.getByRole('button', { name: 'Make it your own' }).click();
+  await expect(page.getByText(/^Only creators can make something new/)).toBeVisible();
+  expect(await backend.requests('POST', '/api/clone_vesk/')).toHaveLength(0);
 });
 
 test('the editor says who can view the vesk, and follows a change', async ({ app, page }) => {
