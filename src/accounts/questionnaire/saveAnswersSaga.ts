@@ -1,4 +1,3 @@
-import { buffers } from 'redux-saga';
 import { actionChannel, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { untilSignOut } from '@/accounts/session/signInAttempt';
 import { reported } from '@/app/core/workflows/reported';
@@ -20,7 +19,7 @@ export function* saveAnswersSaga() {
 }
 
 function* savesOfOneUser() {
-  const asked = yield* actionChannel(saveUserQuestionnaire, buffers.sliding(1));
+  const asked = yield* actionChannel(saveUserQuestionnaire);
   const save = reported('saveUserQuestionnaireSaga', saveUserQuestionnaireSaga);
   try {
     while (true) {

@@ -1,4 +1,4 @@
-import { fork } from 'typed-redux-saga';
+import { spawn } from 'typed-redux-saga';
 import { questionnaireSaga } from '@/accounts/questionnaire/questionnaireSaga';
 import { createVeskSagaWatcher } from '@/content/create_vesk/createVeskSagaWatcher';
 import { draftsSagaWatcher } from '@/content/drafts/draftsSagaWatcher';
@@ -41,7 +41,10 @@ const watchers = [
   attributesSaga,
 ];
 
-/** The workflows of the signed-in app. They start when its screens are first loaded. */
+/**
+ * The workflows of the signed-in app. They start when its screens are first loaded; one that breaks
+ * leaves the others running.
+ */
 export function* mainSaga() {
-  for (const watcher of watchers) yield* fork(watcher);
+  for (const watcher of watchers) yield* spawn(watcher);
 }

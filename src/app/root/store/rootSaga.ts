@@ -1,4 +1,4 @@
-import { fork } from 'typed-redux-saga';
+import { spawn } from 'typed-redux-saga';
 import { authSagaWatcher } from '@/accounts/session/authSagaWatcher';
 import { appActivitySaga } from '@/app/core/activity/appActivitySaga';
 import { flowsSaga } from '@/app/flows/flowsSaga';
@@ -6,8 +6,8 @@ import { pushSaga } from '../push/pushSaga';
 
 /** What runs from the first moment on; the signed-in app adds its own (main/mainSaga.ts). */
 export function* rootSaga() {
-  yield* fork(appActivitySaga);
-  yield* fork(authSagaWatcher);
-  yield* fork(flowsSaga);
-  yield* fork(pushSaga);
+  yield* spawn(appActivitySaga);
+  yield* spawn(authSagaWatcher);
+  yield* spawn(flowsSaga);
+  yield* spawn(pushSaga);
 }
