@@ -1,4 +1,5 @@
 export const learnerStyle = `
+* { scrollbar-width: thin; scrollbar-color: #c3c9d4 transparent }
 * { box-sizing: border-box }
 :root { color-scheme: light }
 body { --ground: #fff; --card: #f4f6fc; --blue: #1253fa; margin: 0; height: 100dvh; display: grid;
