@@ -30,13 +30,20 @@ const framework = {
   message: 'Use Text and Input of ui/text, Modal of ui/modal, the flags of platform/os.',
 };
 
+// Web builds, where unused code is left out, lose all of its exports but the default one.
+const workflows = {
+  name: 'redux-saga',
+  importNames: ['CANCEL', 'buffers', 'channel', 'eventChannel', 'END'],
+  message: 'Use CANCEL of app/core/workflows, effects of typed-redux-saga.',
+};
+
 const folderRule = (folder, index) => ({
   files: [`src/${folder}/**`],
   rules: {
     'typescript/no-restricted-imports': [
       'error',
       {
-        paths: [framework],
+        paths: [framework, workflows],
         patterns:
           index === 0
             ? []

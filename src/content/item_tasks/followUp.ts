@@ -1,4 +1,4 @@
-import { CANCEL } from 'redux-saga';
+import { CANCEL } from '@/app/core/workflows/CANCEL';
 
 const MAX_AT_ONCE = 8;
 

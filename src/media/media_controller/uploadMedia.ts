@@ -1,5 +1,5 @@
 import { nanoid } from 'nanoid/non-secure';
-import { CANCEL } from 'redux-saga';
+import { CANCEL } from '@/app/core/workflows/CANCEL';
 import { logError } from '@/app/core/activity/appActivitySlice';
 import { coreHost, getIdentity } from '@/app/core/host/host';
 import { EFileType, type MediaRecord } from '@/content/records/veskRecords';

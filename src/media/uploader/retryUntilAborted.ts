@@ -1,4 +1,4 @@
-import { CANCEL } from 'redux-saga';
+import { CANCEL } from '@/app/core/workflows/CANCEL';
 import { withRetry, type Attempt } from '@/app/core/http/withRetry';
 
 export class UploadAborted extends Error {

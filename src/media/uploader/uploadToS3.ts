@@ -1,4 +1,4 @@
-import { CANCEL } from 'redux-saga';
+import { CANCEL } from '@/app/core/workflows/CANCEL';
 import { getParallelUploads, getPartSize } from '@/media/multipart_upload/uploadConfig';
 import { getBlobFromLocalFile } from './getBlobFromLocalFile';
 import { getPromiseSingleton } from './getPromiseSingleton';

@@ -1,5 +1,5 @@
 import type { AxiosError } from 'axios';
-import { CANCEL } from 'redux-saga';
+import { CANCEL } from '@/app/core/workflows/CANCEL';
 import type { ErrorRecord } from '../activity/appActivityRecords';
 import { logError } from '../activity/appActivitySlice';
 import { describeError } from '../errors/describeError';
