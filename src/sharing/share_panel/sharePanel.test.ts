@@ -1,4 +1,4 @@
-import { beforeEach, expect, jest, test } from '@jest/globals';
+import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { setPlaylistToEdit } from '@/content/create_playlist/createPlaylistSlice';
 import { setPlaylists } from '@/content/playlists/playlistActions';
 import { fetchPlaylist } from '@/content/playlists/playlistApi';
@@ -51,6 +51,8 @@ async function showQuiz() {
   dispatch(showSharePanel({ data, itemType: EShareItemType.PLAYLIST, callbackType }));
 }
 
+// What a test has set off must not count for the next one.
+afterEach(() => on.quiet());
 beforeEach(async () => {
   on.addVesk(VESK, { sharing_mode: ANYONE });
   on.addPlaylist(QUIZ, { is_quiz: true, sharing_mode: ANYONE });
