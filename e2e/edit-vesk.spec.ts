@@ -12,7 +12,8 @@ const nameField = (page: Page) => page.getByTestId('name-input');
 const section = (page: Page, name: string) => page.getByRole('button', { name });
 const settings = (page: Page) => page.getByRole('button', { name: 'More options' }).last();
 const homeButton = (page: Page) => page.getByRole('button', { name: 'Home', exact: true });
-const offline = (page: Page) => page.getByText('Check your connection and try again.');
+const offline = (page: Page) =>
+  page.getByTestId('toasts').getByText('Check your connection and try again.');
 const veskOf = async (backend: LocalBackend, id: number) => (await backend.state()).vesks[id];
 
 async function rename(page: Page, name: string) {

@@ -141,7 +141,9 @@ test('without the server the form says so and works again', async ({
   await fillIn(page, 'ana@acme.test', PASSWORD);
   await backend.rule({ path: LOGIN, drop: true });
   await press(page, 'Continue');
-  await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+  await expect(
+    page.getByTestId('toasts').getByText('Check your connection and try again.'),
+  ).toBeVisible();
   await backend.dropRules();
   await backend.rule({ path: LOGIN, status: 503, times: 1 });
   await press(page, 'Continue');

@@ -8,7 +8,8 @@ const name = (page: Page) => page.getByTestId('name-label');
 const toFeed = (page: Page) => page.getByTestId('VeskCreated-continue-btn');
 const share = (page: Page) => page.getByTestId('share-button-btn');
 const skip = (page: Page) => page.getByRole('button', { name: /^Skip/ }).last();
-const offline = (page: Page) => page.getByText('Check your connection and try again.');
+const offline = (page: Page) =>
+  page.getByTestId('toasts').getByText('Check your connection and try again.');
 const card = (page: Page, title: string) =>
   page.getByTestId('feed-list').getByRole('button', { name: title });
 

@@ -11,7 +11,8 @@ const finish = (page: Page) => page.getByTestId('continue-from-organize-playlist
 const created = (page: Page) => page.getByRole('heading', { name: 'Playlist created' });
 const hub = (page: Page) => page.getByRole('heading', { name: 'Edit playlist' });
 const home = (page: Page) => page.getByTestId('home');
-const networkError = (page: Page) => page.getByText('Check your connection and try again.').last();
+const networkError = (page: Page) =>
+  page.getByTestId('toasts').getByText('Check your connection and try again.').last();
 
 interface Playlist {
   subject: string;

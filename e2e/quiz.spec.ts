@@ -18,7 +18,8 @@ const finish = (page: Page) => page.getByTestId('finish-quiz-button').last();
 const owner = (page: Page, title: string) =>
   page.getByTestId('edit-screen-button').and(page.getByRole('button', { name: title }));
 const options = (page: Page, of: string) => page.getByRole('button', { name: `Options: ${of}` });
-const offline = (page: Page) => page.getByText('Check your connection and try again.');
+const offline = (page: Page) =>
+  page.getByTestId('toasts').getByText('Check your connection and try again.');
 
 /** The quiz that was made last. */
 const newest = async (backend: LocalBackend) =>
