@@ -63,11 +63,11 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   await choose(app, page, 3);
   const before = await rows(page).allInnerTexts();
   const after = [before[1], before[2], before[0]];
-  // The list has to be measured before anything in it can be dragged.
-  await expect(async () => {
-    await drag(page, 0, 2);
-    expect(await rows(page).allInnerTexts()).toEqual(after);
-  }).toPass({ intervals: [500] });
+  const order = () => rows(page).allInnerTexts();
+  // A drag that begins before the list has been measured is lost, and every later one with it.
+  await page.waitForTimeout(1000);
+  await drag(page, 0, 2);
+  await expect.poll(order).toEqual(after);
   await page.getByRole('switch', { name: 'Watch in this order' }).click();
   await finish(page).click();
 

@@ -168,8 +168,7 @@ test('questions are changed, put in order and deleted', async ({
   await expect(questions(page)).toHaveCount(2);
   await expect(questions(page).first()).toContainText('Which knot is first?');
 
-  await page.getByTestId('question-number').first().focus();
-  await page.keyboard.press('ArrowDown');
+  await page.getByTestId('question-number').first().press('ArrowDown');
   await expect(questions(page).first()).toContainText('Second knot?');
   // Dragged back, once the rows have settled.
   await page.waitForTimeout(600);
