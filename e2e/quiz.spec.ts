@@ -168,11 +168,9 @@ test('questions are changed, put in order and deleted', async ({
   await expect(questions(page)).toHaveCount(2);
   await expect(questions(page).first()).toContainText('Which knot is first?');
 
-  // What closes over the list keeps the keyboard away from it for a moment.
-  await expect(async () => {
-    await page.getByTestId('question-number').first().press('ArrowDown');
-    await expect(questions(page).first()).toContainText('Second knot?', { timeout: 1500 });
-  }).toPass();
+  // For a moment the page still holds the quiz as it was under the editor, hidden.
+  await page.getByTestId('question-number').filter({ visible: true }).first().press('ArrowDown');
+  await expect(questions(page).first()).toContainText('Second knot?');
   // Dragged back, once the rows have settled.
   await page.waitForTimeout(600);
   const from = (await questions(page).last().boundingBox())!;
