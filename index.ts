@@ -1,4 +1,4 @@
 import { registerRootComponent } from 'expo';
-import { WrappedApp } from '@/app/root/start/WrappedApp';
+import { WrappedApp } from '@/root/start/WrappedApp';
 
 registerRootComponent(WrappedApp);

@@ -1,4 +1,4 @@
-import { getIsEmailValid } from '@/accounts/auth_form/getIsEmailValid';
+import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
 import type { Store } from '../store/Store';
 
 const digitsOf = (phone: string) => phone.replace(/\D/g, '');

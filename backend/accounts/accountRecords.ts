@@ -2,7 +2,7 @@ import type {
   OrganizationDetails,
   OrganizationRecord,
   UserRecord,
-} from '@/accounts/records/userRecords';
+} from '@/data/accounts/userRecords';
 
 type OrganizationFields =
   'id' | 'name' | 'brand_icon' | 'brand_share' | 'is_teams_related' | 'default_sharing_mode';

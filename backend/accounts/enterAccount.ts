@@ -1,4 +1,4 @@
-import type { SignInReply } from '@/accounts/records/signInRecords';
+import type { SignInReply } from '@/data/accounts/signInRecords';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Store } from '../store/Store';
 import { startSession } from './sessions';

@@ -1,4 +1,4 @@
-import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
+import { isValidPasswordMessage } from '@/data/accounts/auth_form/isValidPasswordMessage';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, textOf } from '../server/input';
 import { appLink } from './appLink';

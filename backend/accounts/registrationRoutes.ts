@@ -1,5 +1,5 @@
-import { getIsEmailValid } from '@/accounts/auth_form/getIsEmailValid';
-import { isValidPasswordMessage } from '@/accounts/auth_form/isValidPasswordMessage';
+import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
+import { isValidPasswordMessage } from '@/data/accounts/auth_form/isValidPasswordMessage';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';

@@ -1,4 +1,4 @@
-import type { OrganizationRecord, UserRecord } from '@/accounts/records/userRecords';
+import type { OrganizationRecord, UserRecord } from '@/data/accounts/userRecords';
 import type { Backend } from '../server/Backend';
 import type { Store } from '../store/Store';
 import type { StoredMembership, StoredOrganization, StoredUser } from './accountRecords';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from '@jest/globals';
 import type { FastifyInstance } from 'fastify';
-import type { PlaylistRecord } from '@/content/records/playlistRecords';
-import type { VeskRecord } from '@/content/records/veskRecords';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
 import { demoOrganizations, demoUsers, templateVesks } from '../scenarios/demoIds';
 import { fillScenario } from '../scenarios/scenarios';

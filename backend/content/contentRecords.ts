@@ -2,13 +2,13 @@ import type {
   PlaylistRecord,
   QuizSettingsRecord,
   VeskShare,
-} from '@/content/records/playlistRecords';
+} from '@/data/content/records/playlistRecords';
 import type {
   IntroEnhancementRecord,
   MediaRecord,
   SubtitlesWithLines,
   VeskRecord,
-} from '@/content/records/veskRecords';
+} from '@/data/content/records/veskRecords';
 
 /**
  * A vesk as it is kept. Counters hold what was counted outside the rows of learners; the intro of

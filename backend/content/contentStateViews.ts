@@ -1,5 +1,5 @@
-import type { PlaylistRecord } from '@/content/records/playlistRecords';
-import type { VeskRecord } from '@/content/records/veskRecords';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { Backend } from '../server/Backend';
 import { omit } from '../store/omit';
 import type { StoredPlaylist, StoredVesk } from './contentRecords';

@@ -1,4 +1,4 @@
-import type { VeskRecord } from '@/content/records/veskRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { Store } from '../store/Store';
 import type { StoredVesk } from './contentRecords';
 import { EAnswerState } from './learnerRecords';

@@ -5,7 +5,7 @@ import {
   IFeedObjectType,
   type FeedPage,
   type FeedRecord,
-} from '@/content/records/feedRecords';
+} from '@/data/content/records/feedRecords';
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';

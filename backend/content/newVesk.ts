@@ -1,4 +1,4 @@
-import { EShareMode } from '@/content/records/shareMode';
+import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
 import { requireCreator } from '../accounts/rights';
 import { fullName } from '../accounts/userView';

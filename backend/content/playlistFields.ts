@@ -1,5 +1,5 @@
-import { EPlaylistSection } from '@/content/records/playlistRecords';
-import { EShareMode } from '@/content/records/shareMode';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { EShareMode } from '@/data/content/records/shareMode';
 import { isRecord, oneOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';

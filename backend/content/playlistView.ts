@@ -1,4 +1,4 @@
-import type { PlaylistRecord, VeskShare } from '@/content/records/playlistRecords';
+import type { PlaylistRecord, VeskShare } from '@/data/content/records/playlistRecords';
 import { fullName } from '../accounts/userView';
 import { omit } from '../store/omit';
 import type { Store } from '../store/Store';

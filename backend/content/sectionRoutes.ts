@@ -1,4 +1,4 @@
-import { ESectionType, type VeskSection } from '@/content/records/veskRecords';
+import { ESectionType, type VeskSection } from '@/data/content/records/veskRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf } from '../server/input';
 import type { Store } from '../store/Store';

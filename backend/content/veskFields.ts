@@ -1,5 +1,5 @@
-import type { VeskRecord } from '@/content/records/veskRecords';
-import { EShareMode } from '@/content/records/shareMode';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { EShareMode } from '@/data/content/records/shareMode';
 import { oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';

@@ -1,4 +1,4 @@
-import type { VeskIcon } from '@/content/records/veskRecords';
+import type { VeskIcon } from '@/data/content/records/veskRecords';
 import { localAddress } from '../server/localAddress';
 
 /** Strokes on a grid of 24. */

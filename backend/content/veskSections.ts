@@ -7,7 +7,7 @@ import {
   type QuestionRecord,
   type SummaryCard,
   type VeskSection,
-} from '@/content/records/veskRecords';
+} from '@/data/content/records/veskRecords';
 import { isRecord, oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';

@@ -7,7 +7,7 @@ import {
   type VeskExtend,
   type VeskRecord,
   type VeskSection,
-} from '@/content/records/veskRecords';
+} from '@/data/content/records/veskRecords';
 import { fullName } from '../accounts/userView';
 import { subtitlesOf, versionsOf } from '../processing/tasks';
 import { omit } from '../store/omit';

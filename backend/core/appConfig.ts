@@ -1,4 +1,4 @@
-import type { AppConfig } from '@/app/core/activity/appActivityRecords';
+import type { AppConfig } from '@/core/activity/appActivityRecords';
 import { EXPLORE_PLAYLIST } from '../scenarios/demoIds';
 import { clipAddress } from '../media/clips';
 

@@ -1,8 +1,4 @@
-import {
-  EAction,
-  type HelperItem,
-  type HelpersConfig,
-} from '@/app/core/activity/appActivityRecords';
+import { EAction, type HelperItem, type HelpersConfig } from '@/core/activity/appActivityRecords';
 import { helperPictureAddress } from '../drawings/drawingRoutes';
 import type { helperPictures } from '../drawings/helperPictures';
 import { clipAddress } from '../media/clips';

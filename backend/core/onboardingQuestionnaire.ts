@@ -1,7 +1,7 @@
 import type {
   QuestionnaireQuestion,
   QuestionnaireRecord,
-} from '@/accounts/questionnaire/questionnaireRecords';
+} from '@/data/accounts/questionnaire/questionnaireRecords';
 import { industryTags, useCaseTags } from '../demo/exploreTags';
 import { localAddress } from '../server/localAddress';
 

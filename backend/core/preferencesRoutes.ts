@@ -1,4 +1,4 @@
-import type { UserOrgPreferences } from '@/app/core/activity/appActivityRecords';
+import type { UserOrgPreferences } from '@/core/activity/appActivityRecords';
 import type { FastifyRequest } from 'fastify';
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';

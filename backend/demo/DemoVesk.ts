@@ -1,4 +1,4 @@
-import type { EShareMode } from '@/content/records/shareMode';
+import type { EShareMode } from '@/data/content/records/shareMode';
 import type { clips } from '../media/clips';
 import type { CoverName } from './covers/drawCover';
 import type { VideoState } from './videoStates';

@@ -1,5 +1,5 @@
-import { EPlaylistSection } from '@/content/records/playlistRecords';
-import { EFileType, ESectionType, type VeskSection } from '@/content/records/veskRecords';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { EFileType, ESectionType, type VeskSection } from '@/data/content/records/veskRecords';
 import type { StoredPlaylist } from '../content/contentRecords';
 import { blankPlaylist, initialQuizSettings } from '../content/newPlaylist';
 import { blankVesk } from '../content/newVesk';

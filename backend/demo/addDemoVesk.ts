@@ -4,8 +4,8 @@ import {
   ESectionType,
   ESummaryCardFont,
   type VeskSection,
-} from '@/content/records/veskRecords';
-import { summaryCardColors } from '@/content/vesk_summary/summaryCardColors';
+} from '@/data/content/records/veskRecords';
+import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
 import type { StoredVesk } from '../content/contentRecords';
 import { blankVesk } from '../content/newVesk';
 import { addMedia } from '../media/mediaRoutes';

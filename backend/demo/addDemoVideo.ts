@@ -1,4 +1,4 @@
-import { EEnhanceType, EUploadStatus } from '@/content/records/veskRecords';
+import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import { clipAddress, clips } from '../media/clips';
 import { translateLine, subtitleLines, writeSubtitlesFile } from '../processing/subtitleLines';
 import { openTask, startVersions } from '../processing/tasks';

@@ -2,7 +2,7 @@ import {
   EQuestionType,
   type QuestionRecord,
   type VeskSection,
-} from '@/content/records/veskRecords';
+} from '@/data/content/records/veskRecords';
 import {
   EAnswerState,
   EChannel,

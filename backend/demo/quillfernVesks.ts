@@ -1,4 +1,4 @@
-import { EShareMode } from '@/content/records/shareMode';
+import { EShareMode } from '@/data/content/records/shareMode';
 import { demoUsers } from '../scenarios/demoIds';
 import { localAddress } from '../server/localAddress';
 import { choice, days, hours, open, survey, type DemoVesk } from './DemoVesk';

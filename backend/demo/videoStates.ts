@@ -1,4 +1,4 @@
-import { EUploadStatus } from '@/content/records/veskRecords';
+import { EUploadStatus } from '@/data/content/records/veskRecords';
 
 const { in_progress, done, failed, not_applicable } = EUploadStatus;
 

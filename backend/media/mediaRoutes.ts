@@ -1,5 +1,5 @@
 import { extname } from 'node:path';
-import { EFileType } from '@/content/records/veskRecords';
+import { EFileType } from '@/data/content/records/veskRecords';
 import { signedInUser } from '../accounts/sessions';
 import type { StoredMedia } from '../content/contentRecords';
 import type { Backend, RegisterRoutes } from '../server/Backend';

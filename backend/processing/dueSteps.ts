@@ -1,4 +1,4 @@
-import { EEnhanceType, EUploadStatus } from '@/content/records/veskRecords';
+import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import type { Backend } from '../server/Backend';
 import { subtitleLines, translateLine, writeSubtitlesFile } from './subtitleLines';
 import type { StoredTask, TaskStep } from './taskRecords';

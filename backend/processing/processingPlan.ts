@@ -1,5 +1,5 @@
-import type { QuestionSuggestions } from '@/content/records/veskRecords';
-import { EUploadStatus } from '@/content/records/veskRecords';
+import type { QuestionSuggestions } from '@/data/content/records/veskRecords';
+import { EUploadStatus } from '@/data/content/records/veskRecords';
 import { isRecord, oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 

@@ -1,4 +1,4 @@
-import type { SubtitlesLine } from '@/content/records/veskRecords';
+import type { SubtitlesLine } from '@/data/content/records/veskRecords';
 import type { MediaFiles } from '../store/MediaFiles';
 import { phrases } from './transcripts';
 

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { EUploadStatus, type SubtitlesLine } from '@/content/records/veskRecords';
+import { EUploadStatus, type SubtitlesLine } from '@/data/content/records/veskRecords';
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { asSubtitlesRecord } from '../content/veskView';

@@ -1,4 +1,4 @@
-import type { EUploadStatus } from '@/content/records/veskRecords';
+import type { EUploadStatus } from '@/data/content/records/veskRecords';
 import type { ProcessingPlan, Suggestions } from './processingPlan';
 
 export interface StoredFile {

@@ -1,5 +1,5 @@
 import { nanoid } from 'nanoid';
-import { EEnhanceType, EFileType, EUploadStatus } from '@/content/records/veskRecords';
+import { EEnhanceType, EFileType, EUploadStatus } from '@/data/content/records/veskRecords';
 import type { StoredMedia } from '../content/contentRecords';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';

@@ -1,4 +1,4 @@
-import { EShareMode } from '@/content/records/shareMode';
+import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredMembership, StoredOrganization, StoredUser } from '../accounts/accountRecords';
 import { demoPasswordHash } from '../accounts/passwords';
 import { newMembership, newOrganization, newUser } from '../accounts/userView';

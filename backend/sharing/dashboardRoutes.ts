@@ -1,5 +1,5 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { getDefaultOrganization } from '@/accounts/auth/defaultOrganization';
+import { getDefaultOrganization } from '@/data/accounts/auth/defaultOrganization';
 import type { StoredUser } from '../accounts/accountRecords';
 import { membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';

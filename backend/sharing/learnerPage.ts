@@ -1,4 +1,4 @@
-import { EPlaylistSection } from '@/content/records/playlistRecords';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import { initialQuizSettings } from '../content/newPlaylist';
 import { escapeHtml } from '../sites/sitePage';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from '@jest/globals';
 import type { InjectOptions } from 'fastify';
-import { EShareMode } from '@/content/records/shareMode';
+import { EShareMode } from '@/data/content/records/shareMode';
 import { signInAs } from '../accounts/sessions';
 import { countersOf } from '../content/counters';
 import { demoUsers } from '../scenarios/demoIds';

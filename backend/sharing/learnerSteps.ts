@@ -6,7 +6,7 @@ import {
   type QuestionRecord,
   type SummaryCard,
   type VeskSection,
-} from '@/content/records/veskRecords';
+} from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { withMedia } from '../content/veskView';
 import { subtitlesOf } from '../processing/tasks';

@@ -1,4 +1,4 @@
-import { EQuestionType, type QuestionRecord } from '@/content/records/veskRecords';
+import { EQuestionType, type QuestionRecord } from '@/data/content/records/veskRecords';
 import type { StoredUser } from '../accounts/accountRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import {

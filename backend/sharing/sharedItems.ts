@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { EShareMode } from '@/content/records/shareMode';
+import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
 import { membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';

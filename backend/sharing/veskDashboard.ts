@@ -1,4 +1,4 @@
-import { EQuestionType } from '@/content/records/veskRecords';
+import { EQuestionType } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { countersOf } from '../content/counters';
 import { EAnswerState, type LearnerUser, type StoredLearner } from '../content/learnerRecords';

@@ -4,7 +4,7 @@ import type {
   EAggregatedFields,
   ESortBy,
   GuestsAttributeData,
-} from '@/stats_data/records/statsRecords';
+} from '@/data/stats/statsRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';

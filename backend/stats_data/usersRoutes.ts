@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { AnalyticsUserRow } from '@/stats_data/records/statsRecords';
+import type { AnalyticsUserRow } from '@/data/stats/statsRecords';
 import { countersOf } from '../content/counters';
 import { EAnswerState, EChannel } from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';

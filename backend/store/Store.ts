@@ -1,5 +1,5 @@
-import type { UserOrgPreferences } from '@/app/core/activity/appActivityRecords';
-import type { OrgCodeEntry } from '@/accounts/records/userRecords';
+import type { UserOrgPreferences } from '@/core/activity/appActivityRecords';
+import type { OrgCodeEntry } from '@/data/accounts/userRecords';
 import type {
   StoredCredentials,
   StoredDevice,

@@ -1,4 +1,4 @@
-import { EEnhanceType } from '@/content/records/veskRecords';
+import { EEnhanceType } from '@/data/content/records/veskRecords';
 import type { Backend } from '../server/Backend';
 import { startProcessing, versionsOf } from '../processing/tasks';
 import { readVideoFile } from '../media/readVideoFile';

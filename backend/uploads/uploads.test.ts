@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from '@jest/globals';
 import axios, { type AxiosInstance } from 'axios';
-import type { VeskRecord } from '@/content/records/veskRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
 import { demoUsers } from '../scenarios/demoIds';
 import { fillScenario } from '../scenarios/scenarios';

@@ -1,17 +1,17 @@
 import { writeFileSync } from 'node:fs';
 import { expect, jest, test } from '@jest/globals';
-import { initAuthSuccess } from '@/accounts/auth/authSlice';
-import type { UserRecord } from '@/accounts/records/userRecords';
-import { createAppStore } from '@/app/root/store/createAppStore';
-import { playlistItemSelector } from '@/content/playlists/playlistSelectors';
-import type { FeedPage, FeedRecord } from '@/content/records/feedRecords';
-import { veskItemSelector } from '@/content/vesks/veskSelectors';
-import { getFeed } from '@/content/feed/feedApi';
-import { feedSagaWatcher } from '@/content/feed/feedSagaWatcher';
-import * as feedSelectors from '@/content/feed/feedSelectors';
-import { loadNextPage, resetResults } from '@/content/feed/feedSlice';
+import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
+import type { UserRecord } from '@/data/accounts/userRecords';
+import { createAppStore } from '@/root/store/createAppStore';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import type { FeedPage, FeedRecord } from '@/data/content/records/feedRecords';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { getFeed } from '@/data/content/feed/feedApi';
+import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
+import * as feedSelectors from '@/data/content/feed/feedSelectors';
+import { loadNextPage, resetResults } from '@/data/content/feed/feedSlice';
 
-jest.mock('@/content/feed/feedApi', () => ({ getFeed: jest.fn() }));
+jest.mock('@/data/content/feed/feedApi', () => ({ getFeed: jest.fn() }));
 
 const STORED = 3000;
 const PAGE = 15;

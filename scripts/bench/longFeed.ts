@@ -1,5 +1,5 @@
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
-import type { FeedPage, FeedRecord } from '../../src/content/records/feedRecords.ts';
+import type { FeedPage, FeedRecord } from '../../src/data/content/records/feedRecords.ts';
 
 const ORGANIZATION = 12;
 const LARGEST_PAGE = 100;

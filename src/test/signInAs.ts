@@ -1,7 +1,7 @@
 import { asUserRecord } from '../../backend/accounts/userView';
 import { signInAs as openSession } from '../../backend/accounts/sessions';
-import { initAuthSuccess } from '@/accounts/auth/authSlice';
-import { setVesksApiAuthorization } from '@/app/core/http/vesksApi';
+import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
+import { setVesksApiAuthorization } from '@/core/http/vesksApi';
 import type { startTestApp, startTestBackend } from './startTestApp';
 
 type App = ReturnType<typeof startTestApp>;

@@ -1,9 +1,9 @@
 import { afterAll, afterEach, beforeAll, beforeEach, jest } from '@jest/globals';
-import { logout } from '@/accounts/auth/authSlice';
-import { BASE_BACKEND_URL } from '@/app/core/environment/environment';
-import { plainApi } from '@/app/core/http/plainApi';
-import { VesksApi, VesksApiNoAuth } from '@/app/core/http/vesksApi';
-import { createAppStore } from '@/app/root/store/createAppStore';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { BASE_BACKEND_URL } from '@/core/environment/environment';
+import { plainApi } from '@/core/http/plainApi';
+import { VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
+import { createAppStore } from '@/root/store/createAppStore';
 import { fillScenario } from '../../backend/scenarios/scenarios';
 import { createServer } from '../../backend/server/createServer';
 

@@ -2,13 +2,13 @@ import { beforeEach, jest } from '@jest/globals';
 import type { StoredPlaylist, StoredVesk } from '../../backend/content/contentRecords';
 import { blankPlaylist } from '../../backend/content/newPlaylist';
 import { blankVesk } from '../../backend/content/newVesk';
-import { EQuestionType } from '@/content/records/veskRecords';
-import { createAnswer } from '@/content/vesk_question/createAnswer';
+import { EQuestionType } from '@/data/content/records/veskRecords';
+import { createAnswer } from '@/data/content/vesk_question/createAnswer';
 import {
   setChoices,
   setQuestionContent,
   setQuestionType,
-} from '@/content/vesk_question/veskQuestionSlice';
+} from '@/data/content/vesk_question/veskQuestionSlice';
 import { signInAs } from './signInAs';
 import { until, withScenario } from './startTestApp';
 

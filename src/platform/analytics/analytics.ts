@@ -1,4 +1,4 @@
-import { keepRecord } from '../records/serviceRecords';
+import { keepRecord } from '@/platform/records/serviceRecords';
 
 /** The product-analytics service. Without an account of its own it keeps its last records. */
 export const analytics = {

@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { safeExtension } from '../files/safeExtension';
-import { deviceStorage } from '../storage/deviceStorage';
-import { extractThumbnail } from '../video_thumbnail/extractThumbnail';
+import { safeExtension } from '@/platform/files/safeExtension';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
 
 interface StoredDraft extends ClipDraft {

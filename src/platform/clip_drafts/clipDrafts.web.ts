@@ -1,6 +1,6 @@
-import { addressOfFile } from '../files/fileAddress';
-import { openLocalFile } from '../files/openLocalFile';
-import { extractThumbnail } from '../video_thumbnail/extractThumbnail';
+import { addressOfFile } from '@/platform/files/fileAddress';
+import { openLocalFile } from '@/platform/files/openLocalFile';
+import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
 
 interface StoredDraft extends ClipDraft {

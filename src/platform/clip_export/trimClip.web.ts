@@ -1,5 +1,5 @@
-import { recordStream } from '../camera/recordStream';
-import { addressOfFile } from '../files/fileAddress';
+import { recordStream } from '@/platform/camera/recordStream';
+import { addressOfFile } from '@/platform/files/fileAddress';
 import type { TrimClip } from './trimClipType';
 
 type Capturing = HTMLVideoElement & {

@@ -1,4 +1,4 @@
-import { keepRecord } from '../records/serviceRecords';
+import { keepRecord } from '@/platform/records/serviceRecords';
 
 export const crashReports = {
   setUserId: async (id: string) => keepRecord('crashReports', 'userId', id),

@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
-import { IS_ANDROID } from '../os';
+import { IS_ANDROID } from '@/platform/os';
 import type { DeviceInfo } from './deviceRecords';
 
 const model = Device.modelId ?? '';

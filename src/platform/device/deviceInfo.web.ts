@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 import type { BuildSettings } from '../../../app.config';
-import { isWeb } from '../os';
+import { isWeb } from '@/platform/os';
 import type { DeviceInfo } from './deviceRecords';
 
 const settings = Constants.expoConfig?.extra?.settings as BuildSettings;

@@ -1,5 +1,5 @@
 import { Directory, File } from 'expo-file-system';
-import { createUuid } from '../random/createUuid';
+import { createUuid } from '@/platform/random/createUuid';
 import type { DownloadFile } from './downloadFileType';
 
 /** Each download has a folder of its own: it takes its name, and so its extension, from the server. */

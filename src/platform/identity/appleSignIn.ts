@@ -1,5 +1,5 @@
 import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
-import { IS_IOS } from '../os';
+import { IS_IOS } from '@/platform/os';
 import type { AppleAnswer, AppleRequest } from './identityRecords';
 
 const { EMAIL, FULL_NAME } = AppleAuthenticationScope;

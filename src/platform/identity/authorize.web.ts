@@ -1,4 +1,4 @@
-import { createUuid } from '../random/createUuid';
+import { createUuid } from '@/platform/random/createUuid';
 import type { IdentityProvider, IdentityTokens } from './identityRecords';
 import { openSignInWindow, RETURN_PAGE } from './signInWindow.web';
 

@@ -1,4 +1,4 @@
-import { createUuid } from '../random/createUuid';
+import { createUuid } from '@/platform/random/createUuid';
 
 /** A page of ours without a script: providers send their answer there. */
 export const RETURN_PAGE = `${location.origin}/signed-in.html`;

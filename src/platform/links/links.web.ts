@@ -1,4 +1,4 @@
-import { pageQuery, removeFromPageAddress } from '../page/pageQuery';
+import { pageQuery, removeFromPageAddress } from '@/platform/page/pageQuery';
 
 /** What an external action reads: taken once, so that a reload doesn't act again. */
 const OF_ACTIONS = [

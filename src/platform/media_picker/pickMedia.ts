@@ -5,9 +5,9 @@ import {
   type ImagePickerResult,
   type MediaType,
 } from 'expo-image-picker';
-import { IS_IOS } from '../os';
-import { openLocalFile } from '../files/openLocalFile';
-import { editImage } from '../photo_editor/editImage';
+import { IS_IOS } from '@/platform/os';
+import { openLocalFile } from '@/platform/files/openLocalFile';
+import { editImage } from '@/platform/photo_editor/editImage';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
 
 const TYPES: Record<PickOptions['mediaType'], MediaType[]> = {

@@ -1,5 +1,5 @@
-import { addressOfFile } from '../files/fileAddress';
-import { editImage } from '../photo_editor/editImage';
+import { addressOfFile } from '@/platform/files/fileAddress';
+import { editImage } from '@/platform/photo_editor/editImage';
 import { cameraScreen } from './cameraScreen';
 import { chooseFile } from './chooseFile';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';

@@ -1,4 +1,4 @@
-import { keepRecord } from '../records/serviceRecords';
+import { keepRecord } from '@/platform/records/serviceRecords';
 
 export interface MonitoringConfig {
   clientToken: string;

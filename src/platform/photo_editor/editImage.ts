@@ -1,6 +1,6 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { openLocalFile } from '../files/openLocalFile';
-import { safeExtension } from '../files/safeExtension';
+import { openLocalFile } from '@/platform/files/openLocalFile';
+import { safeExtension } from '@/platform/files/safeExtension';
 import type { EditImage } from './editImageType';
 
 export const editImage: EditImage = async (address, { turns = 0, crop, maxWidth = Infinity }) => {

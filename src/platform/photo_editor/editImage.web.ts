@@ -1,5 +1,5 @@
-import { addressOfFile } from '../files/fileAddress';
-import { openLocalFile } from '../files/openLocalFile';
+import { addressOfFile } from '@/platform/files/fileAddress';
+import { openLocalFile } from '@/platform/files/openLocalFile';
 import type { EditImage } from './editImageType';
 
 export const editImage: EditImage = async (address, { turns = 0, crop, maxWidth = Infinity }) => {

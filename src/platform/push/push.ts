@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { AppState } from 'react-native';
-import { IS_ANDROID } from '../os';
+import { IS_ANDROID } from '@/platform/os';
 import type { PushMessage, PushService } from './pushRecords';
 
 const toMessage = ({ request }: Notifications.Notification): PushMessage => ({

@@ -1,4 +1,4 @@
-import { isWeb } from '../os';
+import { isWeb } from '@/platform/os';
 import type { PushMessage, PushService } from './pushRecords';
 
 type Opened = (message: PushMessage) => void;

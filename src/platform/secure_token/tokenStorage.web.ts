@@ -1,4 +1,4 @@
-import { deviceStorage } from '../storage/deviceStorage';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 import type { TokenStorage } from './tokenStorageType';
 
 const KEY = 'token';

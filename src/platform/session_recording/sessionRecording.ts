@@ -1,4 +1,4 @@
-import { keepRecord } from '../records/serviceRecords';
+import { keepRecord } from '@/platform/records/serviceRecords';
 
 export const sessionRecording = {
   start: (projectKey: string) => keepRecord('sessionRecording', 'start', projectKey.length > 0),

@@ -1,4 +1,4 @@
-import { setToClipboard } from '../clipboard/setToClipboard';
+import { setToClipboard } from '@/platform/clipboard/setToClipboard';
 import type { ShareMessage } from './shareType';
 
 export const shareMessage: ShareMessage = async message => {

@@ -1,4 +1,4 @@
-import { isWeb } from '../os';
+import { isWeb } from '@/platform/os';
 import type { DeviceStorage } from './keyValueStorage';
 
 // Web app and phone app share one origin in development: each keeps its own records.

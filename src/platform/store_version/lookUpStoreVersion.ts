@@ -1,5 +1,5 @@
-import { deviceInfo } from '../device/deviceInfo';
-import { PLATFORM } from '../os';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { PLATFORM } from '@/platform/os';
 
 export interface StoreVersion {
   storeUrl: string;

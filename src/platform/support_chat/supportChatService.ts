@@ -1,4 +1,4 @@
-import { keepRecord } from '../records/serviceRecords';
+import { keepRecord } from '@/platform/records/serviceRecords';
 
 export type SupportPanel =
   { kind: 'message'; text: string } | { kind: 'help' } | { kind: 'article'; articleId: string };

@@ -1,5 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** A star of four points: its sides bend in towards the centre. */
 const star = (x: number, y: number, size: number) => {

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { SparklesIcon } from './SparklesIcon';
 
 export function WithAISuggestionsSign() {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { ShadowedButton } from '../shadowed_button/ShadowedButton';
-import { YoutubeIcon } from '../shadowed_button/YoutubeIcon';
-import { Text } from '../text/Text';
-import { fontFamilies, fontSizes } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
+import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes } from '@/ui/theme/theme';
 import type { MenuProps } from './bottomPanelMenus';
 import {
   FacebookIcon,

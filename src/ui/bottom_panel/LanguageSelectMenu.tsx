@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { useI18n } from '@/app/core/texts/useI18n';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { useI18n } from '@/core/texts/useI18n';
 import { APP_LANGUAGES } from './appLanguages';
 import type { MenuProps } from './bottomPanelMenus';
 import { MenuList } from './MenuList';

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
-import { GenericButton } from '../buttons/GenericButton';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontSizes, radii, tones } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import type { MenuProps } from './bottomPanelMenus';
 
 export function LogoutMenu({

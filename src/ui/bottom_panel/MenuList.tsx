@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Entry {
   key: string | number;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import type { OrganizationRecord } from '@/accounts/records/userRecords';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
 
 export const EBottomPanelComponentName = {
   OrganizationMenu: 'OrganizationMenu',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** Drawn on a square of 39, the size at which the import menu shows them. */
 const Icon = ({ children }: { children: ReactNode }) => (

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { logError } from '@/app/core/activity/appActivitySlice';
+import { logError } from '@/core/activity/appActivitySlice';
 import type { OnClosePanel } from './bottomPanelMenus';
 import {
   bottomPanelDataSelector,

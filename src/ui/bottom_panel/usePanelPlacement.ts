@@ -1,7 +1,7 @@
 import { useWindowDimensions, type ViewStyle } from 'react-native';
-import { getIdentity } from '@/app/core/host/host';
+import { getIdentity } from '@/core/host/host';
 import { isWeb } from '@/platform/os';
-import { WEB_DRAWER_WIDTH, WEB_WIDE_WINDOW } from '../scaling/scaling';
+import { WEB_DRAWER_WIDTH, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { EBottomPanelComponentName } from './bottomPanelMenus';
 
 const BESIDE_COLUMN = WEB_DRAWER_WIDTH + 20;

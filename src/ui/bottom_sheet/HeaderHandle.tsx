@@ -1,8 +1,8 @@
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 
 /** The grip of a panel's header: an arrow on the web, where nobody expects to pull. */
 export function HeaderHandle({ isOpen }: { isOpen: boolean }) {

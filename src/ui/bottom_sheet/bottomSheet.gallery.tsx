@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { BottomSheet } from './BottomSheet';
 import { HeaderHandle } from './HeaderHandle';
 

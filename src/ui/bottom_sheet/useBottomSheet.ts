@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type GestureResponderEvent } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { log } from '@/app/core/activity/appActivitySlice';
+import { log } from '@/core/activity/appActivitySlice';
 
 const MOVE_MS = 200;
 /** A touch that moves less, in points, is a press. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii } from '../theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii } from '@/ui/theme/theme';
 import { Touchable } from './Touchable';
 
 interface Props {

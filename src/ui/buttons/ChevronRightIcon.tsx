@@ -1,5 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** The arrow at the end of a list's line. */
 export function ChevronRightIcon(props: SvgProps) {

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { calcHeight } from '../scaling/scaling';
+import { calcHeight } from '@/ui/scaling/scaling';
 import { NextIcon } from './NextIcon';
 import { PillButton, type PillButtonProps } from './PillButton';
 import { pillWidths } from './pillWidths';

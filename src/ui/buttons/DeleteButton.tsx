@@ -1,8 +1,8 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { colors, tones } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, tones } from '@/ui/theme/theme';
 import { deleteButtonDataSet } from './buttonDataSets';
 import { RoundButton } from './RoundButton';
 import type { TouchableProps } from './Touchable';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { colors, radii } from '../theme/theme';
-import { Mirrored } from '../widgets/Mirrored';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 
 /** The white circle at the end of a pill; its drawing points in the reading direction. */
 export const EndIcon = ({ children }: { children: ReactNode }) => (

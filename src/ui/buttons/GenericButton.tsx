@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { calcFontSize, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {

@@ -2,12 +2,12 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import House from 'lucide-react-native/icons/house';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
-import { trackEvent } from '@/app/core/activity/appActivitySlice';
-import { navigate } from '@/app/core/navigation/navigate';
-import { Routes } from '@/app/core/routes/Routes';
-import { currentRouteName } from '../headers/currentRouteName';
-import { calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { currentRouteName } from '@/ui/headers/currentRouteName';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { RoundButton } from './RoundButton';
 
 /** Leads home, unless the screen has its own way there. */

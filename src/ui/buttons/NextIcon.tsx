@@ -1,6 +1,6 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import { calcWidth } from '../scaling/scaling';
-import { colors, tones } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, tones } from '@/ui/theme/theme';
 import { EndIcon } from './EndIcon';
 
 export const NextIcon = ({ disabled }: { disabled?: boolean }) => (

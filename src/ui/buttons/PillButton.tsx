@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { calcFontSize, calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface PillButtonProps extends Omit<TouchableProps, 'children'> {

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { colors, radii } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors, radii } from '@/ui/theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface Props extends TouchableProps {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from './Touchable';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
   label: string;

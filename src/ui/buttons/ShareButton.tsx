@@ -1,7 +1,7 @@
 import Share2 from 'lucide-react-native/icons/share-2';
 import { useTranslation } from 'react-i18next';
-import { calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { EndIcon } from './EndIcon';
 import { PillButton, type PillButtonProps } from './PillButton';
 import { pillWidths } from './pillWidths';

@@ -1,9 +1,9 @@
 import Sparkles from 'lucide-react-native/icons/sparkles';
 import { useState } from 'react';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Text } from '../text/Text';
-import { colors } from '../theme/theme';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 import { Button1 } from './Button1';
 import { ChipButton } from './ChipButton';
 import { CircleButton } from './CircleButton';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { colors } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
 
 /** The large card on which a creator sees the cover of what was made. */
 export const CoverCard = ({ children }: { children: ReactNode }) => (

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { SparklesIcon } from '../ai_sign/SparklesIcon';
-import { Touchable, type TouchableProps } from '../buttons/Touchable';
-import { calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '../theme/theme';
+import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
   label: string;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '../scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { DialogCard } from './DialogCard';
 
 interface Props {

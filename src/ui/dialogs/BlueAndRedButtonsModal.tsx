@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import type { DataSet } from '../../../types/data_set';
-import { Touchable } from '../buttons/Touchable';
-import type { ModalProps } from '../modal/Modal';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
+import { Touchable } from '@/ui/buttons/Touchable';
+import type { ModalProps } from '@/ui/modal/Modal';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { DialogCard } from './DialogCard';
 
 interface Props extends Omit<ModalProps, 'children'> {

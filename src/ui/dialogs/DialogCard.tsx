@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { CircleButton } from '../buttons/CircleButton';
-import { EButtonIcon } from '../buttons/EButtonIcon';
-import { Modal, type ModalProps } from '../modal/Modal';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Modal, type ModalProps } from '@/ui/modal/Modal';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props extends ModalProps {
   title?: string;

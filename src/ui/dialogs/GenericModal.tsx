@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GenericButton } from '../buttons/GenericButton';
-import { Modal } from '../modal/Modal';
-import { calcFontSize, calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Modal } from '@/ui/modal/Modal';
+import { calcFontSize, calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 
 interface DialogButton {
   content: string;

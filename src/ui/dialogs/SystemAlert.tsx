@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setAlertDialog } from '@/platform/alert/showAlert';
 import type { AlertContent } from '@/platform/alert/alertType';
-import { GenericButton } from '../buttons/GenericButton';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { BaseModal } from './BaseModal';
 
 /** What phones show by themselves: a short notice with its buttons. */

@@ -1,12 +1,12 @@
 import Trash from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Input } from '../text/Input';
-import { Text } from '../text/Text';
-import { colors } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Input } from '@/ui/text/Input';
+import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 import { BaseModal } from './BaseModal';
 import { BlueAndRedButtonsModal } from './BlueAndRedButtonsModal';
 import { GenericModal } from './GenericModal';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { scale1 } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { scale1 } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 
 const BLINK_MS = 500;
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { applyTranslations } from '@/app/core/texts/i18n';
+import { applyTranslations } from '@/core/texts/i18n';
 import { EditNameInput } from './EditNameInput';
 
 beforeAll(() => applyTranslations({}));

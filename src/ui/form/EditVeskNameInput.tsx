@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import Svg, { Circle } from 'react-native-svg';
-import { RoundButton } from '../buttons/RoundButton';
-import type { TouchableProps } from '../buttons/Touchable';
-import { calcWidth } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import type { TouchableProps } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 
 /** The three dots at the end of a header: opens the settings of what the screen shows. */
 export function EditVeskNameInput(props: Pick<TouchableProps, 'onPress' | 'dataSet' | 'ref'>) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { tones } from '../theme/theme';
-import { CustomText } from '../widgets/CustomText';
+import { tones } from '@/ui/theme/theme';
+import { CustomText } from '@/ui/widgets/CustomText';
 
 const SHOWN_MS = 3500;
 

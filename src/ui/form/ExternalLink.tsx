@@ -1,5 +1,5 @@
 import { Alert, Linking } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { isOutsideAddress, type ExternalLinkProps } from './externalLinkProps';
 
 const PROBLEM = 'There was a problem opening opening the link, please try again';

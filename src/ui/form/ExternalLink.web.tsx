@@ -1,4 +1,4 @@
-import { Touchable } from '../buttons/Touchable';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { isOutsideAddress, type ExternalLinkProps } from './externalLinkProps';
 
 /** Opens an address in a new tab. */

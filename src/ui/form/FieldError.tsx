@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { fontSizes, tones } from '../theme/theme';
-import { Transition } from '../widgets/Transition';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontSizes, tones } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
 
 /** What is wrong with a field, under it. */
 export function FieldError({ id, error }: { id: string; error: string }) {

@@ -11,10 +11,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '../buttons/Touchable';
-import { Input } from '../text/Input';
-import { colors } from '../theme/theme';
-import { Transition } from '../widgets/Transition';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Input } from '@/ui/text/Input';
+import { colors } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
 import { FieldError } from './FieldError';
 import { EFieldBorder, fieldBorders, fieldLook } from './fieldLook';
 import { getTypingHelp } from './getTypingHelp';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { applyTranslations } from '@/app/core/texts/i18n';
+import { applyTranslations } from '@/core/texts/i18n';
 import { InputBoxes } from './InputBoxes';
 import { readCode } from './readCode';
 

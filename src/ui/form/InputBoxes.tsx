@@ -2,11 +2,11 @@ import { useRef, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { calcFontSize, scale1 } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Input, type InputRef } from '../text/Input';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { calcFontSize, scale1 } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Input, type InputRef } from '@/ui/text/Input';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { Caret } from './Caret';
 import { readCode } from './readCode';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors, fontFamilies, fontSizes, tones } from '../theme/theme';
-import { TransitionText } from '../widgets/Transition';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { TransitionText } from '@/ui/widgets/Transition';
 import { FIELD_HEIGHT } from './fieldSize';
 
 interface Props {

@@ -2,12 +2,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useDispatch } from 'react-redux';
-import { EBottomPanelComponentName } from '../bottom_panel/bottomPanelMenus';
-import { showBottomPanel } from '../bottom_panel/bottomPanelSlice';
-import { Touchable } from '../buttons/Touchable';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontSizes, radii, tones } from '../theme/theme';
+import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
+import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 /** The current language; opens the choice of another. */
 export function LanguageBar() {

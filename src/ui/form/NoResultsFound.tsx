@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { fontSizes } from '../theme/theme';
-import { CustomText } from '../widgets/CustomText';
+import { fontSizes } from '@/ui/theme/theme';
+import { CustomText } from '@/ui/widgets/CustomText';
 
 /** Tells that a search found nothing. */
 export function NoResultsFound() {

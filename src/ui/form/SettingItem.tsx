@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { fontSizes, tones } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontSizes, tones } from '@/ui/theme/theme';
 import { Switch } from './Switch';
 
 interface Props {

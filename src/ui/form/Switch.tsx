@@ -1,9 +1,9 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Touchable, type TouchableProps } from '../buttons/Touchable';
-import { scale1 } from '../scaling/scaling';
-import { softShadow } from '../shadow/softShadow';
-import { colors } from '../theme/theme';
-import { Transition } from '../widgets/Transition';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { scale1 } from '@/ui/scaling/scaling';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
 
 interface Props extends Pick<TouchableProps, 'dataSet' | 'testID' | 'disabled'> {
   isOn: boolean;

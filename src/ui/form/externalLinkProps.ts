@@ -1,4 +1,4 @@
-import type { TouchableProps } from '../buttons/Touchable';
+import type { TouchableProps } from '@/ui/buttons/Touchable';
 
 export interface ExternalLinkProps extends Omit<TouchableProps, 'onPress'> {
   url: string;

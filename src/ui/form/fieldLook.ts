@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
-import { colors, radii, tones } from '../theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii, tones } from '@/ui/theme/theme';
 import { FIELD_HEIGHT } from './fieldSize';
 
 export const EFieldBorder = { plain: 0, active: 1, error: 2 } as const;

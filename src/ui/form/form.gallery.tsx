@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Text } from '../text/Text';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
 import { ErrorMessage } from './ErrorMessage';
 import { ExternalLink } from './ExternalLink';
 import { FormTextInput } from './FormTextInput';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { InputRef } from '../text/Input';
+import type { InputRef } from '@/ui/text/Input';
 
 /** Phones report a filled-in text like a typed one. */
 export function useAutofilled() {

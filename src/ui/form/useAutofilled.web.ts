@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { InputRef } from '../text/Input';
+import type { InputRef } from '@/ui/text/Input';
 
 const CHECKS = [50, 250, 1000];
 

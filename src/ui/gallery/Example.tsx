@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, radii, tones } from '../theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 
 interface Props {
   name: string;

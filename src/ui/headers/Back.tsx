@@ -3,10 +3,10 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import X from 'lucide-react-native/icons/x';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
-import { calcWidth, scale1 } from '../scaling/scaling';
-import { colors, radii } from '../theme/theme';
-import { Mirrored } from '../widgets/Mirrored';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth, scale1 } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { useGoBack } from './useGoBack';
 

@@ -4,8 +4,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigationRef } from '@/app/core/navigation/navigate';
-import { applyTranslations } from '@/app/core/texts/i18n';
+import { navigationRef } from '@/core/navigation/navigate';
+import { applyTranslations } from '@/core/texts/i18n';
 import { BackButton } from './BackButton';
 
 beforeAll(() => applyTranslations({}));

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { navigate } from '@/app/core/navigation/navigate';
-import { Routes } from '@/app/core/routes/Routes';
-import { RoundButton } from '../buttons/RoundButton';
-import type { TouchableProps } from '../buttons/Touchable';
-import { calcWidth } from '../scaling/scaling';
-import { colors, tones } from '../theme/theme';
-import { Mirrored } from '../widgets/Mirrored';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import type { TouchableProps } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, tones } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 import { BackArrowIcon } from './BackArrowIcon';
 import { useGoBack } from './useGoBack';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { calcWidth } from '../scaling/scaling';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Back, type BackProps } from './Back';
 
 /** `Back` with the space that the header of a stack navigator needs beside it. */

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { BackButton } from './BackButton';
 import { backButtonDataSet } from './backButtonDataSet';
 

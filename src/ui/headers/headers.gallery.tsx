@@ -1,7 +1,7 @@
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { EditVeskNameInput } from '../form/EditVeskNameInput';
-import { GenericButton } from '../buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Back } from './Back';
 import { BackButton } from './BackButton';
 import { EHeaderBackButtonType } from './EHeaderBackButtonType';

@@ -6,7 +6,7 @@ import type {
 } from '@react-navigation/stack';
 import { isWeb } from '@/platform/os';
 import { Header } from './Header';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** What a screen of the creation and edit stacks can say of its header. */
 export interface VeskScreenOptions extends StackNavigationOptions {

@@ -1,6 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
-import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { currentRouteName } from './currentRouteName';
 
 /** Goes back one screen and tracks it; `otherwise` runs where there is nothing to go back to. */

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { trackEvent } from '@/app/core/activity/appActivitySlice';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useCurrentRoute } from './useCurrentRoute';
 
 type Entry = Route<string> & { state?: NavigationState | PartialState<NavigationState> };

@@ -1,10 +1,10 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touchable, type TouchableProps } from '../buttons/Touchable';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { EIcon } from './EIcon';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {

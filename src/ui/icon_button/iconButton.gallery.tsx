@@ -1,8 +1,8 @@
 import { setToClipboard } from '@/platform/clipboard/setToClipboard';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { colors } from '../theme/theme';
-import { toast } from '../toasts/toast';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { colors } from '@/ui/theme/theme';
+import { toast } from '@/ui/toasts/toast';
 import { Button } from './Button';
 import { EIcon } from './EIcon';
 

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
-import { GenericButton } from '../buttons/GenericButton';
-import { FullScreenLoader } from '../loader/FullScreenLoader';
-import { Text } from '../text/Text';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { Text } from '@/ui/text/Text';
 
 /**
  * A screen whose code is loaded when it is first opened. Menu and header around it stay; a part that

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 export function FullScreenLoader() {
   return (

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
-import { Text } from '../text/Text';
+import { Text } from '@/ui/text/Text';
 import { Modal, type ModalProps } from './Modal';
 import { modalControllerReducer } from './modalControllerSlice';
 import { ModalHost } from './ModalHost';

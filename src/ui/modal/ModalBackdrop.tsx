@@ -1,5 +1,5 @@
-import { Backdrop } from '../overlays/Backdrop';
-import { colors } from '../theme/theme';
+import { Backdrop } from '@/ui/overlays/Backdrop';
+import { colors } from '@/ui/theme/theme';
 import type { ModalSettings } from './modalSettings';
 
 interface Props extends Pick<ModalSettings, 'customBackdrop' | 'backdropOpacity'> {

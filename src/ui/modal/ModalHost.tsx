@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOverlayList } from '../overlays/overlayList';
-import { TooltipHost } from '../tooltip/TooltipHost';
+import { useOverlayList } from '@/ui/overlays/overlayList';
+import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { useBehindModals } from './focusBehindModals';
 import { ModalLayer } from './ModalLayer';
 import { presentedModals } from './presentedModals';

@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native';
 import { awayLook } from './modalAnimations';
-import { TooltipHost } from '../tooltip/TooltipHost';
+import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { ModalBackdrop } from './ModalBackdrop';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { useModalExits } from './useModalExits';

@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useEscape } from '../overlays/useEscape';
-import { TooltipHost } from '../tooltip/TooltipHost';
+import { useEscape } from '@/ui/overlays/useEscape';
+import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { ModalBackdrop } from './ModalBackdrop';
 import { modalTimes, type PresentedModal } from './modalSettings';
 import { moveElement } from './moveElement';

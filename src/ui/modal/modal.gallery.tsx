@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { softShadow } from '../shadow/softShadow';
-import { Input } from '../text/Input';
-import { Text } from '../text/Text';
-import { colors, fontFamilies } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { Input } from '@/ui/text/Input';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies } from '@/ui/theme/theme';
 import { Modal } from './Modal';
 import { ModalSwipeArea } from './ModalSwipeArea';
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { getIsRtl } from '@/app/core/texts/i18n';
+import { getIsRtl } from '@/core/texts/i18n';
 import type { PictureProps } from './pictureProps';
 
 /** A decorative picture that fills its parent; the texts beside it say what it stands for. */

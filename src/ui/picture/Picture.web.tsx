@@ -1,4 +1,4 @@
-import { getIsRtl } from '@/app/core/texts/i18n';
+import { getIsRtl } from '@/core/texts/i18n';
 import type { PictureProps } from './pictureProps';
 
 /**

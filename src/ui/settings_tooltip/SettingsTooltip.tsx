@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { EditVeskNameInput } from '../form/EditVeskNameInput';
-import { Modal } from '../modal/Modal';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { colors, radii } from '../theme/theme';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { Modal } from '@/ui/modal/Modal';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {
   isVisible: boolean;

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 export interface SoftShadow {
   /** How far the shadow reaches, in points. */

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 interface Props {
   /** "soon", or for example a year. */

@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { DataSet } from '../../../types/data_set';
-import { WithAISuggestionsSign } from '../ai_sign/WithAISuggestionsSign';
-import { ChevronRightIcon } from '../buttons/ChevronRightIcon';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '../theme/theme';
-import { Mirrored } from '../widgets/Mirrored';
+import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
+import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 import { ComingSoonBadge } from './ComingSoonBadge';
 
 interface Props {

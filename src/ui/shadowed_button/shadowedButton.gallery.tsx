@@ -1,11 +1,11 @@
 import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import { useState } from 'react';
-import { SparklesIcon } from '../ai_sign/SparklesIcon';
-import { WithAISuggestionsSign } from '../ai_sign/WithAISuggestionsSign';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Text } from '../text/Text';
-import { colors } from '../theme/theme';
+import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
+import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 import { ShadowedButton } from './ShadowedButton';
 import { YoutubeIcon } from './YoutubeIcon';
 

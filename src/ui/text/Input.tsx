@@ -1,8 +1,8 @@
 import type { ComponentRef, Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { pressEscape } from '../overlays/useEscape';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { pressEscape } from '@/ui/overlays/useEscape';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 const base = {
   color: colors.text,

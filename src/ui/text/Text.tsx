@@ -1,7 +1,7 @@
 import type { ComponentRef, Ref } from 'react';
 import { Text as NativeText, type TextProps, type TextStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 // Latin text in a mirrored layout would hang at the wrong edge: browsers take each text's own
 // direction unless the alignment is logical.

@@ -1,5 +1,5 @@
 import { inBrowser } from '@/platform/os';
-import { calcFontSize } from '../scaling/scaling';
+import { calcFontSize } from '@/ui/scaling/scaling';
 
 // Keys that share a value stay separate: each names a use, and uses change apart from each other.
 export const colors = {

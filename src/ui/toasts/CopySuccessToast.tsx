@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { isWeb } from '@/platform/os';
-import { calcWidth, deviceWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontSizes } from '../theme/theme';
+import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import type { ToastProps } from './toastList';
 import { TooltipContentContainer } from './TooltipContentContainer';
 import { useAnnounced } from './useAnnounced';

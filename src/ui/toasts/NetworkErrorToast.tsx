@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
-import { logError } from '@/app/core/activity/appActivitySlice';
+import { logError } from '@/core/activity/appActivitySlice';
 import { NoticeBand } from './NoticeBand';
 import { useAnnounced } from './useAnnounced';
 

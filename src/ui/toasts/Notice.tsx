@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { shadows } from '../shadow/softShadow';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '../theme/theme';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import type { ToastProps } from './toastList';
 import { useAnnounced } from './useAnnounced';
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { calcHeight, calcWidth } from '../scaling/scaling';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '../theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 interface Props extends ViewProps {
   icon?: ReactNode;

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, radii } from '../theme/theme';
+import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {
   withGradient?: boolean;

@@ -1,6 +1,6 @@
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { EToastTypes } from './EToastTypes';
 import { showToast } from './showToast';
 import { toast } from './toast';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { applyTranslations } from '@/app/core/texts/i18n';
+import { applyTranslations } from '@/core/texts/i18n';
 import copySuccessToast from '../../../backend/texts/copySuccessToast/en.json';
 import networkErrorToast from '../../../backend/texts/networkErrorToast/en.json';
 import { EToastTypes } from './EToastTypes';

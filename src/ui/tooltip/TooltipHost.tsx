@@ -1,5 +1,5 @@
 import { createContext, useState, type ReactNode } from 'react';
-import { createOverlayList, type OverlayList } from '../overlays/overlayList';
+import { createOverlayList, type OverlayList } from '@/ui/overlays/overlayList';
 import type { OpenTooltip } from './openTooltip';
 import { TooltipLayer } from './TooltipLayer';
 

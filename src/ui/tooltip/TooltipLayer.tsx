@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOverlayList, type OverlayList } from '../overlays/overlayList';
+import { useOverlayList, type OverlayList } from '@/ui/overlays/overlayList';
 import type { OpenTooltip } from './openTooltip';
 import type { Size } from './placeTooltip';
 import { TooltipBubble } from './TooltipBubble';

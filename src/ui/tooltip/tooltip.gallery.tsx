@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { colors } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { colors } from '@/ui/theme/theme';
 import type { TooltipSettings } from './openTooltip';
 import { Tooltip, type TooltipMethods } from './Tooltip';
 

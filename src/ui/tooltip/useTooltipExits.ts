@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onBackPress } from '@/platform/back_press/onBackPress';
-import { useEscape } from '../overlays/useEscape';
-import { useWheel } from '../overlays/useWheel';
+import { useEscape } from '@/ui/overlays/useEscape';
+import { useWheel } from '@/ui/overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';
 
 /** Escape, the back key and the wheel close a bubble that could be closed by hand. */

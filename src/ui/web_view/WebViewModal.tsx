@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { CircleButton } from '../buttons/CircleButton';
-import { EButtonIcon } from '../buttons/EButtonIcon';
-import { Modal } from '../modal/Modal';
-import { calcHeight, calcWidth, deviceWidth } from '../scaling/scaling';
-import { shadows } from '../shadow/softShadow';
-import { colors } from '../theme/theme';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Modal } from '@/ui/modal/Modal';
+import { calcHeight, calcWidth, deviceWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
 import { WebViewNative } from './WebViewNative';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { Text } from '../text/Text';
-import { colors } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 import { WebViewModal } from './WebViewModal';
 import { WebViewNative } from './WebViewNative';
 

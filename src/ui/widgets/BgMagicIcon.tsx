@@ -1,5 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 // x, y, outer radius, turn in degrees; on an area of 377 by 423.
 const STARS = [

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextProps } from 'react-native';
-import { Text } from '../text/Text';
-import { colors, fontFamilies, fontSizes } from '../theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 /** Text in the look of cards, menus and lists. */
 export function CustomText({ upperCase, style, ...props }: TextProps & { upperCase?: boolean }) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { calcHeight } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 
 /** A thin line across its parent; white unless `style` colours it. */
 export function Divider({ style }: { style?: StyleProp<ViewStyle> }) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** A blue circle around an icon. */
 export function IconWrapper({ children }: { children: ReactNode }) {

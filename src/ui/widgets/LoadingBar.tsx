@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { calcHeight } from '../scaling/scaling';
-import { colors } from '../theme/theme';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { LoadingBarFill } from './LoadingBarFill';
 import type { LoadingBarProps } from './loadingBarProps';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { getIsRtl } from '@/app/core/texts/i18n';
+import { getIsRtl } from '@/core/texts/i18n';
 import type { LoadingBarFillProps } from './loadingBarProps';
 
 export function LoadingBarFill({ missing, duration, style }: LoadingBarFillProps) {

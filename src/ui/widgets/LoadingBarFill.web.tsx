@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
-import { getIsRtl } from '@/app/core/texts/i18n';
+import { getIsRtl } from '@/core/texts/i18n';
 import type { LoadingBarFillProps } from './loadingBarProps';
 
 export function LoadingBarFill({ missing, duration, style }: LoadingBarFillProps) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getIsRtl } from '@/app/core/texts/i18n';
+import { getIsRtl } from '@/core/texts/i18n';
 
 /** Turns a drawing that points somewhere round where the text runs from right to left. */
 export function Mirrored({ children }: { children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
 import { isWeb } from '@/platform/os';
-import { calcHeight } from '../scaling/scaling';
+import { calcHeight } from '@/ui/scaling/scaling';
 import { PRELOADER_IMAGE_URL, type PreloaderProps } from './preloaderImage';
 
 const size = calcHeight(70);

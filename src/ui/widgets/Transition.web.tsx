@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View, type TextStyle, type ViewStyle } from 'react-native';
-import { Text } from '../text/Text';
+import { Text } from '@/ui/text/Text';
 import type { Eased, TransitionProps, TransitionTextProps } from './transitionProps';
 
 /** A view that moves from one of its states to another; the browser does the moving. */

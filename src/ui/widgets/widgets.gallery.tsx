@@ -1,10 +1,10 @@
 import Star from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { GenericButton } from '../buttons/GenericButton';
-import { Example } from '../gallery/Example';
-import type { GallerySection } from '../gallery/gallerySection';
-import { colors } from '../theme/theme';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Example } from '@/ui/gallery/Example';
+import type { GallerySection } from '@/ui/gallery/gallerySection';
+import { colors } from '@/ui/theme/theme';
 import { BgMagicIcon } from './BgMagicIcon';
 import { CustomText } from './CustomText';
 import { Divider } from './Divider';

@@ -1,9 +1,0 @@
-import type { AnswerChoice } from '@/content/records/veskRecords';
-import { generateFrontendId } from './frontendIds';
-
-export const createAnswer = (): AnswerChoice => ({
-  id: generateFrontendId(),
-  text: '',
-  is_correct: false,
-  order: null,
-});

@@ -1,0 +1,35 @@
+import type { Action } from '@reduxjs/toolkit';
+import { all, call, delay, put, race, take } from 'typed-redux-saga';
+import { getConfig, loadTranslations } from '@/core/services/appServices';
+import { applyTranslations } from '@/core/texts/i18n';
+import {
+  logError,
+  setConfig,
+  setIsConnected,
+  setTranslationsAreInitialized,
+} from './appActivitySlice';
+
+/** Waits between tries, ms; the last one repeats. */
+const WAITS = [1000, 2000, 4000, 8000, 15000];
+
+/** Nothing shows without these two files: asked for until they are in. */
+export function* loadConfigSaga() {
+  for (let attempt = 0; ; attempt += 1) {
+    try {
+      const { config, translations } = yield* all({
+        config: call(getConfig),
+        translations: call(loadTranslations),
+      });
+      yield* put(setConfig(config));
+      yield* call(applyTranslations, translations);
+      yield* put(setTranslationsAreInitialized());
+      return;
+    } catch (error) {
+      yield* put(logError({ event: 'loadConfigSaga: error', error }));
+    }
+    yield* race([
+      delay(WAITS[Math.min(attempt, WAITS.length - 1)]),
+      take((action: Action) => setIsConnected.match(action) && action.payload === true),
+    ]);
+  }
+}

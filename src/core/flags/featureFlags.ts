@@ -1,0 +1,48 @@
+import type { FeatureFlagRule } from '@/core/activity/appActivityRecords';
+import { featureFlagsSelector } from '@/core/activity/appActivitySelectors';
+import type { AppActivityState } from '@/core/activity/appActivitySlice';
+import { coreHost, getIdentity } from '@/core/host/host';
+
+export const EFeatureFlag = {
+  joinDeeplink: 'joinDeeplink',
+  multiPartUpload: 'multiPartUpload',
+  uploadBanubaFiles: 'uploadBanubaFiles',
+  mobileStats: 'mobileStats',
+  aiButton: 'aiButton',
+} as const;
+export type EFeatureFlag = (typeof EFeatureFlag)[keyof typeof EFeatureFlag];
+
+interface Question {
+  feature: string;
+  featureFlags?: Record<string, boolean | FeatureFlagRule>;
+  email?: string | null;
+  userId?: number;
+  orgId?: number;
+}
+
+const holds = (list: unknown, value: unknown) => Array.isArray(list) && list.includes(value);
+
+export function getIsFeatureEnabled(question: Question): boolean {
+  const { feature, featureFlags, email, userId, orgId } = question;
+  const flag: unknown =
+    featureFlags && Object.hasOwn(featureFlags, feature) ? featureFlags[feature] : false;
+  if (typeof flag === 'boolean') return flag;
+  if (typeof flag !== 'object' || flag === null) return false;
+  const { orgIds, userIds, emailPatterns } = flag as FeatureFlagRule;
+  if (holds(orgIds, orgId) || holds(userIds, userId)) return true;
+  return Boolean(email) && Array.isArray(emailPatterns)
+    ? emailPatterns.some(pattern => typeof pattern === 'string' && email!.includes(pattern))
+    : false;
+}
+
+/** For workflows and other code outside screens; knows only an organization that was chosen. */
+export function getIsFeatureEnabledForCurrentState(feature: string): boolean {
+  const { user, activeOrganizationId } = getIdentity();
+  return getIsFeatureEnabled({
+    feature,
+    featureFlags: featureFlagsSelector(coreHost().getState() as { appActivity: AppActivityState }),
+    email: user?.email,
+    userId: user?.id,
+    orgId: activeOrganizationId,
+  });
+}

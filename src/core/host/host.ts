@@ -1,0 +1,34 @@
+import type { Action } from '@reduxjs/toolkit';
+import type { OrganizationRecord, UserRecord } from '@/data/accounts/userRecords';
+
+/** Who is signed in, and where. */
+export interface Identity {
+  user: UserRecord | null;
+  /** Empty while the user has none. */
+  organization: Partial<OrganizationRecord>;
+  /** As stored: 0 until an organization is known. */
+  activeOrganizationId: number;
+  leadName: string;
+  organizationCreatedAt?: string;
+}
+
+/** What core needs of the folders above it; the root hands it over when the app starts. */
+export interface CoreHost {
+  getState(): object;
+  dispatch(action: Action): void;
+  getIdentity(): Identity;
+  showNetworkError(): void;
+}
+
+let host: CoreHost | undefined;
+
+export function connectCore(to: CoreHost) {
+  host = to;
+}
+
+export function coreHost(): CoreHost {
+  if (!host) throw new Error('Core is used before the root has connected it.');
+  return host;
+}
+
+export const getIdentity = () => coreHost().getIdentity();

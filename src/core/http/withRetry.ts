@@ -1,0 +1,82 @@
+import type { AxiosError } from 'axios';
+import { CANCEL } from '@/core/workflows/CANCEL';
+import type { ErrorRecord } from '@/core/activity/appActivityRecords';
+import { logError } from '@/core/activity/appActivitySlice';
+import { describeError } from '@/core/errors/describeError';
+import { coreHost } from '@/core/host/host';
+
+type ErrorContext = ErrorRecord & { data?: object };
+
+export interface Attempt {
+  /** From 1. */
+  attempt: number;
+  isLastAttempt: boolean;
+  /** Says what the step is at, for the record of a later failure. */
+  setErrorContext(context: ErrorContext): void;
+}
+
+interface Options {
+  maxAttempts?: number;
+  errorContext?: ErrorContext;
+  onError?(error: unknown): void;
+  /** Base wait in ms: after attempt n the wait is n times this. */
+  delayTs?: number;
+}
+
+/**
+ * Runs a step until it succeeds, at most `maxAttempts` times; then its last error is thrown. A
+ * workflow that is cancelled while it waits for this ends the attempts.
+ */
+export function withRetry<Result>(
+  step: (attempt: Attempt) => Promise<Result>,
+  { maxAttempts = 5, errorContext = {}, onError, delayTs = 1000 }: Options = {},
+): Promise<Result> {
+  let context = errorContext;
+  const setErrorContext = (next: ErrorContext) => {
+    context = next;
+  };
+  let isCancelled = false;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  async function run(attempt: number): Promise<Result> {
+    const isLastAttempt = attempt >= maxAttempts;
+    try {
+      return await step({ attempt, isLastAttempt, setErrorContext });
+    } catch (error) {
+      report(error, context, { attempt, isLastAttempt });
+      notify(onError, error);
+      if (isLastAttempt || isCancelled) throw error;
+    }
+    await new Promise<void>(resolve => {
+      pause = setTimeout(resolve, attempt * delayTs);
+    });
+    return run(attempt + 1);
+  }
+
+  return Object.assign(run(1), {
+    [CANCEL]() {
+      isCancelled = true;
+      clearTimeout(pause);
+    },
+  });
+}
+
+function report(error: unknown, context: ErrorContext, attempt: object) {
+  const errorResponse = (error as Partial<AxiosError>).response && describeError(error).body;
+  coreHost().dispatch(
+    logError({
+      ...context,
+      event: 'withRetry: error',
+      error,
+      data: { ...context.data, ...attempt, error: describeError(error), errorResponse },
+    }),
+  );
+}
+
+function notify(onError: Options['onError'], error: unknown) {
+  try {
+    onError?.(error);
+  } catch {
+    // A listener's own fault must not end the retries.
+  }
+}

@@ -1,0 +1,57 @@
+import { layoutDirection } from '@/platform/layout_direction/layoutDirection';
+import { inBrowser } from '@/platform/os';
+import { restartApp } from '@/platform/restart/restartApp';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { getIdentity } from '@/core/host/host';
+import { gtmSetUserProps } from '@/core/tracking/userIdentity';
+import { i18n } from './i18n';
+import { isRtlByLang, isSupportedLanguage, type Language } from './languages';
+
+const STORED_LANGUAGE = 'language';
+
+// The language of a phone that is played in a browser (/phone?lang=he).
+const page = globalThis as { __VESKS_LANG__?: string };
+
+/** The language to use when none is stored. */
+export function getLng(): Language {
+  if (isSupportedLanguage(page.__VESKS_LANG__)) return page.__VESKS_LANG__;
+  return !inBrowser && layoutDirection.isRtl() ? 'he' : 'en';
+}
+
+/** Mirrors the layout for the language; phones restart when the direction changes or when asked. */
+async function switchDirection(language: Language, restart = false) {
+  const isNew = layoutDirection.set(isRtlByLang[language]);
+  if (isNew || restart) await restartApp();
+}
+
+const readStoredLanguage = () => deviceStorage.getItem(STORED_LANGUAGE).catch(() => null);
+// A device that can't store forgets the choice at the next start; nothing else depends on it.
+const storeLanguage = (language: Language) =>
+  deviceStorage.setItem(STORED_LANGUAGE, language).catch(() => undefined);
+
+async function setLanguage(language: Language) {
+  await i18n.changeLanguage(language);
+  if (inBrowser) document.documentElement.lang = language;
+}
+
+/** Applies the stored language, else the device's. Runs once a start. */
+export async function initPreferedLanguage() {
+  const stored = await readStoredLanguage();
+  const language = isSupportedLanguage(stored) ? stored : getLng();
+  await setLanguage(language);
+  await storeLanguage(language);
+  await switchDirection(language);
+}
+
+/** Longest wait for the report of the change before the restart, ms. */
+const REPORT_TIME = 500;
+
+/** The app restarts in the new language. */
+export async function changeLanguage(language: Language) {
+  if (language === i18n.language) return;
+  await setLanguage(language);
+  await storeLanguage(language);
+  gtmSetUserProps(getIdentity().user?.id, { language });
+  await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
+  await switchDirection(language, true);
+}

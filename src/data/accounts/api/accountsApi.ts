@@ -1,0 +1,154 @@
+import type { SignInReply, SocialTokenReply } from '@/data/accounts/signInRecords';
+import type { MarketingParams, UserRecord } from '@/data/accounts/userRecords';
+import { ECAptchaAction } from '@/data/accounts/captcha/ECAptchaAction';
+import { wrapWithCaptcha } from '@/data/accounts/captcha/wrapWithCaptcha';
+import { plainApi } from '@/core/http/plainApi';
+import { BASE_BACKEND_URL, defaultHeaders, VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
+import type { EAppAuthType } from './appType';
+
+interface SignInBody {
+  /** Absent: the server sends a new code where one is needed. */
+  otp?: string;
+  app: EAppAuthType;
+  marketing_params: MarketingParams;
+}
+
+export interface LoginBody extends SignInBody {
+  /** The e-mail address. */
+  username: string;
+  password: string;
+  processId?: string;
+}
+
+export interface PhoneLoginBody extends SignInBody {
+  /** The phone number. */
+  username: string;
+}
+
+interface SignupBody {
+  creator: boolean;
+  organizations: number[];
+  app: EAppAuthType;
+  marketing_params: MarketingParams;
+}
+
+export interface PhoneSignupBody extends SignupBody {
+  phone: string;
+}
+
+export interface EmailSignupBody extends SignupBody {
+  email: string;
+  password1: string;
+  password2: string;
+  first_name?: string;
+  last_name?: string;
+}
+
+export interface SocialTokenBody {
+  token: string;
+  app: string;
+  backend: string;
+  creator: true;
+  marketing_params: MarketingParams;
+}
+
+/** Absent fields stay as they are. */
+export interface ProfileBody {
+  email?: string;
+  phone?: string;
+  first_name?: string;
+  last_name?: string;
+}
+
+const { LOGIN, SIGNUP, PASSWORD_RESET } = ECAptchaAction;
+const { post } = VesksApiNoAuth;
+
+export const login = wrapWithCaptcha(LOGIN, async (body: LoginBody, options) => {
+  const { data } = await post<SignInReply>('/accounts/login_v2/?mobile=true', body, options);
+  return data;
+});
+
+export const loginWithPhone = wrapWithCaptcha(LOGIN, async (body: PhoneLoginBody, options) => {
+  const { data } = await post<SignInReply>('/accounts/login_v2/', body, options);
+  return data;
+});
+
+const REGISTRATION = '/accounts/registration_v2/';
+
+export const signupWithPhone = wrapWithCaptcha(SIGNUP, async (body: PhoneSignupBody, options) => {
+  const { data } = await post<SignInReply>(REGISTRATION, body, options);
+  return data;
+});
+
+export const signupWithEmail = wrapWithCaptcha(SIGNUP, async (body: EmailSignupBody, options) => {
+  const { data } = await post<SignInReply>(REGISTRATION, body, options);
+  return data;
+});
+
+export const passwordRecovery = wrapWithCaptcha(
+  PASSWORD_RESET,
+  async (body: { email: string }, options) => {
+    await post('/accounts/password_reset/', body, options);
+  },
+);
+
+/** Ends the cookie session of a browser. */
+export async function logout() {
+  await post('/accounts/logout/');
+}
+
+export async function getUser() {
+  const { data } = await VesksApi.get<UserRecord>('/accounts/user/?mobile=true');
+  // A network's sign-in page answers 200 as well.
+  if (!data?.id) throw new Error('The answer is no user record');
+  return data;
+}
+
+/** `membershipId` is the `user_organization_id` of any of the user's organizations. */
+export async function updateProfile(
+  membershipId: number,
+  body: ProfileBody & { profile_image?: string },
+) {
+  await VesksApi.patch(`/user_organization/${membershipId}/`, body);
+}
+
+export async function finalizeUserProfile(userId: number, body: ProfileBody) {
+  await VesksApi.post(`/accounts/finalize_registration/${userId}/`, body);
+}
+
+/** Answers with the id of the organization that the access code opens. */
+export async function addUserToOrganization(code: string) {
+  const { data } = await VesksApi.post<{ organization: number }>(
+    '/accounts/attach_organization_v2/',
+    { code, creator: true },
+  );
+  return data.organization;
+}
+
+// These two stand outside the API, with its headers and cookies but no bearer.
+const exchangeToken = (path: string) =>
+  wrapWithCaptcha(LOGIN, async (body: SocialTokenBody, { headers }) => {
+    const { data } = await plainApi.post<SocialTokenReply>(`${BASE_BACKEND_URL}${path}`, body, {
+      headers: { ...defaultHeaders, ...headers },
+      withCredentials: true,
+    });
+    return data;
+  });
+
+export const getVesksAccessTokenWithSocialToken = exchangeToken('/teams/get_auth_token/');
+export const getAppleWebAccessToken = exchangeToken('/teams/convert_token_apple_web/');
+
+/** Joins the user to the organization of the Microsoft tenant; the answer may be empty. */
+export async function addTenantToMicrosoftUser(body: { tenant_id: string; email?: string }) {
+  const { data } = await VesksApi.post<UserRecord | ''>(`${BASE_BACKEND_URL}/teams/tenant/`, body);
+  return data || undefined;
+}
+
+/** `token` is the recovery token of the mailed link. */
+export async function setNewRecoverPassword(body: { token: string; password: string }) {
+  await VesksApi.post('/accounts/password_reset/confirm/', body);
+}
+
+export async function deleteMyUser() {
+  await VesksApi.post('/accounts/user/delete_me/');
+}

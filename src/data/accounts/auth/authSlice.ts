@@ -1,0 +1,256 @@
+import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { UserRecord } from '@/data/accounts/userRecords';
+import { setCurrentFlow, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
+import type {
+  EmailSignupRequest,
+  LoginRequest,
+  PhoneLoginRequest,
+  PhoneSignupRequest,
+  ProfileCompletion,
+  ProfileUpdate,
+  SocialSignInPayload,
+  UserLoaded,
+} from './authRecords';
+import { formatActiveOrgIdFromServer } from './defaultOrganization';
+
+/** What the requests of the forms are doing. */
+const initialAuthSuite = {
+  auth: { isLoading: false },
+  signin: { errors: [] as string[], withPassword: false },
+  signup: { errors: [] as string[] },
+  passwordRecovery: { isLoading: false },
+  newRecoverPassword: { isLoading: false, error: null as string | null },
+  userProfile: { isLoading: false, errors: [] as string[] },
+};
+
+const initialState = {
+  user: null as UserRecord | null,
+  firstName: '',
+  lastName: '',
+  /** 0: none chosen yet. */
+  activeOrganizationId: 0,
+  leadName: '',
+  isAuthenticated: false,
+  isFinishedInitAuth: false,
+  /** The restore at start gets no answer and goes on trying. */
+  isRestoreDelayed: false,
+  authError: false,
+  ssoError: false,
+  /**
+   * "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. Null: the
+   * server did not judge the request.
+   */
+  errorCodes: [] as string[] | null,
+  ssoInProgress: false,
+  profileImageUrlToUpload: null as string | null,
+  isPhoneMissing: false,
+  isWrongVerification: false,
+  authSuite: initialAuthSuite,
+  isDisplayLogoutFrames: false,
+};
+
+export type AuthState = typeof initialState;
+
+export const initAuthRequest = createAction<string | undefined>('INIT_AUTH_REQUEST');
+export const initAuthDelayed = createAction('INIT_AUTH_DELAYED');
+export const initAuthSuccess = createAction<UserLoaded>('INIT_AUTH_SUCCESS');
+export const initAuthFailure = createAction('INIT_AUTH_FAILURE');
+export const refreshUser = createAction('REFRESH_USER');
+export const refreshUserSuccess = createAction<UserLoaded>('REFRESH_USER_SUCCESS');
+export const refreshUserFailure = createAction('REFRESH_USER_FAILURE');
+export const setRefreshUserErrors = createAction<string[] | null>('SET_REFRESH_USER_ERRORS');
+export const clearUserProfileErrorsByType = createAction<string[]>(
+  'CLEAR_USER_PROFILE_ERRORS_BY_TYPE',
+);
+export const login = createAction<LoginRequest>('LOGIN');
+export const loginSuccess = createAction<UserLoaded>('LOGIN_SUCCESS');
+export const loginFailure = createAction('LOGIN_FAILURE');
+export const loginWithPhone = createAction<PhoneLoginRequest>('LOGIN_WITH_PHONE_REQUEST');
+export const stopLoginLoading = createAction('STOP_LOGIN_LOADING');
+export const setCodeSent = createAction('SET_CODE_SENT');
+export const setIsPhoneMissing = createAction<boolean>('SET_IS_PHONE_MISSING');
+export const setWrongVerificationCode = createAction<boolean>('SET_WRONG_VERIFICATION_CODE');
+export const setSignupErrorCodes = createAction<{
+  errorCodes: string[] | null;
+  errorMessage?: string;
+}>('SET_AUTH_ERROR_CODES');
+export const signupWithPhone = createAction<PhoneSignupRequest>('SIGNUP_WITH_PHONE_REQUEST');
+export const signupWithEmail = createAction<EmailSignupRequest>('SIGNUP_WITH_EMAIL_REQUEST');
+export const passwordRecovery = createAction<{ email: string; callback?: () => void }>(
+  'PASSWORD_RECOVERY_REQUEST',
+);
+export const passwordRecoverySuccess = createAction('PASSWORD_RECOVERY_SUCCESS');
+export const passwordRecoveryError = createAction('PASSWORD_RECOVERY_ERROR', () => ({
+  payload: true,
+}));
+export const resetAuthErrors = createAction('RESET_AUTH_ERRORS');
+export const registerSuccess = createAction<UserLoaded>('REGISTER_SUCCESS');
+/** Empties all that belongs to the user. With a deleted account there is no session left to end. */
+export const logout = createAction<{ isAccountDeleted: true } | undefined>('LOGOUT');
+export const setSsoInProgress = createAction<boolean>('SET_SSO_IN_PROGRESS');
+export const loginOrRegisterWithSocialToken = createAction<SocialSignInPayload>(
+  'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN',
+);
+export const loginOrRegisterWithSocialTokenSuccess = createAction<UserRecord>(
+  'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN_SUCCESS',
+);
+export const loginOrRegisterWithSocialTokenError = createAction(
+  'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN_ERROR',
+);
+export const switchActiveOrganization = createAction<number>('SWITCH_ACTIVE_ORGANIZATION');
+export const updateUserProfileAction = createAction<ProfileUpdate>('UPDATE_USER_PROFILE');
+export const finalizeUserProfile = createAction<ProfileCompletion>('FINALIZE_USER_PROFILE');
+export const setProfileImageUrlToUpload = createAction<string | null>(
+  'SET_PROFILE_IMAGE_URL_TO_UPLOAD',
+);
+export const setLeadName = createAction<string>('SET_LEAD_NAME');
+export const deleteMyUser = createAction('DELETE_MY_USER');
+/** `token` is the recovery token of the mailed link. */
+export const setNewPassword = createAction<{
+  token: string;
+  password: string;
+  callback?: () => void;
+}>('SET_NEW_PASSWORD_REQUEST');
+export const setNewPasswordLoading = createAction<boolean>('SET_NEW_PASSWORD_REQUEST_LOADING');
+export const setNewPasswordError = createAction<string | null>('SET_NEW_PASSWORD_REQUEST_ERROR');
+
+const setUser = (state: AuthState, { user }: UserLoaded) => {
+  state.isAuthenticated = true;
+  state.user = user;
+};
+
+export const authReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(initAuthDelayed, state => {
+      state.isRestoreDelayed = true;
+    })
+    .addCase(initAuthSuccess, (state, { payload }) => {
+      setUser(state, payload);
+      state.isFinishedInitAuth = true;
+      state.isRestoreDelayed = false;
+      state.ssoInProgress = false;
+      state.activeOrganizationId = formatActiveOrgIdFromServer(payload.user.organizations) ?? 0;
+    })
+    .addCase(initAuthFailure, state => {
+      state.isAuthenticated = false;
+      state.isFinishedInitAuth = true;
+      state.isRestoreDelayed = false;
+      state.ssoInProgress = false;
+    })
+    .addCase(refreshUserSuccess, (state, { payload }) => {
+      state.user = payload.user;
+      state.authSuite.userProfile = initialAuthSuite.userProfile;
+    })
+    .addCase(refreshUserFailure, state => {
+      state.authSuite.userProfile.isLoading = false;
+    })
+    .addCase(setRefreshUserErrors, (state, { payload }) => {
+      state.authSuite.userProfile.errors = payload ?? [];
+    })
+    .addCase(clearUserProfileErrorsByType, (state, { payload }) => {
+      const { userProfile } = state.authSuite;
+      if (!userProfile.errors.some(code => payload.includes(code))) return;
+      userProfile.errors = userProfile.errors.filter(code => !payload.includes(code));
+    })
+    .addCase(loginSuccess, (state, { payload }) => {
+      setUser(state, payload);
+      state.authError = false;
+      state.ssoError = false;
+      state.isWrongVerification = false;
+      state.activeOrganizationId = formatActiveOrgIdFromServer(payload.user.organizations) ?? 0;
+    })
+    .addCase(loginFailure, state => {
+      state.authError = true;
+      state.isWrongVerification = false;
+      state.authSuite.signin.errors = [];
+    })
+    .addCase(setIsPhoneMissing, (state, { payload }) => {
+      state.isPhoneMissing = payload;
+      state.authSuite.auth.isLoading = false;
+    })
+    .addCase(setWrongVerificationCode, (state, { payload }) => {
+      state.authError = false;
+      state.isWrongVerification = payload;
+      state.authSuite.auth.isLoading = false;
+      state.authSuite.signin.errors = [];
+    })
+    .addCase(setSignupErrorCodes, (state, { payload }) => {
+      state.authError = true;
+      state.errorCodes = payload.errorCodes;
+      state.authSuite.auth.isLoading = false;
+    })
+    .addCase(passwordRecovery, state => {
+      state.authSuite.passwordRecovery.isLoading = true;
+    })
+    .addCase(resetAuthErrors, state => {
+      state.ssoError = false;
+      state.authError = false;
+      state.isPhoneMissing = false;
+      state.isWrongVerification = false;
+      state.errorCodes = [];
+    })
+    .addCase(registerSuccess, (state, { payload }) => setUser(state, payload))
+    .addCase(logout, (state, { payload }) => ({
+      ...initialState,
+      isDisplayLogoutFrames: state.isDisplayLogoutFrames || !payload?.isAccountDeleted,
+    }))
+    .addCase(setSsoInProgress, (state, { payload }) => {
+      state.ssoInProgress = payload;
+    })
+    .addCase(loginOrRegisterWithSocialTokenSuccess, (state, { payload }) => {
+      setUser(state, { user: payload, isSignup: false });
+      state.ssoInProgress = false;
+      state.isFinishedInitAuth = true;
+    })
+    .addCase(loginOrRegisterWithSocialTokenError, state => {
+      state.ssoInProgress = false;
+      state.ssoError = true;
+    })
+    .addCase(switchActiveOrganization, (state, { payload }) => {
+      state.activeOrganizationId = payload;
+    })
+    .addCase(updateUserProfileAction, (state, { payload }) => {
+      state.firstName = payload.firstName ?? '';
+      state.lastName = payload.lastName ?? '';
+      state.authSuite.userProfile = { isLoading: true, errors: [] };
+    })
+    .addCase(finalizeUserProfile, state => {
+      state.authSuite.userProfile = { isLoading: true, errors: [] };
+    })
+    .addCase(setProfileImageUrlToUpload, (state, { payload }) => {
+      state.profileImageUrlToUpload = payload;
+    })
+    .addCase(setLeadName, (state, { payload }) => {
+      state.leadName = payload;
+    })
+    .addCase(setNewPassword, state => {
+      state.authSuite.newRecoverPassword = { isLoading: true, error: null };
+    })
+    .addCase(setNewPasswordLoading, (state, { payload }) => {
+      state.authSuite.newRecoverPassword.isLoading = payload;
+    })
+    .addCase(setNewPasswordError, (state, { payload }) => {
+      state.authSuite.newRecoverPassword.error = payload;
+    })
+    .addMatcher(isAnyOf(login, loginWithPhone), state => {
+      state.authSuite.auth.isLoading = true;
+      state.authSuite.signin.errors = [];
+    })
+    .addMatcher(isAnyOf(signupWithPhone, signupWithEmail), state => {
+      state.authSuite.auth.isLoading = true;
+      state.authSuite.signup = { errors: [] };
+    })
+    .addMatcher(isAnyOf(stopLoginLoading, setCodeSent), state => {
+      state.authSuite.auth.isLoading = false;
+    })
+    .addMatcher(isAnyOf(passwordRecoverySuccess, passwordRecoveryError), state => {
+      state.authSuite.passwordRecovery.isLoading = false;
+    })
+    // A form never shows the error or the busy state of the form before it.
+    .addMatcher(isAnyOf(setCurrentFlow, setCurrentForm), state => {
+      state.errorCodes = [];
+      state.authError = false;
+      state.ssoError = false;
+      state.authSuite = initialAuthSuite;
+    }),
+);

@@ -1,0 +1,47 @@
+import type { AppConfig } from '@/core/activity/appActivityRecords';
+import { log, logError, setIsCaptchaInitialized } from '@/core/activity/appActivitySlice';
+import { EEnvironment, ENV } from '@/core/environment/environment';
+import { describeError } from '@/core/errors/describeError';
+import { coreHost } from '@/core/host/host';
+import { captchaService } from '@/platform/captcha/captchaService';
+import { PLATFORM } from '@/platform/os';
+import type { ECAptchaAction } from './ECAptchaAction';
+
+let initialization: Promise<unknown> | undefined;
+
+const getSiteKey = ({ recaptchaSiteKeys, recaptchaSiteKeysStaging }: AppConfig) => {
+  const keys = ENV === EEnvironment.QA ? recaptchaSiteKeysStaging : recaptchaSiteKeys;
+  return keys?.[PLATFORM] || keys?.ios || '';
+};
+
+/** Starts the captcha service of the phone; a failure shows at the first challenge. */
+export async function initCaptcha(config: AppConfig) {
+  const { dispatch } = coreHost();
+  const data = { PLATFORM, ENV };
+  dispatch(log({ event: 'initCaptcha', data }));
+  try {
+    initialization = captchaService.initCaptcha(getSiteKey(config));
+    await initialization;
+    dispatch(log({ event: 'initCaptcha: done' }));
+    dispatch(setIsCaptchaInitialized(true));
+  } catch (error) {
+    dispatch(logError({ event: 'initCaptcha: error', data, error }));
+  }
+}
+
+/** Waits for a start that is under way; fails when that has failed. */
+export async function getCaptchaToken(action: ECAptchaAction): Promise<string> {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'getCaptchaToken', data: { action } }));
+  try {
+    await initialization;
+    const { token } = await captchaService.getCaptchaToken(action);
+    dispatch(log({ event: 'getCaptchaToken: done', data: { action } }));
+    return token;
+  } catch (error) {
+    dispatch(
+      log({ event: 'getCaptchaToken: error', data: { action, error: describeError(error) } }),
+    );
+    throw error;
+  }
+}

@@ -1,0 +1,90 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type { AxiosError } from 'axios';
+import { call, cancel, delay, fork, put, race, take, type SagaGenerator } from 'typed-redux-saga';
+import { getUser } from '@/data/accounts/api/accountsApi';
+import { initAuthDelayed, initAuthFailure, initAuthSuccess } from '@/data/accounts/auth/authSlice';
+import type { UserRecord } from '@/data/accounts/userRecords';
+import { logError, setIsConnected } from '@/core/activity/appActivitySlice';
+import { setVesksApiAuthorization } from '@/core/http/vesksApi';
+import { isWeb } from '@/platform/os';
+import { isKnownSignedOut } from '@/platform/page/isKnownSignedOut';
+import { removeFromPageAddress } from '@/platform/page/pageQuery';
+import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { finishEndingCookieSession } from './cookieSession';
+import { initializeNotifications } from './initializeNotifications';
+import { askForMissingData, loadDefaultOrganization, storeToken } from './signInSteps';
+
+/** After this the start says that it is still trying, ms. */
+const PATIENCE = 4000;
+const LONGEST_WAIT = 30000;
+
+/** Signs in whoever was signed in at the last start, or whoever the page's address names. */
+export function* initAuthSaga({ payload: query }: PayloadAction<string | undefined>) {
+  // Otherwise the address would sign in again at each reload, and stand in the history.
+  yield* call(removeFromPageAddress, ['token']);
+  const late = yield* fork(sayWhenLate);
+  const user = yield* restoreUser(new URLSearchParams(query).get('token'));
+  yield* cancel(late);
+  if (user) {
+    yield* storeToken();
+    yield* loadDefaultOrganization(user);
+    yield* askForMissingData('initAuthSaga', user);
+    yield* put(initAuthSuccess({ user, isSignup: false }));
+  } else {
+    yield* put(initAuthFailure());
+  }
+  yield* put(initializeNotifications());
+}
+
+function* sayWhenLate() {
+  yield* delay(PATIENCE);
+  yield* put(initAuthDelayed());
+}
+
+/** A refused token of a link leaves the stored session as it was. */
+function* restoreUser(linkedToken: string | null) {
+  const linked = linkedToken && (yield* loadUserOf(linkedToken));
+  if (linked) return linked;
+  const storedToken = yield* readStoredToken();
+  const stored = storedToken && (yield* loadUserOf(storedToken));
+  if (stored) return stored;
+  return isWeb ? yield* loadUserOfCookie() : undefined;
+}
+
+function* readStoredToken() {
+  try {
+    return yield* call(tokenStorage.read);
+  } catch (error) {
+    yield* put(logError({ event: 'initAuthSaga: error', error }));
+    return null;
+  }
+}
+
+/** Nobody when the server refuses the token. Without a true answer it goes on asking. */
+function* loadUserOf(token: string) {
+  yield* call(setVesksApiAuthorization, token);
+  for (let wait = 1000; ; wait = Math.min(2 * wait, LONGEST_WAIT)) {
+    try {
+      return yield* call(getUser);
+    } catch (error) {
+      yield* put(logError({ event: 'initAuthSaga: error', error }));
+      const { response } = error as Partial<AxiosError>;
+      if (response?.status === 401 || response?.status === 403) return undefined;
+      yield* race({ waited: delay(wait), connected: take(isConnectedAgain) });
+    }
+  }
+}
+
+const isConnectedAgain = (action: unknown) =>
+  setIsConnected.match(action) && action.payload === true;
+
+/** Who is signed in by the browser's cookie alone. Most visitors aren't: one question is enough. */
+function* loadUserOfCookie(): SagaGenerator<UserRecord | undefined> {
+  yield* call(setVesksApiAuthorization, null);
+  try {
+    if (yield* call(finishEndingCookieSession)) return undefined;
+    return isKnownSignedOut() ? undefined : yield* call(getUser);
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,79 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { call, put } from 'typed-redux-saga';
+import * as accountsApi from '@/data/accounts/api/accountsApi';
+import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
+import { ESocialBackend, type SocialSignInPayload } from '@/data/accounts/auth/authRecords';
+import {
+  loginOrRegisterWithSocialTokenError,
+  loginOrRegisterWithSocialTokenSuccess,
+  loginSuccess,
+  setSsoInProgress,
+} from '@/data/accounts/auth/authSlice';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { getErrorMessage } from '@/core/errors/describeError';
+import { setVesksApiAuthorization } from '@/core/http/vesksApi';
+import { initializeNotifications } from './initializeNotifications';
+import { reportFailure } from './reportFailure';
+import { awaitSession } from './signInAttempt';
+import { askForMissingData, loadDefaultOrganization, storeToken } from './signInSteps';
+import { tellChatOfLogin, trackSignIn } from './trackSignIn';
+
+const LOGIN_TYPES: Record<ESocialBackend, string> = {
+  [ESocialBackend.apple]: 'apple',
+  [ESocialBackend.appleWeb]: 'apple',
+  [ESocialBackend.google]: 'google',
+  [ESocialBackend.microsoft]: 'microsoft',
+};
+
+/** Exchanges the token of Microsoft, Google or Apple for a session, and the account if it is new. */
+export function* loginOrRegisterWithSocialTokenSaga({
+  payload,
+}: PayloadAction<SocialSignInPayload>) {
+  const { backend } = payload;
+  const login_type = LOGIN_TYPES[backend];
+  try {
+    const reply = yield* awaitSession(() => exchangeToken(payload));
+    if (!reply) {
+      yield* put(setSsoInProgress(false));
+      return;
+    }
+    const { access_token, side_effects } = reply;
+    const isSignup = side_effects?.registration ?? false;
+    yield* call(setVesksApiAuthorization, access_token);
+    const user = yield* call(loadUser, payload);
+    // Only now: a sign-in that fails half-way must not come back with the next start.
+    yield* storeToken();
+    yield* put(initializeNotifications());
+    // Apple gives the name once, and may hide the e-mail address.
+    if (!backend.includes(ESocialBackend.apple)) {
+      yield* askForMissingData('loginOrRegisterWithSocialTokenSaga', user);
+    }
+    yield* put(setSsoInProgress(false));
+    yield* loadDefaultOrganization(user);
+    yield* put(loginOrRegisterWithSocialTokenSuccess(user));
+    yield* put(loginSuccess({ user, isSignup }));
+    yield* trackSignIn(isSignup ? 'signup' : 'login', { login_type }, user.id);
+    if (!isSignup) yield* call(tellChatOfLogin, side_effects?.env_first_login);
+  } catch (error) {
+    yield* call(setVesksApiAuthorization, null);
+    yield* put(loginOrRegisterWithSocialTokenError());
+    const props = { login_type, error_message: getErrorMessage(error) };
+    yield* put(trackEvent({ event: 'login_error', props }));
+    yield* call(reportFailure, error);
+  }
+}
+
+function exchangeToken({ token, app, backend, creator }: SocialSignInPayload) {
+  const body = { token, app, backend, creator, marketing_params: getMarketingParams() };
+  return backend === ESocialBackend.appleWeb
+    ? accountsApi.getAppleWebAccessToken(body)
+    : accountsApi.getVesksAccessTokenWithSocialToken(body);
+}
+
+async function loadUser({ needToAddOrgByTenant, tenant_id, email }: SocialSignInPayload) {
+  const joined =
+    needToAddOrgByTenant && tenant_id
+      ? await accountsApi.addTenantToMicrosoftUser({ tenant_id, email })
+      : undefined;
+  return joined ?? accountsApi.getUser();
+}

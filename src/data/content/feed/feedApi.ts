@@ -1,0 +1,4 @@
+import { VesksApi } from '@/core/http/vesksApi';
+import type { FeedPage, FeedRequest } from '@/data/content/records/feedRecords';
+
+export const getFeed = (body: FeedRequest) => VesksApi.post<FeedPage>('/feed/', body);

@@ -1,0 +1,103 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import {
+  activeOrganizationIdSelector,
+  activeOrganizationSelector,
+} from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
+import { playlistSelector } from '@/data/content/playlists/playlistSelectors';
+import {
+  EObjectType,
+  IFeedObjectType,
+  type FeedPage,
+  type FeedRequest,
+} from '@/data/content/records/feedRecords';
+import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { fetchFullVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
+import { veskSelector } from '@/data/content/vesks/veskSelectors';
+import { getFeed } from './feedApi';
+import * as list from './feedSlice';
+import type { FeedState } from './feedSlice';
+import { takePageRequests } from './takePageRequests';
+
+const PAGE_SIZE = 15;
+
+export function* feedSagaWatcher() {
+  yield* takePageRequests(list, loadPage);
+}
+
+function* loadPage(): SagaGenerator<void> {
+  // The user record may still be the old one right after a join, or have no choice yet.
+  const organization =
+    (yield* select(activeOrganizationIdSelector)) || (yield* select(activeOrganizationSelector)).id;
+  const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
+  const props = { search_term: feed.searchStr, search_category: 'feed' };
+  yield* put(trackEvent({ event: 'search', props }));
+  if (!organization) {
+    yield* put(list.loadResultsSuccess({ results: [], nextPage: null }));
+    yield* put(list.setHasUserContent());
+  } else if (feed.nextPage !== null) {
+    const request = toRequest(feed, organization, feed.nextPage);
+    const { data } = yield* call(getFeed, request);
+    yield* call(storePage, data, request);
+  }
+}
+
+function toRequest(feed: FeedState, organization: number, page: number): FeedRequest {
+  const { types, creatorIds, searchStr, sortField, sortDirection } = feed;
+  return {
+    filters: {
+      organization,
+      type: types,
+      ...(creatorIds ? { creatorIds } : {}),
+      ...(searchStr ? { search: searchStr } : {}),
+    },
+    sort: { field: sortField, direction: sortDirection },
+    pagination: true,
+    page,
+    page_size: PAGE_SIZE,
+  };
+}
+
+/** Records go to their stores; the feed keeps who they are. What the page leaves out is fetched. */
+function* storePage(data: FeedPage, { filters }: FeedRequest) {
+  const { page, total_pages } = data;
+  const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
+  const { deletedPlaylists } = yield* select(playlistSelector);
+  const results = data.results.filter(({ content_type, id }) =>
+    content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
+  );
+  const vesks: VeskRecord[] = [];
+  const playlists: PlaylistRecord[] = [];
+  const toComplete = new Set<number>();
+  for (const record of results) {
+    if (record.content_type === EObjectType.vesk) {
+      vesks.push(record);
+      toComplete.add(record.id);
+      continue;
+    }
+    playlists.push(record);
+    const intro = record.vesk_shares.find(
+      ({ playlist_section }) => playlist_section === EPlaylistSection.INTRO,
+    );
+    if (record.content_type === EObjectType.quiz && intro?.vesk) toComplete.add(intro.vesk);
+  }
+  yield* put(setVesks(vesks));
+  yield* put(setPlaylists(playlists));
+  yield* put(
+    list.loadResultsSuccess({
+      results: results.map(({ content_type, id }) => ({ content_type, id })),
+      nextPage: total_pages > page ? page + 1 : null,
+    }),
+  );
+  if (vesks.length) yield* put(setHasVesks(true));
+
+  const isUnfiltered =
+    !filters.search && !filters.creatorIds && filters.type.join() === IFeedObjectType.all;
+  if (isUnfiltered && page === 1) yield* put(list.setHasUserContent());
+
+  const ids = [...toComplete].sort((a, b) => a - b);
+  yield* put(fetchFullVesks(ids.filter(id => !vesksLoadingStateMap[id]?.isLoading)));
+  yield* put(fetchFullPlaylists(playlists.map(({ id }) => id)));
+}

@@ -1,0 +1,59 @@
+import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit';
+import type { Task } from 'redux-saga';
+import { call, cancel, delay, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
+import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
+import { showFailure } from '@/data/content/saving/showFailure';
+import type { PageRequest } from './pagedList';
+
+const TYPING_PAUSE_MS = 300;
+
+interface ListActions {
+  loadNextPage: ActionCreatorWithPayload<PageRequest>;
+  resetResults: () => UnknownAction;
+  setBaseFiltersAndSorting: () => UnknownAction;
+  setIsLoading: (isLoading: boolean) => UnknownAction;
+  loadResultsFailure: () => UnknownAction;
+}
+
+const isNewList = ({ reset, withBaseFiltersAndSorting }: PageRequest) =>
+  Boolean(reset || withBaseFiltersAndSorting);
+
+/**
+ * One page at a time: a new list replaces the request under way, and the next page is not asked for
+ * while any request is. Leaving the organization ends it.
+ */
+export function* takePageRequests(
+  list: ListActions,
+  loadPage: () => SagaGenerator<void>,
+): SagaGenerator<never> {
+  let running: Task | undefined;
+  while (true) {
+    const action = yield* take<UnknownAction>([
+      list.loadNextPage,
+      switchActiveOrganization,
+      logout,
+    ]);
+    const isRequest = list.loadNextPage.match(action);
+    if (isRequest && !isNewList(action.payload) && running?.isRunning()) continue;
+    if (running) yield* cancel(running);
+    running = isRequest ? yield* fork(loadNextPageSaga, list, action.payload, loadPage) : undefined;
+  }
+}
+
+function* loadNextPageSaga(
+  list: ListActions,
+  asked: PageRequest,
+  loadPage: () => SagaGenerator<void>,
+) {
+  try {
+    if (asked.debounce) yield* delay(TYPING_PAUSE_MS);
+    if (isNewList(asked)) yield* put(list.resetResults());
+    if (asked.withBaseFiltersAndSorting) yield* put(list.setBaseFiltersAndSorting());
+    yield* put(list.setIsLoading(true));
+    yield* call(loadPage);
+    yield* put(list.setIsLoading(false));
+  } catch (error) {
+    yield* put(list.loadResultsFailure());
+    yield* call(showFailure, 'loadNextPageSaga', error);
+  }
+}

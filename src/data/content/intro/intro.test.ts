@@ -1,0 +1,192 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import { openTask, startVersions } from '../../../../backend/processing/tasks';
+import * as actions from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import {
+  EFileType,
+  ESectionType,
+  type MediaRecord,
+  type SubtitlesRecord,
+} from '@/data/content/records/veskRecords';
+import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import {
+  cleanEditAndCreateVeskState,
+  fetchVeskToEditRequest,
+  setVeskToEdit,
+} from '@/data/content/vesks/veskActions';
+import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
+import { until } from '@/test/startTestApp';
+import { saveEnds, withCreator } from '@/test/withCreator';
+import { showToast } from '@/ui/toasts/showToast';
+
+jest.mock('@/ui/toasts/showToast');
+
+const VESK = 50;
+const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
+
+const on = withCreator(createVeskSagaWatcher, veskSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
+
+beforeEach(async () => {
+  on.backend.store.media.put(picture.id, picture);
+  on.addVesk(VESK, { subject: 'Fire drill' });
+  await open();
+});
+
+const open = () =>
+  new Promise<void>(resolve => {
+    dispatch(fetchVeskToEditRequest(VESK, resolve));
+  });
+const introOf = (id = VESK) =>
+  on.backend.store.vesks.get(id)?.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
+function saveIntro(media = picture) {
+  const ends = saveEnds();
+  const vesk = { linked_cover_url: 'https://pictures.test/1.png' };
+  dispatch(actions.editVeskIntroMediaData({ veskId: VESK, vesk, media, ...ends }));
+  return ends.ended();
+}
+
+function upload() {
+  let finish = () => {};
+  const task = openTask(12, 101, on.backend.store);
+  const uploaded = new Promise<actions.IntroUpload>(resolve => {
+    finish = () => resolve({ taskId: task.id, mediaUri: 'file:///clip.mp4' });
+  });
+  const [onSuccess, onError] = [jest.fn(), jest.fn()];
+  const uploadVideo = () => uploaded;
+  dispatch(actions.setVeskIntroUploading({ veskId: VESK, uploadVideo, onSuccess, onError }));
+  return { task, finish, onSuccess, onError };
+}
+
+test('an intro takes its cover along, and goes with it; what was typed stays', async () => {
+  dispatch(setQuestionContent('Typed, not saved'));
+  dispatch(actions.updateVeskSettings({ is_private: true }));
+  expect(await saveIntro()).toBe('saved');
+  expect(introOf()?.media?.id).toBe(picture.id);
+  expect(state().createVesk.linked_cover_url).toBe('https://pictures.test/1.png');
+
+  await new Promise<void>(callback => {
+    dispatch(actions.deleteVeskIntro({ veskId: VESK, callback }));
+  });
+  expect(introOf()).toBeUndefined();
+  expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
+  expect(state().vesk.selectedVesk).toMatchObject({ no_sections: true, linked_cover_url: null });
+  expect(state().createVesk).toMatchObject({
+    introMedia: null,
+    linked_cover_url: '',
+    veskName: 'Fire drill',
+    veskSettings: { is_private: true },
+  });
+  expect(state().veskQuestion.text).toBe('Typed, not saved');
+});
+
+test('what was made of a video goes when a picture takes its place', async () => {
+  const done = [{ id: 1, locale: 'en', upload_status: 'done', enabled: true, s3_url: null }];
+  dispatch(actions.setIntroSubtitles(done as SubtitlesRecord[]));
+  expect(await saveIntro()).toBe('saved');
+  expect(state().createVesk).toMatchObject({ introSubtitles: null, introMedia: picture });
+});
+
+test('a cover chosen while the one of the intro is being saved stays', async () => {
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 30 });
+  const saved = saveIntro();
+  const chosen = 'https://pictures.test/chosen.png';
+  await until(() => sent('PATCH', /vesks/).length);
+  dispatch(actions.setVeskCoverFromUrl(chosen));
+  dispatch(actions.updateVeskData({ veskId: VESK, body: { linked_cover_url: chosen } }));
+  await saved;
+  await quiet();
+  expect(state().createVesk.linked_cover_url).toBe(chosen);
+  expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBe(chosen);
+});
+
+test('an intro chosen while the old one is being deleted is the one that stays', async () => {
+  await saveIntro();
+  on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/intro/', times: 1, delayMs: 30 });
+  dispatch(actions.deleteVeskIntro({ veskId: VESK }));
+  await until(() => sent('DELETE', /intro/).length);
+  const next = { ...picture, id: 901 };
+  on.backend.store.media.put(next.id, next);
+  expect(await saveIntro(next)).toBe('saved');
+  expect(introOf()?.media?.id).toBe(next.id);
+  expect(state().createVesk.introMedia).toEqual(next);
+});
+
+test('a failed save tells the screen and the user', async () => {
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
+  expect(await saveIntro()).toBe('failed');
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(state().createVesk.editedSections.intro).toBe(false);
+  expect(await saveIntro()).toBe('saved');
+});
+
+test('a video uploaded after its vesk was left still becomes its intro', async () => {
+  const { task, finish, onSuccess } = upload();
+  dispatch(cleanEditAndCreateVeskState());
+  dispatch(setVeskToEdit({ selectedVesk: { id: 60 } }));
+  const before = state().createVesk;
+  finish();
+  await until(() => introOf()?.task_id === task.id);
+  expect(state().createVesk).toBe(before);
+  expect(state().vesk.selectedVesk).toEqual({ id: 60 });
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['in the same visit', async () => {}],
+  [
+    'in a later one',
+    async () => {
+      dispatch(cleanEditAndCreateVeskState());
+      await open();
+    },
+  ],
+])('a video gives way to an intro that was chosen after it, %s', async (_, comeBack) => {
+  const { finish } = upload();
+  await comeBack();
+  await saveIntro();
+  finish();
+  await quiet();
+  expect(introOf()).toMatchObject({ task_id: null, media: { id: picture.id } });
+  expect(state().createVesk.taskId).toBeNull();
+});
+
+test('choosing no video ends the wait', async () => {
+  const onError = jest.fn();
+  dispatch(actions.setVeskIntroUploading({ uploadVideo: async () => {}, onError }));
+  await until(() => onError.mock.calls.length);
+  expect(state().createVesk.introMediaProcessingStatus).toMatchObject({
+    all: 'ERROR',
+    s3: 'ERROR',
+  });
+});
+
+test('choices of the enhancements screen wait until all of them are saved', async () => {
+  const task = openTask(12, 101, on.backend.store);
+  const [original, enhanced] = startVersions(task.id, on.backend.store);
+  dispatch(actions.setIntroEnhancements({ enhancements: [original, enhanced] as never[] }));
+  const changes = { mediaId: enhanced.id };
+  dispatch(actions.setIntroEnhancementsChanges(changes));
+
+  on.backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, status: 500 });
+  dispatch(actions.saveIntroEnhancementsChanges());
+  await until(() => jest.mocked(showToast).mock.calls.length);
+  expect(state().createVesk.introEnhancementsChanges).toEqual(changes);
+
+  dispatch(actions.saveIntroEnhancementsChanges());
+  await until(() => state().createVesk.editedSections.introEnhancements);
+  expect(state().createVesk.introEnhancementsChanges).toEqual({});
+
+  // The creator changes their mind during the save.
+  on.backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, delayMs: 30 });
+  for (const { id: mediaId } of [original, enhanced]) {
+    dispatch(actions.setIntroEnhancementsChanges({ mediaId }));
+    if (mediaId === original.id) dispatch(actions.saveIntroEnhancementsChanges());
+  }
+  await quiet();
+  expect(state().createVesk.introEnhancementsChanges).toEqual(changes);
+  dispatch(actions.saveIntroEnhancementsChanges());
+  await quiet();
+  expect(on.backend.store.media.get(enhanced.id)?.enabled).toBe(true);
+  expect(on.backend.store.media.get(original.id)?.enabled).toBe(false);
+});

@@ -1,0 +1,76 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  clearIntroResults,
+  clearVeskCover,
+  introDeleted,
+  setVeskCover,
+  setVeskCoverFromUrl,
+  setVeskIntroEdited,
+} from '@/data/content/open_vesk/createVeskActions';
+import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import { dropSection, storeSection } from '@/data/content/saving/storeSection';
+import {
+  ESectionType,
+  type MediaRecord,
+  type VeskRecord,
+} from '@/data/content/records/veskRecords';
+import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
+import * as veskApi from '@/data/content/vesks/veskApi';
+import { isSelectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+
+export interface PickedIntro {
+  media: MediaRecord;
+  /** A cover taken from the media. */
+  vesk?: Partial<VeskRecord> | null;
+}
+
+/** Saves media that the server has already: a picture, a YouTube clip, slides. */
+export function* editVeskIntroMediaSaga(
+  veskId: number,
+  { media, vesk }: PickedIntro,
+): SagaGenerator<{ isShown: boolean }> {
+  const introRun = yield* select(introRunSelector);
+  if (vesk) yield* call(patchCover, veskId, vesk);
+  const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) yield* put(setVeskIntroEdited(true));
+  // Subtitles and clear speech were those of the video before.
+  if (isShown && (yield* select(isIntroRun(introRun)))) yield* put(clearIntroResults());
+  return { isShown };
+}
+
+/** The vesk gets a cover, in all the places that show it, unless the creator chooses one meanwhile. */
+export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
+  const before = yield* select(linkedCoverUrlSelector);
+  const { data } = yield* call(veskApi.updateVeskData, veskId, changes);
+  const { cover, cover_url, linked_cover_url } = data;
+  const covers = { cover, cover_url, linked_cover_url };
+  yield* put(updateFeedVesk({ veskId, vesk: covers }));
+  if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
+  if ((yield* select(linkedCoverUrlSelector)) !== before) return;
+  yield* put(updateSelectedVesk(covers));
+  yield* put(cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url));
+}
+
+/** The cover goes with the intro. */
+export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+  const introRun = yield* select(introRunSelector);
+  yield* call(veskApi.deleteVeskIntro, veskId);
+  yield* call(veskApi.resetVeskCover, veskId);
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'delete_story_section', props: { vesk_id: veskId } }));
+  const isShown = yield* call(dropSection, veskId, ESectionType.INTRO, {
+    cover: null,
+    cover_url: null,
+    linked_cover_url: null,
+    extend: { enhancements: [], subtitles: [] },
+  });
+  // The creator may have chosen the next intro already.
+  const isGone = yield* select(isIntroRun(introRun));
+  if (isShown) yield* put(isGone ? introDeleted() : clearVeskCover());
+  return { isShown };
+}

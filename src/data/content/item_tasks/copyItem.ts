@@ -1,0 +1,73 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { getOrganizations } from '@/data/accounts/organizations/getOrganizations';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
+import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { showFailure } from '@/data/content/saving/showFailure';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { EInProgressTask } from '@/data/content/vesks/itemTasks';
+import type { ItemRun } from './itemRun';
+
+type Organization = Pick<OrganizationRecord, 'id' | 'name'>;
+
+interface Copy {
+  workflow: string;
+  item: { id: number; subject: string };
+  /** Without one the copy stays in the active organization. */
+  org?: Organization;
+  startRun: (itemId: number, task: EInProgressTask) => SagaGenerator<ItemRun>;
+  send: (
+    target: { organization: number; owner: number },
+    isSameOrganization: boolean,
+  ) => Promise<{ data: { clone_id: number } }>;
+  /** What the analytics call the copy's id. */
+  idName: 'vesk_id' | 'playlist_id';
+}
+
+const underWay = new Set<string>();
+
+/** Copies a vesk, playlist or quiz for the user. A second tap on the same copy makes no second one. */
+export function* copyItem({
+  workflow,
+  item,
+  org,
+  startRun,
+  send,
+  idName,
+}: Copy): SagaGenerator<void> {
+  const user = yield* select(userSelector);
+  const active = yield* select(activeOrganizationSelector);
+  const target = org ?? active;
+  const key = `${idName} ${item.id} ${target.id}`;
+  if (!user || !target.id || underWay.has(key)) return;
+  underWay.add(key);
+  yield* put(loadVeskHelperConfigs());
+  const run = yield* call(startRun, item.id, EInProgressTask.CLONE);
+  try {
+    const isSame = target.id === active.id;
+    const to = { organization: target.id, owner: user.id };
+    const { data } = yield* call(send, to, isSame);
+    if (!(yield* run.end('SUCCESS'))) return;
+
+    const props = { [idName]: data.clone_id, inspiration_vesk: false };
+    yield* put(trackEvent({ event: 'clone', props }));
+    if (getOrganizations(user, { isCreator: true }).length === 1) {
+      const { StackName, Home } = Routes.HomeStack;
+      yield* call(navigate, StackName, { screen: Home });
+    }
+    yield* put(loadNextPage({ reset: true }));
+    yield* put(setHomeActiveTab(Tabs.FEED));
+    const workspaceName = isSame ? undefined : target.name;
+    const copied = { veskName: item.subject, workspaceName };
+    yield* call(() => showToast(EToastTypes.copySuccess, copied));
+  } catch (error) {
+    if (yield* run.end('ERROR')) yield* call(showFailure, workflow, error);
+  } finally {
+    underWay.delete(key);
+  }
+}

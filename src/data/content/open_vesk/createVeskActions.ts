@@ -1,0 +1,180 @@
+import { createAction } from '@reduxjs/toolkit';
+import type {
+  IntroEnhancementRecord,
+  MediaRecord,
+  SubtitlesLine,
+  SubtitlesRecord,
+  SubtitlesWithLines,
+  QuestionSuggestions,
+  VeskIcon,
+  VeskRecord,
+} from '@/data/content/records/veskRecords';
+import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
+import type { IntroMediaProcessingStatus } from './introMediaProcessingStatus';
+
+// Name, cover, settings
+export const setVeskName = createAction<string>('SET_VESK_NAME');
+/** After `setVeskName`, which takes the mark away. */
+export const setIsNameSuggestionApplied = createAction<boolean>('IS_NAME_SUGGESTION_APPLIED');
+export const setVeskCover = createAction(
+  'SET_VESK_COVER',
+  (coverId: number | null, coverUrl: string | null) => ({ payload: { coverId, coverUrl } }),
+);
+export const setVeskCoverFromUrl = createAction<string | null>('SET_VESK_COVER_FROM_URL');
+export const clearVeskCover = createAction('CLEAR_VESK_COVER');
+export const setCoverKeywordSuggestion = createAction<string>('SET_COVER_KEYWORD_SUGGESTION');
+export const setVeskIcon = createAction<VeskIcon>('SET_VESK_ICON');
+export const updateVeskSettings = createAction<Partial<VeskSettingsRecord>>('UPDATE_SETTINGS');
+
+// Intro and its processing
+export const setVeskIntro = createAction<IntroMedia | null>('SET_VESK_INTRO');
+export interface IntroUpload {
+  taskId: string;
+  mediaUri: string;
+}
+export const setVeskIntroUploading = createAction<{
+  veskId?: number | null;
+  /** Answers nothing when no video was chosen. */
+  uploadVideo: () => Promise<IntroUpload | undefined | void>;
+  isEditMode?: boolean;
+  onSuccess?: () => void;
+  onError?: () => void;
+}>('SET_VESK_INTRO_UPLOADING');
+export const setIntroVideoMediaUri = createAction<string>('SET_INTRO_VIDEO_MEDIA_URI');
+export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
+/** The server has deleted the intro, and the cover with it. */
+export const introDeleted = createAction('INTRO_DELETED');
+/** Another video takes the intro's place: nothing that the server made of the old one counts. */
+export const clearIntroResults = createAction('CLEAR_INTRO_RESULTS');
+export const setIntroMediaProcessingStatus = createAction<
+  Partial<Omit<IntroMediaProcessingStatus, 'counter'>>
+>('SET_INTRO_MEDIA_PROCESSING_STATUS');
+/** Seconds. */
+export const setVeskIntroDuration = createAction<number | null>('SET_VESK_INTRO_DURATION');
+export const setIntroTask = createAction<string | null>('SET_INTRO_TASK');
+export const setQuestionTask = createAction<string | null>('SET_QUESTION_TASK');
+
+// Sections saved during this edit
+export const setVeskIntroEdited = createAction<boolean>('SET_VESK_INTRO_EDITED');
+export const setVeskQuestionEdited = createAction<boolean>('SET_VESK_QUESTION_EDITED');
+export const setVeskSummaryEdited = createAction<boolean>('SET_VESK_SUMMARY_EDITED');
+export const setVeskIntroEnhancementsEdited = createAction<boolean>(
+  'SET_VESK_INTRO_ENHANCEMENTS_EDITED',
+);
+export const resetEditedSections = createAction('RESET_EDITED_SECTIONS');
+
+// Versions and subtitles of the intro. The misspelled types are known by these names.
+export const setIntroEnhancements = createAction<{
+  enhancements?: IntroEnhancementRecord[];
+  subtitles?: SubtitlesRecord[];
+  veskId?: number | null;
+}>('SET_INTRO_ENHANCEMENTS');
+export const setIntroMediaEnabled = createAction<number>('SET_INTRO_MEDIA_ENABLED');
+export const setIntroSubtitles = createAction<SubtitlesRecord[]>('SET_INTRO_SUBTITLES');
+export const setFetchingIntroSubtitlesLines = createAction<{ id: number; isFetching: boolean }>(
+  'SET_FETCHING_INTRO_SUBTITLES_LINES',
+);
+export const setIntroSubtitlesLines = createAction<SubtitlesWithLines>('SET_INTRO_SUBTITLES_LINES');
+export const updateIntroSubtitlesLines = createAction<SubtitlesLine[]>(
+  'UPDATE_INTRO_SUBTITLES_LINES',
+);
+export const applyIntroSubtitlesChanges = createAction('APPLY_INTRO_SUBTITLES_CHANGES');
+export const setIntroEnhancementsChanges = createAction<IntroEnhancementsChanges>(
+  'SET_INTRO_ENHANCEMETS_CHANGES',
+);
+
+// Suggestions of the AI
+export const setSummarySuggestionCards = createAction<string[]>('SET_SUMMARY_SUGGESTION_CARDS');
+export const resetSummarySuggestionCards = createAction('RESET_SUMMARY_SUGGESTION_CARDS');
+export const setQuestionSuggestion = createAction<QuestionSuggestions>('SET_QUESTION_SUGGESTION');
+export const resetQuestionSuggestion = createAction('RESET_QUESTION_SUGGESTION');
+
+// The save of a quiz vesk
+export const postOrUpdateQuizVeskRequest = createAction<{
+  playlistSection: EPlaylistSection;
+  callback?: () => void;
+  onError?: () => void;
+}>('POST_OR_UPDATE_QUIZ_VESK_REQUEST');
+export const postOrUpdateVeskSuccess = createAction<VeskRecord | undefined>(
+  'POST_OR_UPDATE_VESK_SUCCESS',
+);
+export const postOrUpdateVeskError = createAction('POST_OR_UPDATE_VESK_ERROR');
+
+export const clearCreateVeskState = createAction('CLEAR_CREATE_VESK_STATE');
+
+// From here on the state stays as it is: these start work.
+
+/** Of several saves or deletes that wait for one section, only the last one's callbacks are called. */
+export interface SectionSave {
+  /** Without it the vesk being created, which is made first when the server hasn't got it yet. */
+  veskId?: number | null;
+  /** Once, when it is saved and its vesk is still the one on screen. */
+  callback?: () => void;
+  /** Once, when it failed or its vesk was left meanwhile: ends what waits for `callback`. */
+  onError?: () => void;
+}
+interface SectionDelete extends SectionSave {
+  veskId: number;
+}
+
+export const updateVeskData = createAction<SectionDelete & { body: Partial<VeskRecord> }>(
+  'UPDATE_VESK_DATA',
+);
+export const editVeskQuestion = createAction<SectionSave & { isPrefilled?: boolean }>(
+  'EDIT_VESK_QUESTION',
+);
+export const editVeskSummary = createAction<SectionSave>('EDIT_VESK_SUMMARY');
+export const editVeskIntroMediaData = createAction<
+  SectionSave & {
+    /** Goes to the vesk itself, such as a cover taken from the picture. */
+    vesk?: Partial<VeskRecord> | null;
+    media: MediaRecord;
+  }
+>('EDIT_VESK_INTRO_MEDIA');
+export const deleteVeskIntro = createAction<SectionDelete>('DELETE_VESK_INTRO');
+export const deleteVeskQuestion = createAction<SectionDelete>('DELETE_VESK_QUESTION');
+export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMARY');
+
+export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
+export const saveIntroEnhancementsChanges = createAction('SAVE_INTRO_ENHANCEMETS_CHANGES');
+export const saveIntroSubtitlesLines = createAction<{
+  subtitlesId: number;
+  /** Only the changed ones. */
+  lines: SubtitlesLine[];
+  onError?: () => void;
+}>('SAVE_INTRO_SUBTITLES_LINES');
+export const selectLocale = createAction<{
+  taskId: string;
+  locale: string;
+  sourceLocale?: string | null;
+  onError?: () => void;
+}>('SELECT_LOCALE');
+
+/** Taken by the intro pipeline; with `isCancel` it only stops the one that runs. */
+export const editVeskIntroVideo = createAction<{
+  /** Web only. */
+  file?: File;
+  audioUri?: string;
+  videoUri?: string;
+  /** Seconds and megabytes. */
+  videoMeta?: { duration?: number; size?: number };
+  thumbnail?: string | File;
+  withThumbnailUpdate?: boolean;
+  isCancel?: boolean;
+}>('EDIT_VESK_INTRO_VIDEO');
+/** Taken by the processing tracker. */
+export const startIntroMediaProcessing = createAction<{ taskId: string }>(
+  'START_INTRO_MEDIA_PROCESSING',
+);
+
+// Signals between the steps of the intro pipeline.
+export const createVeskIntroVideoVeskPrepared = createAction(
+  'CREATE_VESK_INTRO_VIDEO_VESK_PREPARED',
+);
+export const createVeskIntroVideoAudioUploaded = createAction(
+  'CREATE_VESK_INTRO_VIDEO_AUDIO_UPLOADED',
+);
+export const createVeskIntroVideoVideoExported = createAction(
+  'CREATE_VESK_INTRO_VIDEO_VIDEO_EXPORTED',
+);

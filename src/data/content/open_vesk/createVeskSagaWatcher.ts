@@ -1,0 +1,87 @@
+import { put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { reported } from '@/core/workflows/reported';
+import { sectionSaves } from '@/data/content/saving/sectionSaves';
+import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
+import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/data/content/intro/introSaveSagas';
+import { uploadVideoSaga } from '@/data/content/intro/uploadVideoSaga';
+import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
+import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
+import * as question from '@/data/content/vesk_question/questionSaveSagas';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import type { SavedQuestion } from '@/data/content/vesk_question/withStoredIds';
+import * as summary from '@/data/content/vesk_summary/summarySaveSagas';
+import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import * as actions from './createVeskActions';
+import { updateVeskDataSaga } from './updateVeskDataSaga';
+
+const nothing = () => null;
+
+/** Everything that saves the vesk being created or edited; for those of a quiz see `quiz_vesks`. */
+export function* createVeskSagaWatcher() {
+  const saveQuestion = sectionSaves<SavedQuestion>();
+  yield* takeEvery(
+    actions.editVeskQuestion,
+    saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
+  );
+  yield* takeEvery(
+    actions.deleteVeskQuestion,
+    saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga, nothing),
+  );
+
+  const saveSummary = sectionSaves<SavedCards>();
+  yield* takeEvery(
+    actions.editVeskSummary,
+    saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),
+  );
+  yield* takeEvery(
+    actions.deleteVeskSummary,
+    saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga, nothing),
+  );
+
+  const saveIntro = sectionSaves();
+  const saveIntroMedia = saveIntro(
+    'editVeskIntroMediaSaga',
+    editVeskIntroMediaSaga,
+    (_: object, { media, vesk }: ReturnType<typeof actions.editVeskIntroMediaData>['payload']) => ({
+      media,
+      vesk,
+    }),
+  );
+  yield* takeEvery(actions.editVeskIntroMediaData, function* chooseIntro(action) {
+    // At once: whatever still works on the intro before this one is told by it.
+    yield* put(actions.setVeskIntro(action.payload.media));
+    yield* saveIntroMedia(action);
+  });
+  yield* takeEvery(
+    actions.deleteVeskIntro,
+    saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga, nothing),
+  );
+  yield* takeEvery(
+    actions.setVeskIntroUploading,
+    untilSignOut(reported('uploadVideoSaga', uploadVideoSaga)),
+  );
+
+  yield* takeEvery(
+    actions.updateVeskData,
+    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
+  );
+
+  yield* takeLatest(
+    actions.fetchIntroSubtitlesLines,
+    untilSignOut(reported('fetchIntroSubtitlesLines', lines.fetchIntroSubtitlesLinesSaga)),
+  );
+  yield* takeEvery(
+    actions.saveIntroSubtitlesLines,
+    untilSignOut(reported('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga)),
+  );
+  yield* takeLatest(
+    actions.saveIntroEnhancementsChanges,
+    untilSignOut(reported('saveIntroEnhancementsChanges', saveIntroEnhancementsChangesSaga)),
+  );
+  yield* takeLatest(
+    actions.selectLocale,
+    untilSignOut(reported('selectLocaleSaga', selectLocaleSaga)),
+  );
+}

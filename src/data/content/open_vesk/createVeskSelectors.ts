@@ -1,0 +1,50 @@
+import { EUploadStatus } from '@/data/content/records/veskRecords';
+import type { CreateVeskState } from './createVeskState';
+
+interface Root {
+  createVesk: CreateVeskState;
+}
+
+/** The whole state, for workflows; screens take single fields. */
+export const createVeskSelector = (state: Root) => state.createVesk;
+
+export const veskNameSelector = (state: Root) => state.createVesk.veskName;
+export const veskSettingsSelector = (state: Root) => state.createVesk.veskSettings;
+export const linkedCoverUrlSelector = (state: Root) => state.createVesk.linked_cover_url;
+export const editedSectionsSelector = (state: Root) => state.createVesk.editedSections;
+
+export const selectVeskIntroMedia = (state: Root) => state.createVesk.introMedia;
+export const taskIdSelector = (state: Root) => state.createVesk.taskId;
+export const introMediaDurationSelector = (state: Root) => state.createVesk.introMediaDuration;
+export const introMediaProcessingStatusSelector = (state: Root) =>
+  state.createVesk.introMediaProcessingStatus;
+
+export const introEnhancementsSelector = (state: Root) => state.createVesk.introEnhancements;
+export const introEnhancementsChangesSelector = (state: Root) =>
+  state.createVesk.introEnhancementsChanges;
+export const introSubtitlesSelector = (state: Root) => state.createVesk.introSubtitles;
+export const introSubtitlesLinesSelector = (state: Root) => state.createVesk.introSubtitlesLines;
+export const fetchingIntroSubtitlesLinesSelector = (state: Root) =>
+  state.createVesk.fetchingIntroSubtitlesLines;
+
+export const activeSubtitlesSelector = (state: Root) =>
+  state.createVesk.introSubtitles?.find(({ enabled }) => enabled) ?? null;
+/** The track chosen on the enhancements screen and not saved yet. */
+export const changedSubtitlesSelector = ({ createVesk }: Root) => {
+  const chosen = createVesk.introEnhancementsChanges.subtitlesEnabledState;
+  return (
+    (chosen && createVesk.introSubtitles?.find(({ locale }) => locale === chosen.locale)) ?? null
+  );
+};
+export const defaultSubtitlesSelector = (state: Root) =>
+  state.createVesk.introSubtitles?.find(
+    ({ upload_status }) => upload_status === EUploadStatus.done,
+  ) ?? null;
+export const changedOrActiveSubtitlesSelector = (state: Root) =>
+  changedSubtitlesSelector(state) ?? activeSubtitlesSelector(state);
+
+export const coverKeywordSuggestionSelector = (state: Root) =>
+  state.createVesk.coverKeywordSuggestion;
+export const questionSuggestionSelector = (state: Root) => state.createVesk.questionSuggestion;
+export const summarySuggestionCardsSelector = (state: Root) =>
+  state.createVesk.summarySuggestionCards;

@@ -1,0 +1,230 @@
+import { createReducer, type Reducer } from '@reduxjs/toolkit';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { EFileType } from '@/data/content/records/veskRecords';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import * as actions from './createVeskActions';
+import { type CreateVeskState, getInitialCreateVeskState } from './createVeskState';
+import { getInitialProcessingStatus } from './introMediaProcessingStatus';
+import { mergeEnhancements } from './mergeEnhancements';
+
+const reduce = createReducer(
+  () => getInitialCreateVeskState(),
+  builder => {
+    builder
+      .addCase(actions.setVeskName, (state, { payload }) => {
+        state.veskName = payload;
+        state.isNameSuggestion = false;
+      })
+      .addCase(actions.setIsNameSuggestionApplied, (state, { payload }) => {
+        state.isNameSuggestion = payload;
+      })
+      .addCase(actions.setVeskCover, (state, { payload: { coverId, coverUrl } }) => {
+        state.cover = coverId;
+        state.cover_url = coverUrl;
+        state.linked_cover_url = coverUrl;
+        state.coverKeywordSuggestion = null;
+      })
+      .addCase(actions.setVeskCoverFromUrl, (state, { payload }) => {
+        state.cover = null;
+        state.cover_url = null;
+        state.linked_cover_url = payload;
+        state.coverKeywordSuggestion = null;
+      })
+      .addCase(actions.clearVeskCover, state => {
+        state.cover = null;
+        state.cover_url = null;
+        state.linked_cover_url = '';
+      })
+      .addCase(actions.setCoverKeywordSuggestion, (state, { payload }) => {
+        state.coverKeywordSuggestion = payload;
+      })
+      .addCase(actions.setVeskIcon, (state, { payload }) => {
+        state.veskIcon = payload;
+      })
+      .addCase(actions.updateVeskSettings, (state, { payload }) => {
+        Object.assign(state.veskSettings, payload);
+      });
+
+    builder
+      .addCase(actions.setVeskIntro, (state, { payload }) => {
+        state.introMedia = payload;
+        state.introMediaProcessingStatus = getInitialProcessingStatus(
+          state.introMediaProcessingStatus.counter + 1,
+        );
+      })
+      .addCase(actions.setVeskIntroUploading, state => {
+        state.taskId = null;
+        state.introMediaProcessingStatus = getInitialProcessingStatus(
+          state.introMediaProcessingStatus.counter + 1,
+        );
+      })
+      .addCase(actions.setIntroVideoMediaUri, (state, { payload }) => {
+        state.introMedia = {
+          isVideoPathLocal: true,
+          file_type: EFileType.VIDEO,
+          media_url: payload,
+        };
+      })
+      .addCase(actions.clearVeskMedia, state => {
+        state.introMedia = null;
+        state.introMediaProcessingStatus = getInitialProcessingStatus();
+      })
+      .addCase(actions.clearIntroResults, state => {
+        state.taskId = null;
+        state.introEnhancements = null;
+        state.introSubtitles = null;
+        state.introSubtitlesLines = null;
+        state.introEnhancementsChanges = {};
+        state.summarySuggestionCards = null;
+        state.questionSuggestion = null;
+        state.coverKeywordSuggestion = null;
+      })
+      // With the intro goes all that was made of it; what the creator typed stays.
+      .addCase(actions.introDeleted, state => ({
+        ...getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),
+        veskName: state.veskName,
+        description: state.description,
+        veskIcon: state.veskIcon,
+        veskSettings: state.veskSettings,
+        isEditMode: state.isEditMode,
+      }))
+      .addCase(actions.setIntroMediaProcessingStatus, (state, { payload }) => {
+        Object.assign(state.introMediaProcessingStatus, payload);
+      })
+      .addCase(actions.setVeskIntroDuration, (state, { payload }) => {
+        state.introMediaDuration = payload;
+      })
+      .addCase(actions.setIntroTask, (state, { payload }) => {
+        state.taskId = payload;
+      })
+      .addCase(actions.setQuestionTask, (state, { payload }) => {
+        state.questionTaskId = payload;
+      });
+
+    builder
+      .addCase(actions.setVeskIntroEdited, (state, { payload }) => {
+        state.editedSections.intro = payload;
+      })
+      .addCase(actions.setVeskQuestionEdited, (state, { payload }) => {
+        state.editedSections.question = payload;
+      })
+      .addCase(actions.setVeskSummaryEdited, (state, { payload }) => {
+        state.editedSections.summary = payload;
+      })
+      .addCase(actions.setVeskIntroEnhancementsEdited, (state, { payload }) => {
+        state.editedSections.introEnhancements = payload;
+      })
+      .addCase(actions.resetEditedSections, state => {
+        state.editedSections = getInitialCreateVeskState().editedSections;
+      });
+
+    builder
+      .addCase(actions.setIntroEnhancements, (state, { payload }) => {
+        state.introEnhancements = mergeEnhancements(state.introEnhancements, payload.enhancements);
+      })
+      .addCase(actions.setIntroMediaEnabled, (state, { payload }) => {
+        state.introEnhancements?.forEach(media => {
+          media.approved = true;
+          media.enabled = media.id === payload;
+        });
+      })
+      .addCase(actions.setIntroSubtitles, (state, { payload }) => {
+        state.introSubtitles = payload;
+      })
+      .addCase(
+        actions.setFetchingIntroSubtitlesLines,
+        ({ fetchingIntroSubtitlesLines: fetching }, { payload: { id, isFetching } }) => {
+          if (isFetching) fetching[id] = true;
+          else delete fetching[id];
+        },
+      )
+      .addCase(actions.setIntroSubtitlesLines, (state, { payload }) => {
+        state.introSubtitlesLines = payload;
+        delete state.fetchingIntroSubtitlesLines[payload.id];
+      })
+      .addCase(actions.updateIntroSubtitlesLines, (state, { payload }) => {
+        const changed = new Map(payload.map(line => [line.num, line]));
+        const lines = state.introSubtitlesLines?.lines ?? [];
+        state.introSubtitlesLines = {
+          ...state.introSubtitlesLines,
+          lines: lines.map(line => changed.get(line.num) ?? line),
+        };
+      })
+      .addCase(actions.applyIntroSubtitlesChanges, state => {
+        const chosen = state.introEnhancementsChanges.subtitlesEnabledState;
+        if (!chosen || !state.introSubtitles) return;
+        state.introSubtitles.forEach(track => {
+          track.enabled = chosen.enabled && track.locale === chosen.locale;
+        });
+        state.introSubtitlesLines = { ...state.introSubtitlesLines, enabled: chosen.enabled };
+      })
+      .addCase(actions.setIntroEnhancementsChanges, (state, { payload }) => {
+        state.introEnhancementsChanges = payload;
+      });
+
+    builder
+      .addCase(actions.setSummarySuggestionCards, (state, { payload }) => {
+        state.summarySuggestionCards = payload;
+      })
+      .addCase(actions.resetSummarySuggestionCards, state => {
+        state.summarySuggestionCards = null;
+      })
+      .addCase(actions.setQuestionSuggestion, (state, { payload: { open, mcq, survey } }) => {
+        state.questionSuggestion = { open, multiChoice: mcq, survey };
+      })
+      .addCase(actions.resetQuestionSuggestion, state => {
+        state.questionSuggestion = null;
+      });
+
+    builder
+      .addCase(actions.postOrUpdateQuizVeskRequest, state => {
+        state.isUploading = true;
+        state.hasUploadingError = false;
+      })
+      .addCase(actions.postOrUpdateVeskSuccess, (state, { payload }) => {
+        state.isUploading = false;
+        state.didUpload = true;
+        state.createdVesk = payload ?? null;
+      })
+      .addCase(actions.postOrUpdateVeskError, state => {
+        state.isUploading = false;
+        state.hasUploadingError = true;
+      });
+
+    builder
+      .addCase(actions.clearCreateVeskState, state =>
+        getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),
+      )
+      .addCase(setVeskToEdit, (state, { payload: { createVeskState: loaded } }) => {
+        if (!loaded) return state;
+        const { extend, ...fields } = loaded;
+        return {
+          ...fields,
+          introEnhancements: extend?.enhancements ?? null,
+          introSubtitles: extend?.subtitles ?? null,
+          introSubtitlesLines: null,
+          // A video on its way to the server is not in the record yet.
+          introMedia: fields.introMedia ?? state.introMedia,
+          introMediaProcessingStatus: state.introMediaProcessingStatus,
+          taskId: state.taskId,
+          editedSections: state.editedSections,
+          introMediaDuration: state.introMediaDuration,
+          summarySuggestionCards: state.summarySuggestionCards,
+          questionSuggestion: state.questionSuggestion,
+          isNameSuggestion: state.isNameSuggestion,
+          coverKeywordSuggestion: state.coverKeywordSuggestion,
+        };
+      })
+      .addCase(cleanEditAndCreateVeskState, () => getInitialCreateVeskState())
+      .addCase(logout, () => getInitialCreateVeskState());
+  },
+);
+
+export const createVeskReducer: Reducer<CreateVeskState> = (state, action) => {
+  const next = reduce(state, action);
+  if (!state) return next;
+  const isSameIntro =
+    next.introMediaProcessingStatus.counter === state.introMediaProcessingStatus.counter;
+  const introNumber = state.introNumber + (isSameIntro ? 0 : 1);
+  return next.introNumber === introNumber ? next : { ...next, introNumber };
+};

@@ -1,0 +1,75 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import type { InProgressChange } from '@/data/content/vesks/itemTasks';
+import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
+
+export type PartialPlaylist = Partial<PlaylistRecord> & { id: number };
+export type QuizBooleanSetting = 'correct_answer_indication' | 'show_report';
+export type QuizColorSetting = 'background_color' | 'question_color';
+
+export interface PlaylistPatch {
+  playlistId: number;
+  playlist: Partial<PlaylistRecord>;
+}
+
+/** A picture that is online already. */
+export interface PlaylistCover {
+  playlistId: number;
+  uri: string;
+}
+
+/** A picture of the device: its address on phones, the file itself in a browser. */
+export interface PlaylistCoverImage {
+  playlistId: number;
+  uri: string | Blob;
+  /** Media type. */
+  type?: string;
+}
+
+export const setPlaylists = createAction<PartialPlaylist[]>('SET_PLAYLISTS');
+export const deletePlaylist = createAction<number>('DELETE_PLAYLIST');
+/** The server has kept it. */
+export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
+export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
+export const patchPlaylist = createAction(
+  'PATCH_PLAYLIST',
+  (playlistId: number, playlist: Partial<PlaylistRecord>): { payload: PlaylistPatch } => ({
+    payload: { playlistId, playlist },
+  }),
+);
+export const updatePlaylistCover = createAction<PlaylistCover>('UPDATE_PLAYLIST_COVER');
+export const uploadPlaylistCoverImage = createAction<PlaylistCoverImage>(
+  'UPLOAD_PLAYLIST_COVER_IMAGE',
+);
+export const setPlaylistInProgress = createAction<InProgressChange>('SET_PLAYLIST_IN_PROGRESS');
+export const clonePlaylist = createAction<{
+  playlist: PlaylistRecord;
+  /** Without one the copy stays in the active organization. */
+  org?: Pick<OrganizationRecord, 'id' | 'name'>;
+}>('CLONE_PLAYLIST');
+/** Nothing answers it yet: organization changes and playlist screens announce themselves with it. */
+export const fetchPlaylistsRequest = createAction<number>('FETCH_PLAYLISTS_REQUEST');
+
+export const fetchQuizSettings = createAction<number>('FETCH_QUIZ_SETTINGS');
+/** The server answers a list with one record, or with none. */
+export const setQuizSetting = createAction<QuizSettingsRecord[]>('SET_QUIZ_SETTINGS');
+export const resetQuizSettings = createAction('RESET_QUIZ_SETTINGS');
+export const updateQuizBooleanSettings = createAction<QuizBooleanSetting>(
+  'UPDATE_QUIZ_BOOLEAN_SETTING',
+);
+export const updateQuizColorSettings = createAction(
+  'UPDATE_QUIZ_COLOR_SETTING',
+  (settingKey: QuizColorSetting, color: string) => ({ payload: { settingKey, color } }),
+);
+export const setQuizImageBackground = createAction<{ id: number; image: string }>(
+  'SET_QUIZ_IMAGE_BACKGROUND',
+);
+export const setHasQuizImageBackground = createAction<boolean>('SET_HAS_QUIZ_IMAGE_BACKGROUND');
+export const postQuizSettings = createAction('POST_QUIZ_SETTINGS');
+
+export const triggerCreatedPlaylistTransactionalCommunication = createAction<{
+  playlistId: number;
+}>('TRIGGER_CREATED_PLAYLIST_TRANSACTIONAL_COMMUNICATION');
+export const triggerCreatedQuizTransactionalCommunication = createAction<{ quizId: number }>(
+  'TRIGGER_CREATED_QUIZ_TRANSACTIONAL_COMMUNICATION',
+);

@@ -1,0 +1,58 @@
+import { takeEvery, takeLatest } from 'typed-redux-saga';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { reported } from '@/core/workflows/reported';
+import { createdNotice } from '@/data/content/item_tasks/createdNotice';
+import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { clonePlaylistRequestSaga } from './clonePlaylistRequestSaga';
+import * as actions from './playlistActions';
+import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
+import { updatePlaylistCoverSaga, uploadPlaylistCoverImageSaga } from './playlistCoverSagas';
+import { deletePlaylistSaga, fetchFullPlaylistsSaga, patchPlaylist } from './playlistSagas';
+import { fetchQuizSettings, postQuizSettings } from './quizSettingsSagas';
+
+export function* playlistSagaWatcher() {
+  yield* takeEvery(
+    actions.fetchFullPlaylists,
+    whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
+  );
+  yield* takeEvery(actions.patchPlaylist, untilSignOut(reported('patchPlaylist', patchPlaylist)));
+  yield* takeEvery(
+    actions.deletePlaylist,
+    untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),
+  );
+  yield* takeEvery(
+    actions.updatePlaylistCover,
+    untilSignOut(reported('updatePlaylistCoverSaga', updatePlaylistCoverSaga)),
+  );
+  yield* takeEvery(
+    actions.uploadPlaylistCoverImage,
+    untilSignOut(reported('uploadPlaylistCoverImageSaga', uploadPlaylistCoverImageSaga)),
+  );
+  yield* takeEvery(
+    actions.clonePlaylist,
+    untilSignOut(reported('clonePlaylistRequestSaga', clonePlaylistRequestSaga)),
+  );
+  yield* takeLatest(
+    actions.fetchQuizSettings,
+    whileInOrganization(reported('fetchQuizSettings', fetchQuizSettings)),
+  );
+  yield* takeLatest(
+    actions.postQuizSettings,
+    untilSignOut(reported('postQuizSettings', postQuizSettings)),
+  );
+  yield* takeLatest(
+    actions.triggerCreatedPlaylistTransactionalCommunication,
+    untilSignOut(
+      createdNotice(
+        'triggerCreatedPlaylistTransactionalCommunicationSaga',
+        transactionalPlaylistCreated,
+      ),
+    ),
+  );
+  yield* takeLatest(
+    actions.triggerCreatedQuizTransactionalCommunication,
+    untilSignOut(
+      createdNotice('triggerCreatedQuizTransactionalCommunicationSaga', transactionalQuizCreated),
+    ),
+  );
+}

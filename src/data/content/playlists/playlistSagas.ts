@@ -1,0 +1,57 @@
+import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
+import { describeError } from '@/core/errors/describeError';
+import { showFailure } from '@/data/content/saving/showFailure';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { followUp } from '@/data/content/item_tasks/followUp';
+import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import * as actions from './playlistActions';
+import { deletePlaylist, fetchPlaylist, updatePlaylist } from './playlistApi';
+import { playlistItemSelector, playlistsMapSelector } from './playlistSelectors';
+
+/** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
+export function* fetchFullPlaylistsSaga({
+  payload: ids,
+}: ReturnType<typeof actions.fetchFullPlaylists>) {
+  const before = yield* select(playlistsMapSelector);
+  const answers = yield* all(ids.map(id => call(fetchOne, id)));
+  const playlists = answers.flatMap(answer => answer ?? []);
+  const now = yield* select(playlistsMapSelector);
+  yield* put(actions.setPlaylists(unchangedSince(before, now, playlists)));
+}
+
+function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
+  try {
+    return (yield* call(() => followUp(() => fetchPlaylist(id)))).data;
+  } catch (error) {
+    yield* put(logError({ event: 'fetchFullPlaylistsSaga: error', error }));
+    return undefined;
+  }
+}
+
+/** The playlist has left the stores already; after a failure the feed brings it back. */
+export function* deletePlaylistSaga({ payload: id }: ReturnType<typeof actions.deletePlaylist>) {
+  try {
+    yield* put(trackEvent({ event: 'delete_playlist_creation' }));
+    yield* call(deletePlaylist, id);
+  } catch (error) {
+    // Gone already: a second tap, or somebody else.
+    if (describeError(error).status === 404) return;
+    yield* put(actions.deletePlaylistFailure(id));
+    yield* call(showFailure, 'deletePlaylistSaga', error);
+    yield* put(loadNextPage({ reset: true }));
+  }
+}
+
+export function* patchPlaylist({ payload }: { payload: actions.PlaylistPatch }) {
+  const { playlistId, playlist } = payload;
+  try {
+    const { data } = yield* call(updatePlaylist, playlistId, playlist);
+    // The stores may hold another organization by now.
+    const isKnown = yield* select(playlistItemSelector(playlistId));
+    if (isKnown) yield* put(actions.setPlaylists([data]));
+  } catch (error) {
+    yield* call(showFailure, 'patchPlaylist', error);
+  }
+}

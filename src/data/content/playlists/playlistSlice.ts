@@ -1,0 +1,79 @@
+import { createReducer, current } from '@reduxjs/toolkit';
+import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
+import { setItemInProgress, type InProgressMap } from '@/data/content/vesks/itemTasks';
+import { mergeRecords } from '@/data/content/records/mergeRecords';
+import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
+import {
+  deletePlaylist,
+  deletePlaylistFailure,
+  resetQuizSettings,
+  setHasQuizImageBackground,
+  setPlaylistInProgress,
+  setPlaylists,
+  setQuizImageBackground,
+  setQuizSetting,
+  updateQuizBooleanSettings,
+  updateQuizColorSettings,
+} from './playlistActions';
+
+export interface PlaylistState {
+  /** Every playlist and quiz met; cards bear that some came in part only. */
+  playlistsMap: Record<number, PlaylistRecord>;
+  /** Late answers must not bring these back. */
+  deletedPlaylists: Record<number, true>;
+  /** Of the quiz being edited. */
+  quizSettings: Partial<QuizSettingsRecord> | null;
+  /** The quiz being edited shows its picture, not its colours. */
+  hasImageBackground: boolean;
+  playlistsInProgress: InProgressMap;
+}
+
+const initialState: PlaylistState = {
+  playlistsMap: {},
+  deletedPlaylists: {},
+  quizSettings: null,
+  hasImageBackground: false,
+  playlistsInProgress: {},
+};
+
+export const playlistReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(setPlaylists, (state, { payload }) => {
+      const playlists = payload.filter(({ id }) => !state.deletedPlaylists[id]);
+      state.playlistsMap = mergeRecords(current(state.playlistsMap), playlists);
+    })
+    .addCase(deletePlaylist, (state, { payload }) => {
+      delete state.playlistsMap[payload];
+      state.deletedPlaylists[payload] = true;
+    })
+    .addCase(deletePlaylistFailure, (state, { payload }) => {
+      delete state.deletedPlaylists[payload];
+    })
+    .addCase(setPlaylistInProgress, (state, { payload }) =>
+      setItemInProgress(state.playlistsInProgress, payload),
+    )
+    .addCase(setQuizSetting, (state, { payload }) => {
+      state.quizSettings = payload[0] ?? null;
+    })
+    .addCase(resetQuizSettings, state => {
+      state.quizSettings = null;
+    })
+    .addCase(updateQuizBooleanSettings, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, [payload]: !state.quizSettings?.[payload] };
+    })
+    .addCase(updateQuizColorSettings, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, [payload.settingKey]: payload.color };
+    })
+    .addCase(setQuizImageBackground, (state, { payload }) => {
+      state.quizSettings = { ...state.quizSettings, background: String(payload.id) };
+    })
+    .addCase(setHasQuizImageBackground, (state, { payload }) => {
+      state.hasImageBackground = payload;
+    })
+    // A deletion may still be under way when the user comes back.
+    .addCase(switchActiveOrganization, ({ deletedPlaylists }) => ({
+      ...initialState,
+      deletedPlaylists,
+    }))
+    .addCase(logout, () => initialState),
+);

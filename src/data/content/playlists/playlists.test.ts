@@ -1,0 +1,161 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import type { Rule } from '../../../../backend/dev/Rules';
+import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
+import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { uploadCover } from '@/data/content/item_tasks/uploadCover';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { until } from '@/test/startTestApp';
+import { withCreator } from '@/test/withCreator';
+import { showToast } from '@/ui/toasts/showToast';
+import * as actions from './playlistActions';
+import { playlistSagaWatcher } from './playlistSagaWatcher';
+
+jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('@/data/content/item_tasks/uploadCover', () => ({ uploadCover: jest.fn() }));
+
+const QUIZ = 50;
+const PLAYLIST = 51;
+
+const on = withCreator(feedSagaWatcher, playlistSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
+
+beforeEach(async () => {
+  on.addVesk(7, { subject: 'Fire drill' });
+  const vesk_shares = [{ id: 70, vesk: 7, order: 1, playlist_section: 'body' as const }];
+  on.addPlaylist(QUIZ, { subject: 'Safety', is_quiz: true, vesk_shares });
+  on.addPlaylist(PLAYLIST, { subject: 'First week', vesk_shares });
+  dispatch(loadNextPage({}));
+  await until(() => stored());
+});
+
+const requests = () => on.backend.requestLog.after(0);
+const rule = (fields: Partial<Rule>) => on.backend.rules.add({ path: '/api/**', ...fields });
+const stored = (id = PLAYLIST) => state().playlist.playlistsMap[id] as PlaylistRecord;
+const marker = () => state().playlist.playlistsInProgress[PLAYLIST]?.COVER?.status;
+
+test('of two covers chosen in quick succession the second one stays', async () => {
+  const uploads: (() => void)[] = [];
+  jest.mocked(uploadCover).mockImplementation(async ({ uri }) => {
+    await new Promise<void>(resolve => uploads.push(resolve));
+    const cover = on.backend.store.newId('images');
+    const linked_cover_url = `https://a.test/${String(uri)}`;
+    on.backend.store.images.put(cover, { id: cover, image: linked_cover_url });
+    return { cover, linked_cover_url };
+  });
+  for (const uri of ['first.png', 'second.png']) {
+    dispatch(actions.uploadPlaylistCoverImage({ playlistId: PLAYLIST, uri }));
+  }
+  for (const finish of uploads) finish();
+  expect(marker()).toBe('IN_PROGRESS');
+  await until(() => marker() === 'SUCCESS');
+  await quiet();
+  expect(sent('PATCH', /playlists/).map(({ body }) => body)).toEqual([
+    { cover: expect.any(Number), linked_cover_url: 'https://a.test/second.png' },
+  ]);
+  expect(stored()).toMatchObject({
+    subject: 'First week',
+    linked_cover_url: 'https://a.test/second.png',
+  });
+});
+
+test('a cover that is slow on its way does not replace the one chosen after it', async () => {
+  rule({ method: 'PATCH', times: 1, delayMs: 30 });
+  for (const name of ['first', 'second']) {
+    const uri = `https://a.test/${name}.png`;
+    dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri }));
+  }
+  await until(() => marker() === 'SUCCESS');
+  await quiet();
+  const cover = { linked_cover_url: 'https://a.test/second.png' };
+  expect(stored()).toMatchObject(cover);
+  expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
+});
+
+test('a cover that fails leaves the old one, and says so', async () => {
+  rule({ method: 'PATCH', status: 500 });
+  dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: 'https://a.test/b.png' }));
+  await until(() => marker() === 'ERROR');
+  expect(stored().linked_cover_url).toBeNull();
+  expect(showToast).toHaveBeenCalledWith('networkError');
+});
+
+test('renames arrive in the order in which they were typed', async () => {
+  rule({ method: 'PATCH', times: 1, delayMs: 60 });
+  for (const subject of ['First we', 'First weeks']) {
+    dispatch(actions.patchPlaylist(PLAYLIST, { subject }));
+  }
+  await until(() => stored().subject === 'First weeks');
+  expect(on.backend.store.playlists.get(PLAYLIST)?.subject).toBe('First weeks');
+});
+
+test('a quiz is copied once for two taps, and the copy leads the feed', async () => {
+  const copy = actions.clonePlaylist({
+    playlist: stored(QUIZ),
+    org: { id: 12, name: 'Quillfern' },
+  });
+  dispatch(copy);
+  dispatch(copy);
+  await until(() => jest.mocked(showToast).mock.calls.length);
+  expect(showToast).toHaveBeenCalledWith('copySuccess', { veskName: 'Safety' });
+  await until(() => state().feed.results.length === 4);
+  const [{ id, content_type }] = state().feed.results;
+  expect(content_type).toBe('quiz');
+  // A quiz has vesks of its own.
+  expect(stored(id).vesk_shares).toMatchObject([{ subject: 'Fire drill' }]);
+  expect(stored(id).vesk_shares[0].vesk).not.toBe(7);
+});
+
+test('a playlist that could not be deleted comes back', async () => {
+  rule({ method: 'DELETE', status: 500, times: 1 });
+  dispatch(actions.deletePlaylist(PLAYLIST));
+  expect(stored()).toBeUndefined();
+  await until(() => stored());
+  expect(showToast).toHaveBeenCalledWith('networkError');
+  dispatch(actions.deletePlaylist(PLAYLIST));
+  await until(() => !on.backend.store.playlists.get(PLAYLIST));
+});
+
+test('the settings of a quiz are loaded, changed and saved; the picture only when it is the choice', async () => {
+  dispatch(setPlaylistToEdit({ playlist: stored(QUIZ) }));
+  dispatch(actions.fetchQuizSettings(QUIZ));
+  await until(() => state().playlist.quizSettings);
+  dispatch(actions.updateQuizBooleanSettings('show_report'));
+  dispatch(actions.updateQuizColorSettings('question_color', '#809BCE'));
+  const image = on.backend.store.images.put(9, { id: 9, image: 'https://a.test/b.png' });
+  dispatch(actions.setQuizImageBackground(image));
+
+  const saved = () => on.backend.store.playlists.get(QUIZ)?.settings;
+  dispatch(actions.postQuizSettings());
+  await until(saved);
+  expect(saved()).toMatchObject({
+    show_report: false,
+    question_color: '#809BCE',
+    background: null,
+  });
+  dispatch(actions.setHasQuizImageBackground(true));
+  dispatch(actions.postQuizSettings());
+  await until(() => saved()?.background === 9);
+});
+
+test('of several playlists to complete, one that fails leaves the others', async () => {
+  rule({ path: `/api/playlists/${QUIZ}/`, status: 500 });
+  on.backend.store.playlists.change(PLAYLIST, { watched: 12 });
+  dispatch(actions.fetchFullPlaylists([QUIZ, PLAYLIST]));
+  await until(() => stored().watched === 12);
+  expect(stored(QUIZ).subject).toBe('Safety');
+  expect(showToast).not.toHaveBeenCalled();
+});
+
+test('a late answer writes over no newer name, and brings no deleted playlist back', async () => {
+  rule({ method: 'GET', path: `/api/playlists/${QUIZ}/`, delayMs: 80 });
+  on.backend.store.playlists.change(PLAYLIST, { watched: 12 });
+  dispatch(actions.fetchFullPlaylists([QUIZ, PLAYLIST]));
+  await until(() => requests().at(-1)?.path === `/api/playlists/${PLAYLIST}/`);
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second week' }));
+  dispatch(actions.deletePlaylist(QUIZ));
+  await until(() => stored().watched === 12);
+  expect(stored().subject).toBe('Second week');
+  await quiet();
+  expect(stored(QUIZ)).toBeUndefined();
+});

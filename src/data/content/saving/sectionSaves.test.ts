@@ -1,0 +1,158 @@
+import { expect, jest, test } from '@jest/globals';
+import * as actions from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
+import * as question from '@/data/content/vesk_question/veskQuestionSlice';
+import { generateSummaryCard } from '@/data/content/vesk_summary/generateSummaryCard';
+import {
+  clearState,
+  setSummaryCards,
+  summaryInitState,
+} from '@/data/content/vesk_summary/veskSummarySlice';
+import { prepareVeskEditScreen, setVesks, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
+import { until } from '@/test/startTestApp';
+import { saveEnds, withCreator } from '@/test/withCreator';
+import { showToast } from '@/ui/toasts/showToast';
+
+jest.mock('@/ui/toasts/showToast');
+
+const VESK = 50;
+
+const on = withCreator(createVeskSagaWatcher, veskSagaWatcher, draftsSagaWatcher);
+const { dispatch, state, sent, quiet, writeQuestion } = on;
+
+const vesks = () => on.backend.store.vesks.all();
+const slowly = (path: string, method = 'POST', delayMs = 60) =>
+  on.backend.rules.add({ method, path, times: 1, delayMs });
+
+function openVesk() {
+  const vesk = on.addVesk(VESK, { subject: 'Fire drill' });
+  const selectedVesk = { ...vesk, no_sections: true };
+  dispatch(setVesks([selectedVesk]));
+  dispatch(setVeskToEdit({ selectedVesk }));
+  return selectedVesk;
+}
+
+test('a question saved again after a failure, and tapped twice, is one question of one vesk', async () => {
+  writeQuestion();
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/question/', times: 1, status: 500 });
+  const first = saveEnds();
+  dispatch(actions.editVeskQuestion(first));
+  expect(await first.ended()).toBe('failed');
+  expect(showToast).toHaveBeenCalledTimes(1);
+
+  const taps = [saveEnds(), saveEnds()];
+  taps.forEach(tap => dispatch(actions.editVeskQuestion(tap)));
+  await taps[1].ended();
+  await quiet();
+  expect(vesks()).toHaveLength(1);
+  expect(vesks()[0].vesk_sections[0].questions).toHaveLength(1);
+  expect(taps.map(({ callback }) => callback.mock.calls.length)).toEqual([0, 1]);
+  expect(sent('POST', /question/)).toHaveLength(2);
+});
+
+test('of several saves the last one stays, and all change the same question and cards', async () => {
+  openVesk();
+  slowly('/api/vesks/*/question/');
+  slowly('/api/vesks/*/summary/');
+  writeQuestion();
+  dispatch(setSummaryCards([generateSummaryCard(true)]));
+  const save = (text: string) => {
+    const [card] = state().veskSummary.cards;
+    const saves = [saveEnds(), saveEnds()];
+    dispatch(question.setQuestionContent(text));
+    dispatch(actions.editVeskQuestion({ veskId: VESK, ...saves[0] }));
+    dispatch(setSummaryCards([{ ...card, text }]));
+    dispatch(actions.editVeskSummary({ veskId: VESK, ...saves[1] }));
+    return { saved: () => Promise.all(saves.map(({ ended }) => ended())) };
+  };
+  save('One');
+  save('Two');
+  await save('Three').saved();
+  expect([sent('POST', /question/).length, sent('POST', /summary/).length]).toEqual([2, 2]);
+
+  // What was sent first has its ids from the server by now, and the later saves used them.
+  const ids = () =>
+    on.backend.store.vesks
+      .get(VESK)
+      ?.vesk_sections.map(({ questions, summary_cards }) => [
+        ...questions.flatMap(({ id, text, choices }) => [
+          id,
+          text,
+          ...choices.map(each => each.id),
+        ]),
+        ...summary_cards.flatMap(({ id, text }) => [id, text]),
+      ]);
+  const before = ids();
+  expect(before?.flat()).toContain('Three');
+  const { id, answers } = state().veskQuestion;
+  expect(before?.flat()).toEqual(expect.arrayContaining([id, ...answers.map(each => each.id)]));
+  await save('Four').saved();
+  expect(ids()?.flat()).toEqual(before?.flat().map(each => (each === 'Three' ? 'Four' : each)));
+});
+
+test('a vesk opened again while it is saved shows what was saved', async () => {
+  openVesk();
+  const rule = slowly('/api/vesks/*/question/', 'POST', 60_000);
+  writeQuestion('Kept');
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  dispatch(prepareVeskEditScreen(VESK));
+  await until(() => !state().vesk.isLoading);
+  expect(state().veskQuestion.text).toBe('');
+  on.backend.rules.remove(rule);
+  await until(() => state().veskQuestion.text === 'Kept');
+
+  // The summary step empties its editor each time it shows.
+  slowly('/api/vesks/*/summary/');
+  dispatch(setSummaryCards([{ ...state().veskSummary.cards[0], text: 'Kept, too' }]));
+  dispatch(actions.editVeskSummary({ veskId: VESK }));
+  dispatch(clearState());
+  await until(() => state().veskSummary.isCreated);
+  expect(state().veskSummary.cards.map(({ text }) => text)).toEqual(['Kept, too']);
+});
+
+test('answers that know nothing of a saved section do not take it away', async () => {
+  const old = openVesk();
+  const late = { status: 200, times: 1, delayMs: 60 };
+  const renamed = { ...old, subject: 'Fire drills' };
+  on.backend.rules.add({ method: 'GET', path: `/api/vesks/${VESK}/`, ...late, body: old });
+  on.backend.rules.add({ method: 'PATCH', path: `/api/vesks/${VESK}/`, ...late, body: renamed });
+  writeQuestion('Kept');
+  dispatch(actions.updateVeskData({ veskId: VESK, body: { subject: 'Fire drills' } }));
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  dispatch(prepareVeskEditScreen(VESK));
+  await until(() => state().vesk.vesksMap[VESK].subject === 'Fire drills');
+  await until(() => !state().vesk.isLoading);
+  expect(state().vesk.vesksMap[VESK].vesk_sections).toHaveLength(1);
+  expect(state().vesk.selectedVesk?.vesk_sections).toHaveLength(1);
+  expect(state().veskQuestion.text).toBe('Kept');
+});
+
+test('deleted sections are gone, those that could not be deleted and newer ones stay', async () => {
+  writeQuestion();
+  dispatch(setSummaryCards([generateSummaryCard(true, undefined, undefined, 'Remember')]));
+  const saves = [saveEnds(), saveEnds()];
+  dispatch(actions.editVeskQuestion(saves[0]));
+  dispatch(actions.editVeskSummary(saves[1]));
+  await Promise.all(saves.map(({ ended }) => ended()));
+  const veskId = vesks()[0].id;
+
+  on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/question/', times: 1, status: 500 });
+  const refused = saveEnds();
+  dispatch(question.setCreatedQuestion(false));
+  dispatch(actions.deleteVeskQuestion({ veskId, ...refused }));
+  expect(await refused.ended()).toBe('failed');
+  expect(state().veskQuestion.isCreated).toBe(true);
+
+  const deletes = [saveEnds(), saveEnds()];
+  dispatch(actions.deleteVeskQuestion({ veskId, ...deletes[0] }));
+  dispatch(actions.deleteVeskSummary({ veskId, ...deletes[1] }));
+  dispatch(question.clearQuestions());
+  writeQuestion('A new one');
+  await until(() => deletes.every(({ callback }) => callback.mock.calls.length));
+  expect(vesks()[0].vesk_sections).toEqual([]);
+  expect(state().vesk.selectedVesk).toMatchObject({ vesk_sections: [], no_sections: true });
+  expect(state().veskSummary).toEqual(summaryInitState);
+  expect(state().veskQuestion).toMatchObject({ text: 'A new one', isCreated: false });
+});

@@ -1,0 +1,123 @@
+import { put, select } from 'typed-redux-saga';
+import { setIntroMediaProcessingStatus } from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  EIntroMediaProcessingStatus,
+  inactiveStages,
+  type IntroProcessingStages,
+} from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+
+/** What one run measured; all times in ms. Pollers and uploads of a run share this record. */
+export interface IntroTrackingOptions {
+  vesks_user_id: number | null;
+  vesk_id: number | null;
+  task_id: string | null;
+  feature: null;
+  status: null;
+  audio_exporting_ts?: number | null;
+  video_exporting_ts?: number | null;
+  s3_audio_ts?: number | null;
+  s3_ts: number | null;
+  original_processing_ts: number | null;
+  enhancements_processing_ts: number | null;
+  subtitles_processing_ts: number | null;
+  total_ts: number | null;
+}
+
+/** Where one run stands; shared like the options, and ahead of the store. */
+export interface IntroTrackingMeta {
+  veskId: number | null;
+  /** ms since 1970. */
+  startTs: {
+    start: number;
+    audio_exporting?: number | null;
+    video_exporting?: number | null;
+    s3_audio?: number | null;
+    s3: number | null;
+    processing_subtitles: number | null;
+    processing_enhancements: number | null;
+  };
+  status: IntroProcessingStages;
+  /** Off while only the sound is uploaded: the video may still bring subtitles. */
+  withStatusUpdateOnSubtitlesFailure?: boolean;
+  withMetricsTracking?: boolean;
+  withSuggestions?: boolean;
+  /** ms since 1970; set when a later upload gives the subtitles more time. */
+  subtitlesProcessingTimeout?: number;
+}
+
+/** Nothing is measured yet. */
+export const newTrackingOptions = (
+  userId: number | null | undefined,
+  veskId: number | null,
+): IntroTrackingOptions => ({
+  vesks_user_id: userId ?? null,
+  vesk_id: veskId,
+  task_id: null,
+  feature: null,
+  status: null,
+  s3_ts: null,
+  original_processing_ts: null,
+  enhancements_processing_ts: null,
+  subtitles_processing_ts: null,
+  total_ts: null,
+});
+
+/** A run that begins now, in these stages. */
+export function newTrackingMeta(
+  veskId: number | null,
+  stages: Partial<IntroProcessingStages>,
+): IntroTrackingMeta {
+  const now = Date.now();
+  return {
+    veskId,
+    startTs: { start: now, s3: now, processing_subtitles: now, processing_enhancements: now },
+    status: { ...inactiveStages, ...stages },
+  };
+}
+
+export interface IntroTrackingRun {
+  processId?: string;
+  initialTaskId: string;
+  initialCounter: number;
+  trackingOptions: IntroTrackingOptions;
+  trackingMeta: IntroTrackingMeta;
+  /** Seconds and megabytes. */
+  videoMeta?: { duration?: number; size?: number };
+}
+
+export function* getIsNewVesk({ veskId }: { veskId?: number | null }) {
+  return (yield* select(selectedVeskIdSelector)) !== (veskId ?? null);
+}
+
+/** The creator has gone on to another vesk, intro or task: the run is over. */
+export function* getIntroMediaProcessIsNew(run: {
+  veskId?: number | null;
+  initialTaskId: string;
+  initialCounter: number;
+}) {
+  const { taskId, introMediaProcessingStatus } = yield* select(createVeskSelector);
+  return (
+    (yield* getIsNewVesk(run)) ||
+    taskId !== run.initialTaskId ||
+    introMediaProcessingStatus.counter !== run.initialCounter
+  );
+}
+
+/** Once all three results are in, the processing as a whole has one, too. */
+export function* trackIntroMediaProcessingIsFinished({
+  trackingOptions: times,
+  trackingMeta: meta,
+}: Pick<IntroTrackingRun, 'trackingOptions' | 'trackingMeta'>) {
+  const results = [
+    times.original_processing_ts,
+    times.enhancements_processing_ts,
+    times.subtitles_processing_ts,
+  ];
+  if (results.includes(null) || times.total_ts !== null) return;
+  times.total_ts = Date.now() - meta.startTs.start;
+  if (yield* getIsNewVesk(meta)) return;
+  const { ERROR, SUCCESS } = EIntroMediaProcessingStatus;
+  yield* put(setIntroMediaProcessingStatus({ all: meta.status.all === ERROR ? ERROR : SUCCESS }));
+}

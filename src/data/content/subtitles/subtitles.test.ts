@@ -1,0 +1,88 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import { openTask } from '../../../../backend/processing/tasks';
+import { usualPlan } from '../../../../backend/processing/processingPlan';
+import * as actions from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import { until } from '@/test/startTestApp';
+import { withCreator } from '@/test/withCreator';
+
+jest.mock('@/ui/toasts/showToast');
+
+const on = withCreator(createVeskSagaWatcher);
+const { dispatch } = on;
+let taskId: string;
+
+const line = (num: number, text: string) => ({
+  num,
+  line: text,
+  time_line: `00:00:0${num}.000 --> 00:00:0${num + 1}.000`,
+});
+
+beforeEach(() => {
+  const { tasks, subtitles } = on.backend.store;
+  taskId = openTask(12, 101, on.backend.store).id;
+  const translation = usualPlan.translation.map(([ms, status]) => [ms / 20, status] as const);
+  tasks.change(taskId, { plan: { ...usualPlan, translation: translation as never } });
+  const lines = [line(1, 'Helo'), line(2, 'Goodby')];
+  const track = { upload_status: 'done', enabled: true, s3_url: null, lines } as const;
+  subtitles.put(1, { id: 1, task_id: taskId, locale: 'en', ...track, lines });
+  dispatch(setVeskToEdit({ selectedVesk: { id: 50 } }));
+  dispatch(actions.setIntroSubtitles([{ id: 1, locale: 'en', ...track }]));
+});
+const state = () => on.state().createVesk;
+const requests = (path: RegExp) =>
+  on.backend.requestLog.after(0).filter(each => path.test(each.path));
+
+test('lines load also when they are asked for twice', async () => {
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  await until(() => state().introSubtitlesLines);
+  expect(state().introSubtitlesLines?.lines).toHaveLength(2);
+  expect(state().fetchingIntroSubtitlesLines).toEqual({});
+});
+
+test('lines still arrive when the end of a processing has reset the intro', async () => {
+  dispatch(actions.setVeskIntro(null));
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(actions.clearVeskMedia());
+  await until(() => state().introSubtitlesLines);
+
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  dispatch(cleanEditAndCreateVeskState());
+  await on.quiet();
+  expect(state().introSubtitlesLines).toBeNull();
+});
+
+test('every corrected line is saved, and a failed one is told', async () => {
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  await until(() => state().introSubtitlesLines);
+  const [first, second] = [line(1, 'Hello'), line(2, 'Goodbye')];
+  on.backend.rules.add({ path: '/api/subtitles/1/patch_lines/', times: 1, status: 500 });
+  const onError = jest.fn();
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first], onError }));
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [second] }));
+  await until(() => requests(/get_lines/).length === 2);
+  expect(onError).toHaveBeenCalledTimes(1);
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
+  await until(() => state().introSubtitlesLines?.lines?.[0].line === 'Hello');
+  expect(on.backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
+});
+
+test('a new language is ordered once and followed until its subtitles are ready', async () => {
+  const onError = jest.fn();
+  const order = { taskId, sourceLocale: 'en', onError };
+  dispatch(actions.selectLocale({ ...order, locale: 'en' }));
+  expect(requests(/translate/)).toHaveLength(0);
+
+  dispatch(actions.selectLocale({ ...order, locale: 'fr' }));
+  const french = () => state().introSubtitles?.find(({ locale }) => locale === 'fr');
+  await until(() => french()?.upload_status === 'in_progress');
+  // The list has as many entries as before, but one is ready now.
+  await until(() => french()?.upload_status === 'done');
+  expect(onError).not.toHaveBeenCalled();
+
+  on.backend.rules.add({ path: '/api/subtitles/translate/', status: 500 });
+  dispatch(actions.selectLocale({ ...order, locale: 'he' }));
+  await until(() => onError.mock.calls.length);
+});

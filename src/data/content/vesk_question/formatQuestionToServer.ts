@@ -1,0 +1,17 @@
+import { EQuestionType, ESectionType } from '@/data/content/records/veskRecords';
+import { removeFrontendIds } from './frontendIds';
+import type { VeskQuestionState } from './veskQuestionState';
+
+export const formatQuestionToServer = ({ answers, ...question }: VeskQuestionState) => ({
+  ...question,
+  choices:
+    question.type === EQuestionType.OPEN_ENDED
+      ? []
+      : removeFrontendIds(answers).map((answer, index) => ({ ...answer, order: index + 1 })),
+});
+
+export const formatQuestionSection = (question: VeskQuestionState) => ({
+  type: ESectionType.QUESTION,
+  media: question.media && { id: question.media.id },
+  questions: [formatQuestionToServer(question)],
+});

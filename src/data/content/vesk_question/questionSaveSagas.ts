@@ -1,0 +1,50 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { setVeskQuestionEdited } from '@/data/content/open_vesk/createVeskActions';
+import { dropSection, storeSection } from '@/data/content/saving/storeSection';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType } from '@/data/content/records/veskRecords';
+import * as veskApi from '@/data/content/vesks/veskApi';
+import { isSelectedVeskSelector, selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { formatQuestionSection } from './formatQuestionToServer';
+import { veskQuestionSelector } from './veskQuestionSelectors';
+import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
+import type { VeskQuestionState } from './veskQuestionState';
+import { type SavedQuestion, withStoredIds } from './withStoredIds';
+
+export function* editVeskQuestionSaga(
+  veskId: number,
+  question: VeskQuestionState,
+  before?: SavedQuestion,
+): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
+  const sent = before ? withStoredIds(question, before) : question;
+  const body = formatQuestionSection(sent);
+  const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
+  yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
+  const saved = { sent, section };
+  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) {
+    yield* put(questionSaved({ ...saved, loaded }));
+    yield* put(setVeskQuestionEdited(true));
+  }
+  return { isShown, saved };
+}
+
+export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+  try {
+    yield* call(veskApi.deleteVeskQuestion, veskId);
+  } catch (error) {
+    // The editor has taken the mark away before the answer.
+    if (yield* select(isSelectedVeskSelector(veskId))) yield* put(setCreatedQuestion(true));
+    throw error;
+  }
+  yield* put(trackEvent({ event: 'delete_question_section', props: { vesk_id: veskId } }));
+  const isShown = yield* call(dropSection, veskId, ESectionType.QUESTION);
+  if (isShown) {
+    // Without an id it is a new question, begun since.
+    const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
+    yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));
+  }
+  return { isShown };
+}

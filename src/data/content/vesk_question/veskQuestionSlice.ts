@@ -1,0 +1,93 @@
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { logout } from '@/data/accounts/auth/authSlice';
+import type {
+  AnswerChoice,
+  EQuestionType,
+  MediaRecord,
+  VeskSection,
+} from '@/data/content/records/veskRecords';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import { initialAnswers, initialVeskQuestion } from './veskQuestionState';
+import { type SavedQuestion, withStoredIds } from './withStoredIds';
+
+export const setQuestionType = createAction<EQuestionType>('SET_QUESTION_TYPE');
+export const setQuestionContent = createAction<string>('SET_QUESTION_CONTENT');
+export const setQuestionMedia = createAction<MediaRecord | null>('SET_QUESTION_MEDIA');
+export const setQuestionMediaDoneUploading = createAction('SET_QUESTION_MEDIA_DONE_UPLOADING');
+export const questionMediaUploadingError = createAction('QUESTION_MEDIA_UPLOADING_ERROR');
+export const resetAnswers = createAction('RESET_ANSWERS');
+export const setChoices = createAction<AnswerChoice[]>('SET_CHOICES');
+export const setSkipQuestion = createAction<boolean>('SET_SKIP_QUESTION');
+export const setCreatedQuestion = createAction<boolean>('SET_CREATED_QUESTION');
+export const setIsMultiChoice = createAction<boolean>('SET_IS_MULTI_CHOICE');
+export const setQuizFirstQuestion = createAction<boolean>('SET_QUIZ_FIRST_QUESTION');
+export const setIsQuiz = createAction('SET_IS_QUIZ', () => ({ payload: true }));
+/** `loaded` is the section that the vesk had on screen until then. */
+export const questionSaved = createAction<SavedQuestion & { loaded?: VeskSection }>(
+  'QUESTION_SAVED',
+);
+/** The question starts over; it stays a quiz question if it was one. */
+export const clearQuestions = createAction('CLEAN_QUESTIONS');
+
+export const veskQuestionReducer = createReducer(initialVeskQuestion, builder => {
+  builder
+    .addCase(setQuestionType, (state, { payload }) => {
+      state.type = payload;
+      state.isEdit = true;
+    })
+    .addCase(setQuestionContent, (state, { payload }) => {
+      state.text = payload;
+    })
+    .addCase(setQuestionMedia, (state, { payload }) => {
+      state.media = payload;
+      state.mediaUploading = false;
+    })
+    .addCase(setQuestionMediaDoneUploading, state => {
+      state.mediaUploading = false;
+      state.mediaUploadingError = false;
+    })
+    .addCase(questionMediaUploadingError, state => {
+      state.mediaUploading = false;
+      state.mediaUploadingError = true;
+    })
+    .addCase(resetAnswers, state => {
+      state.answers = initialAnswers();
+    })
+    .addCase(setChoices, (state, { payload }) => {
+      state.answers = [...payload];
+    })
+    .addCase(setSkipQuestion, (state, { payload }) => {
+      state.skipped = payload;
+    })
+    .addCase(setCreatedQuestion, (state, { payload }) => {
+      state.isCreated = payload;
+    })
+    .addCase(setIsMultiChoice, (state, { payload }) => {
+      state.isMultiChoice = payload;
+    })
+    .addCase(setQuizFirstQuestion, (state, { payload }) => {
+      state.isQuizFirstQuestion = payload;
+    })
+    .addCase(setIsQuiz, state => {
+      state.isQuiz = true;
+    })
+    .addCase(questionSaved, (state, { payload: { loaded, ...saved } }) => {
+      const shown = original(state)!;
+      const { isQuiz } = shown;
+      // The vesk may have been opened again, or the editor emptied, while the save was under way.
+      const untouched = [saved.sent, formatQuestionFromServer(loaded), initialVeskQuestion()];
+      const isUntouched = untouched.some(question => isEqual({ ...question, isQuiz }, shown));
+      return isUntouched
+        ? { ...formatQuestionFromServer(saved.section), isQuiz }
+        : withStoredIds(shown, saved);
+    })
+    .addCase(clearQuestions, state => ({ ...initialVeskQuestion(), isQuiz: state.isQuiz }))
+    .addCase(setVeskToEdit, (_, { payload }) => ({
+      ...initialVeskQuestion(),
+      ...payload.questionState,
+    }))
+    .addCase(cleanEditAndCreateVeskState, initialVeskQuestion)
+    .addCase(logout, initialVeskQuestion);
+});

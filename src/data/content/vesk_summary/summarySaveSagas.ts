@@ -1,0 +1,46 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { setVeskSummaryEdited } from '@/data/content/open_vesk/createVeskActions';
+import { dropSection, storeSection } from '@/data/content/saving/storeSection';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
+import { indexVesks } from '@/data/content/vesks/veskActions';
+import * as veskApi from '@/data/content/vesks/veskApi';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { formatSummarySection } from './formatSummaryCardsToServer';
+import { veskSummaryCardsSelector } from './veskSummarySelectors';
+import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
+
+export function* editVeskSummarySaga(
+  veskId: number,
+  cards: SummaryCard[],
+  before?: SavedCards,
+): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
+  const sent = before ? takeOverIds(cards, before.sent, before.stored) : cards;
+  const body = formatSummarySection(sent);
+  const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
+  const saved = { sent, stored: section.summary_cards };
+  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
+  const isShown = yield* call(storeSection, veskId, section);
+  if (isShown) {
+    yield* put(summarySaved({ ...saved, loaded: loaded?.summary_cards }));
+    yield* put(setVeskSummaryEdited(true));
+  }
+  return { isShown, saved };
+}
+
+export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+  yield* call(veskApi.deleteVeskSummary, veskId);
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'delete_summary_section', props: { vesk_id: veskId } }));
+  const isShown = yield* call(dropSection, veskId, ESectionType.SUMMARY);
+  if (isShown) {
+    // Cards without a server's id are new ones, written since.
+    const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
+    yield* put(areStillShown ? clearState() : setCreatedSummary(false));
+  }
+  return { isShown };
+}

@@ -1,0 +1,59 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { logout } from '@/data/accounts/auth/authSlice';
+import type { SummaryCard } from '@/data/content/records/veskRecords';
+import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
+import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import { filterIfCardIsEmpty, generateSummaryCard } from './generateSummaryCard';
+
+export interface VeskSummaryState {
+  cards: SummaryCard[];
+  /** The summary is saved on the server. */
+  isCreated: boolean;
+}
+
+/** One card for the whole run, so that an untouched summary can be told by comparing. */
+export const summaryInitState: VeskSummaryState = {
+  cards: [generateSummaryCard(true)],
+  isCreated: false,
+};
+
+const initialCards = () => summaryInitState.cards.map(card => ({ ...card }));
+const initialSummary = (): VeskSummaryState => ({ cards: initialCards(), isCreated: false });
+
+export const setSummaryCards = createAction<SummaryCard[]>('SET_SUMMARY_CARDS');
+export const filterEmptyCards = createAction('FILTER_EMPTY_SUMMARY_CARDS');
+export const setCreatedSummary = createAction<boolean>('SET_CREATED_SUMMARY');
+/** Cards as they were sent, and as the server then answered. */
+export interface SavedCards {
+  sent: SummaryCard[];
+  stored: SummaryCard[];
+}
+/** `loaded` are the cards that the vesk had on screen until then. */
+export const summarySaved = createAction<SavedCards & { loaded?: SummaryCard[] }>('SUMMARY_SAVED');
+export const clearState = createAction('CLEAR_STATE');
+
+export const veskSummaryReducer = createReducer(initialSummary, builder => {
+  builder
+    .addCase(setSummaryCards, (state, { payload }) => {
+      state.cards = payload;
+    })
+    .addCase(filterEmptyCards, state => {
+      state.cards = state.cards.filter(filterIfCardIsEmpty);
+    })
+    .addCase(setCreatedSummary, (state, { payload }) => {
+      state.isCreated = payload;
+    })
+    .addCase(summarySaved, (state, { payload: { sent, stored, loaded } }) => {
+      // The vesk may have been opened again, or the editor emptied, while the save was under way.
+      const isUntouched = [sent, loaded, initialCards()].some(cards => isEqual(cards, state.cards));
+      state.cards = isUntouched ? stored : takeOverIds(state.cards, sent, stored);
+      state.isCreated = true;
+    })
+    .addCase(setVeskToEdit, (state, { payload: { summaryCardsState: cards } }) => {
+      state.cards = cards?.length ? cards.map(card => ({ ...card })) : initialCards();
+    })
+    .addCase(clearState, initialSummary)
+    .addCase(cleanEditAndCreateVeskState, initialSummary)
+    .addCase(logout, initialSummary);
+});

@@ -1,0 +1,66 @@
+import {
+  type CreateVeskState,
+  getInitialCreateVeskState,
+} from '@/data/content/open_vesk/createVeskState';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import {
+  ESectionType,
+  type VeskExtend,
+  type VeskSection,
+} from '@/data/content/records/veskRecords';
+import {
+  initialVeskQuestion,
+  type VeskQuestionState,
+} from '@/data/content/vesk_question/veskQuestionState';
+import type { SelectedVesk } from './veskSlice';
+
+/** `extend` becomes the versions and subtitles of the create-vesk state when it is taken over. */
+export type LoadedCreateVeskState = CreateVeskState & { extend?: VeskExtend };
+
+/** A vesk of the server as the states of the edit screens. */
+export function formatVeskFromServer(vesk: SelectedVesk) {
+  return {
+    questionState: formatQuestionFromServer(sectionOf(vesk, ESectionType.QUESTION)),
+    summaryCardsState: sectionOf(vesk, ESectionType.SUMMARY)?.summary_cards,
+    createVeskState: formatCreateVeskState(vesk, sectionOf(vesk, ESectionType.INTRO)),
+  };
+}
+
+export function formatQuestionFromServer(section?: VeskSection): VeskQuestionState {
+  const initial = initialVeskQuestion();
+  if (!section) return initial;
+  const [question] = section.questions ?? [];
+  if (!question) return { ...initial, skipped: true };
+  const { choices, is_multi_choice, ...fields } = question;
+  return {
+    ...initial,
+    ...fields,
+    answers: choices.map(choice => ({ ...choice })),
+    media: section.media,
+    isCreated: true,
+    isEdit: true,
+    isMultiChoice: is_multi_choice,
+  };
+}
+
+function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedCreateVeskState {
+  const initial = getInitialCreateVeskState();
+  const { is_private, discussion_enabled, skip_able } = initial.veskSettings;
+  return {
+    ...initial,
+    veskName: vesk.subject ?? '',
+    cover: vesk.cover ?? null,
+    cover_url: vesk.cover_url ?? null,
+    linked_cover_url: vesk.linked_cover_url ?? null,
+    veskIcon: vesk.icon ? { id: vesk.icon, image: vesk.icon_url ?? '', name: '' } : null,
+    description: vesk.description ?? '',
+    introMedia: intro?.media ?? null,
+    veskSettings: {
+      is_private: vesk.is_private ?? is_private,
+      discussion_enabled: vesk.discussion_enabled ?? discussion_enabled,
+      skip_able: vesk.skip_able ?? skip_able,
+    },
+    isEditMode: true,
+    extend: vesk.extend,
+  };
+}

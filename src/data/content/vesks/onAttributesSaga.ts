@@ -1,0 +1,42 @@
+import { call, put, select, take } from 'typed-redux-saga';
+import {
+  activeOrganizationSelector,
+  organizationsListSelector,
+} from '@/data/accounts/auth/authSelectors';
+import { organizationAttributesSelector } from '@/data/accounts/organizations/organizationSelectors';
+import {
+  fetchOrgFailure,
+  fetchOrgSuccess,
+  switchOrganization,
+} from '@/data/accounts/organizations/organizationSlice';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { fetchFullVesksSaga } from './fullVesksSagas';
+import { setVesks, type onAttributes } from './veskActions';
+import { veskItemSelector } from './veskSelectors';
+
+/** For a vesk opened by a link or message: goes to its organization first, when the user is in it. */
+export function* onAttributesSaga({
+  payload: { veskId, callback },
+}: ReturnType<typeof onAttributes>) {
+  const stored = yield* select(veskItemSelector(veskId));
+  const [vesk] = stored?.organization
+    ? [stored]
+    : yield* call(fetchFullVesksSaga, { payload: [veskId] });
+  const organizations = yield* select(organizationsListSelector);
+  const active = yield* select(activeOrganizationSelector);
+  if (vesk?.organization !== active.id) {
+    const organization = organizations.find(({ id }) => id === vesk?.organization);
+    if (!organization) {
+      yield* call(() => showToast(EToastTypes.networkError));
+      return;
+    }
+    yield* put(switchOrganization({ organization, isSetDefault: false }));
+    // A failure has been shown by then.
+    const { type } = yield* take([fetchOrgSuccess, fetchOrgFailure]);
+    if (type === fetchOrgFailure.type) return;
+    // The switch has emptied the store.
+    yield* put(setVesks([vesk]));
+  }
+  callback?.({ attributes: yield* select(organizationAttributesSelector) });
+}

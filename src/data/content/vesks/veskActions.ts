@@ -1,0 +1,101 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import type { LoadedCreateVeskState } from './formatVeskFromServer';
+import type { InProgressChange, ItemLoadingState } from './itemTasks';
+import type { SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
+
+export type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;
+type Callback = () => void;
+
+/** What the edit screens are filled from. */
+export interface VeskToEditPayload {
+  questionState?: Partial<VeskQuestionState> | null;
+  summaryCardsState?: SummaryCard[] | null;
+  /** Null leaves the create-vesk state as it is. */
+  createVeskState?: LoadedCreateVeskState | null;
+  selectedVesk: SelectedVesk;
+}
+
+// All vesks met so far
+export const setVesks = createAction<VeskPatch[]>('SET_VESKS');
+export const updateVeskSection = createAction<{ veskId: number; section: VeskSection }>(
+  'UPDATE_VESK_SECTION',
+);
+/** Fresh counters of the statistics. */
+export const updateFeedVesk = createAction<{ veskId: number; vesk: Partial<VeskRecord> }>(
+  'UPDATE_FEED_VESK',
+);
+export const setVesksLoadingState =
+  createAction<({ veskId: number } & ItemLoadingState)[]>('SET_VESKS_LOADING_STATE');
+/** Sent by the marker steps only. */
+export const setVeskInProgress = createAction<InProgressChange>('SET_VESK_IN_PROGRESS');
+export const setHasVesks = createAction<boolean>('SET_HAS_VESKS');
+
+// The vesk being created, edited or previewed
+export const setVeskToEdit = createAction<VeskToEditPayload>('SET_VESK_TO_EDIT');
+/** The server now has the vesk being created; what was filled in meanwhile stays. */
+export const newVeskCreated = createAction<{ veskNumber: number; vesk: VeskRecord }>(
+  'NEW_VESK_CREATED',
+);
+export const updateSelectedVesk = createAction<Partial<VeskRecord>>('UPDATE_SELECTED_VESK');
+export const setSelectedVeskName = createAction<string>('SET_SELECTED_VESK_NAME');
+export const setSelectedVeskCover = createAction<string>('SET_SELECTED_VESK_COVER');
+export const setCreatedVeskIntroSection = createAction<VeskSection>(
+  'SET_CREATED_VESK_INTRO_SECTION',
+);
+export const setSelectedVeskIntroVideo = createAction<SelectedVeskIntroVideo>(
+  'SET_SELECTED_VESK_INTRO_VIDEO',
+);
+export const setVeskLoading = createAction<boolean>('SET_VESK_LOADING');
+/** Nothing is being edited any more: the next save begins a new vesk. */
+export const cleanEditAndCreateVeskState = createAction('CLEAN_EDIT_AND_CREATE_VESK_STATE');
+
+// These start work; the first two change the store at once as well.
+export const deleteVesk = createAction<number>('DELETE_VESK');
+/** The server has kept it. */
+export const deleteVeskFailure = createAction<number>('DELETE_VESK_FAILURE');
+export const fetchFullVesks = createAction<number[]>('FETCH_FULL_VESKS');
+export const fetchHasVesks = createAction('FETCH_HAS_VESKS');
+export const cloneAndFetchVesk = createAction(
+  'CLONE_AND_FETCH',
+  (veskId: number, callback?: Callback, onError?: Callback) => ({
+    payload: { veskId, callback, onError },
+  }),
+);
+/** Without a callback the edit state is emptied first: its screen shows already. */
+export const fetchVeskToEditRequest = createAction(
+  'FETCH_VESK_TO_EDIT_REQUEST',
+  (veskId: number, callback?: Callback, onError?: Callback) => ({
+    payload: { veskId, callback, onError },
+  }),
+);
+export const prepareVeskEditScreen = createAction('PREPARE_VESK_EDIT_SCREEN', (veskId: number) => ({
+  payload: { veskId },
+}));
+/** The cover becomes an image that is already online. */
+export const updateVeskCover = createAction<{ veskId: number; uri: string }>('UPDATE_VESK_COVER');
+/** `uri` is the picked image, in browsers its file. */
+export const uploadVeskCoverImage = createAction<{
+  veskId: number;
+  uri: string | Blob;
+  type?: string;
+}>('UPLOAD_VESK_COVER_IMAGE');
+export const copyVesk = createAction<{
+  vesk: Pick<VeskRecord, 'id' | 'subject'>;
+  /** Without one the copy stays in the active organization. */
+  org?: Pick<OrganizationRecord, 'id' | 'name'>;
+}>('COPY_VESK');
+/** For a vesk opened from outside: goes to its organization first. */
+export const onAttributes = createAction<{
+  veskId: number;
+  callback?: (result: { attributes: unknown }) => void;
+}>('ON_ATTRIBUTES');
+export const updateVeskData = createAction<{ veskId: number; body: Partial<VeskRecord> }>(
+  'PATCH_VESK_DATA',
+);
+export const indexVesks = createAction<{ veskIds: number[] }>('INDEX_VESKS');
+export const triggerCreatedVeskTransactionalCommunication = createAction<{ veskId: number }>(
+  'TRIGGER_CREATED_VESK_TRANSACTIONAL_COMMUNICATION',
+);

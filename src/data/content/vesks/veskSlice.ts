@@ -1,0 +1,164 @@
+import { createReducer, current } from '@reduxjs/toolkit';
+import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
+import { setIntroEnhancements } from '@/data/content/open_vesk/createVeskActions';
+import { mergeEnhancements } from '@/data/content/open_vesk/mergeEnhancements';
+import { mergeRecords } from '@/data/content/records/mergeRecords';
+import {
+  ESectionType,
+  type VeskRecord,
+  type VeskSection,
+} from '@/data/content/records/veskRecords';
+import type { TimelineVideo } from '@/data/content/video_service/timelineVideoRecords';
+import { type InProgressMap, type ItemLoadingState, setItemInProgress } from './itemTasks';
+import * as actions from './veskActions';
+
+/** Without an id the server hasn't got it yet. */
+export type SelectedVesk = Partial<VeskRecord>;
+
+/** The timeline editor's video of the selected vesk's intro. */
+export interface SelectedVeskIntroVideo {
+  video: TimelineVideo | null;
+  isLoading: boolean;
+  error: unknown;
+}
+
+export interface VeskState {
+  /** The active organization has a vesk with content. */
+  hasVesks: boolean;
+  vesksMap: Record<number, VeskRecord>;
+  /** Late answers must not bring these back. */
+  deletedVesks: Record<number, true>;
+  /** Only of vesks that are loading or failed to. */
+  vesksLoadingStateMap: Record<number, ItemLoadingState>;
+  /** A copy of its own, apart from the map. */
+  selectedVesk: SelectedVesk | null;
+  /** Another number for every vesk opened or begun: tells two new vesks apart, which have no id. */
+  selectedVeskNumber: number;
+  selectedVeskIntroVideo: SelectedVeskIntroVideo;
+  /** The edit screen is being prepared. */
+  isLoading: boolean;
+  vesksInProgress: InProgressMap;
+}
+
+const initialState: VeskState = {
+  hasVesks: false,
+  vesksMap: {},
+  deletedVesks: {},
+  vesksLoadingStateMap: {},
+  selectedVesk: null,
+  selectedVeskNumber: 1,
+  selectedVeskIntroVideo: { video: null, isLoading: false, error: null },
+  isLoading: false,
+  vesksInProgress: {},
+};
+
+const startOver = (state: VeskState): VeskState => ({
+  ...initialState,
+  selectedVeskNumber: state.selectedVeskNumber + 1,
+});
+
+const select = (state: VeskState, vesk: SelectedVesk | null) => {
+  state.selectedVesk = vesk;
+  state.selectedVeskNumber += 1;
+  state.selectedVeskIntroVideo = initialState.selectedVeskIntroVideo;
+};
+
+export const withSection = (sections: VeskSection[] | undefined, section: VeskSection) => [
+  ...(sections ?? []).filter(({ type }) => type !== section.type),
+  section,
+];
+
+export const veskReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(actions.fetchFullVesks, (state, { payload }) => {
+      for (const id of payload) state.vesksLoadingStateMap[id] = { isLoading: true, error: null };
+    })
+    .addCase(actions.setVesks, (state, { payload }) => {
+      const vesks = payload.filter(({ id }) => !state.deletedVesks[id]);
+      state.vesksMap = mergeRecords(current(state.vesksMap), vesks);
+    })
+    .addCase(actions.updateFeedVesk, (state, { payload: { veskId, vesk } }) => {
+      if (state.vesksMap[veskId]) Object.assign(state.vesksMap[veskId], vesk);
+    })
+    .addCase(actions.updateVeskSection, (state, { payload: { veskId, section } }) => {
+      const vesk = state.vesksMap[veskId];
+      if (!vesk) return;
+      vesk.vesk_sections = withSection(vesk.vesk_sections, section);
+      vesk.no_sections = false;
+    })
+    .addCase(actions.setVesksLoadingState, (state, { payload }) => {
+      for (const { veskId, isLoading, error } of payload) {
+        if (isLoading || error) state.vesksLoadingStateMap[veskId] = { isLoading, error };
+        else delete state.vesksLoadingStateMap[veskId];
+      }
+    })
+    .addCase(actions.setVeskInProgress, (state, { payload }) => {
+      setItemInProgress(state.vesksInProgress, payload);
+    })
+    .addCase(actions.setHasVesks, (state, { payload }) => {
+      state.hasVesks = payload;
+    })
+    .addCase(actions.deleteVesk, (state, { payload }) => {
+      delete state.vesksMap[payload];
+      state.deletedVesks[payload] = true;
+    })
+    .addCase(actions.deleteVeskFailure, (state, { payload }) => {
+      delete state.deletedVesks[payload];
+    })
+    .addCase(setIntroEnhancements, (state, { payload: { veskId, enhancements, subtitles } }) => {
+      const vesk = veskId && state.vesksMap[veskId];
+      if (!vesk) return;
+      vesk.extend = {
+        ...vesk.extend,
+        enhancements: mergeEnhancements(vesk.extend?.enhancements, enhancements),
+        subtitles: subtitles ?? vesk.extend?.subtitles ?? [],
+      };
+    });
+
+  builder
+    .addCase(actions.setVeskToEdit, (state, { payload: { selectedVesk } }) => {
+      if (selectedVesk.id === state.selectedVesk?.id) state.selectedVesk = selectedVesk;
+      else select(state, selectedVesk);
+    })
+    .addCase(actions.newVeskCreated, (state, { payload: { veskNumber, vesk } }) => {
+      if (veskNumber !== state.selectedVeskNumber) return;
+      state.selectedVesk = { ...vesk, ...state.selectedVesk, id: vesk.id };
+    })
+    .addCase(actions.updateSelectedVesk, (state, { payload }) => {
+      state.selectedVesk = { ...state.selectedVesk, ...payload };
+    })
+    .addCase(actions.setSelectedVeskName, (state, { payload }) => {
+      state.selectedVesk = { ...state.selectedVesk, subject: payload };
+    })
+    .addCase(actions.setSelectedVeskCover, (state, { payload }) => {
+      state.selectedVesk = {
+        ...state.selectedVesk,
+        cover: null,
+        cover_url: null,
+        linked_cover_url: payload,
+      };
+    })
+    .addCase(actions.setCreatedVeskIntroSection, (state, { payload }) => {
+      const section = { ...payload, type: ESectionType.INTRO };
+      state.selectedVesk = {
+        ...state.selectedVesk,
+        vesk_sections: withSection(state.selectedVesk?.vesk_sections, section),
+      };
+    })
+    .addCase(actions.setSelectedVeskIntroVideo, (state, { payload }) => {
+      state.selectedVeskIntroVideo = payload;
+    })
+    .addCase(actions.setVeskLoading, (state, { payload }) => {
+      state.isLoading = payload;
+    })
+    .addCase(actions.cleanEditAndCreateVeskState, state => select(state, null));
+
+  // The stored vesks are those of one user and one organization. A deletion may still be under way
+  // when the user comes back.
+  builder
+    .addCase(switchActiveOrganization, state => ({
+      ...startOver(state),
+      deletedVesks: state.deletedVesks,
+    }))
+    .addCase(logout, startOver);
+});

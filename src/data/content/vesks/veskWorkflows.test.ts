@@ -1,0 +1,250 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import {
+  logout,
+  refreshUserSuccess,
+  switchActiveOrganization,
+} from '@/data/accounts/auth/authSlice';
+import {
+  fetchOrgFailure,
+  fetchOrgSuccess,
+  switchOrganization,
+} from '@/data/accounts/organizations/organizationSlice';
+import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
+import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { type Cover, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { signInAs } from '@/test/signInAs';
+import { until } from '@/test/startTestApp';
+import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
+import { showToast } from '@/ui/toasts/showToast';
+import * as actions from './veskActions';
+import { veskSagaWatcher } from './veskSagaWatcher';
+
+jest.mock('@/ui/toasts/showToast');
+jest.mock('@/data/content/item_tasks/uploadCover');
+
+const OTHER = 77;
+
+const on = withCreator(veskSagaWatcher, feedSagaWatcher, draftsSagaWatcher);
+const { dispatch, state, sent, quiet } = on;
+
+beforeEach(() => {
+  on.addVesk(1, { subject: 'Fire drill' });
+  on.addVesk(2, { subject: 'Returns' });
+});
+
+const shown = () => state().feed.results.map(({ id }) => id);
+
+async function showFeed() {
+  dispatch(loadNextPage({}));
+  await until(() => shown().length === 2 && !state().feed.isLoading);
+  await quiet();
+}
+
+function joinOther() {
+  const user = state().auth.user!;
+  const other = { ...user.organizations[0], id: OTHER, name: 'Elsewhere' };
+  const organizations = [...user.organizations, other];
+  dispatch(refreshUserSuccess({ user: { ...user, organizations }, isSignup: false }));
+}
+
+test('a full fetch stores what came, and says of the rest that it failed', async () => {
+  dispatch(actions.fetchFullVesks([1, 99]));
+  expect(state().vesk.vesksLoadingStateMap[1]).toEqual({ isLoading: true, error: null });
+  await until(() => state().vesk.vesksMap[1]);
+  expect(state().vesk.vesksMap[1].extend).toEqual({ enhancements: [], subtitles: [] });
+  expect(state().vesk.vesksLoadingStateMap).toEqual({
+    99: { isLoading: false, error: expect.any(String) },
+  });
+});
+
+test('what was saved during a full fetch is not taken back by its answer', async () => {
+  dispatch(actions.setVesks([{ id: 1 }]));
+  // The request is answered as of now, the answer comes late.
+  const stale = { ...on.backend.store.vesks.get(1), extend: { enhancements: [], subtitles: [] } };
+  on.backend.rules.add({ path: '/api/vesks/1/', times: 1, delayMs: 40, status: 200, body: stale });
+  dispatch(actions.fetchFullVesks([1]));
+  on.backend.store.vesks.change(1, { subject: 'Renamed' });
+  dispatch(actions.setVesks([{ id: 1, subject: 'Renamed' }]));
+  await until(() => state().vesk.vesksMap[1].extend);
+  expect(state().vesk.vesksMap[1].subject).toBe('Renamed');
+});
+
+test('a deleted vesk is gone at once; if the server keeps it, it comes back with a notice', async () => {
+  await showFeed();
+  for (const id of [1, 2, 2]) dispatch(actions.deleteVesk(id));
+  expect(shown()).toEqual([]);
+  await until(() => sent('POST', /knowledge/).length === 2);
+  expect(on.backend.store.vesks.all()).toEqual([]);
+
+  on.addVesk(3);
+  dispatch(loadNextPage({ reset: true }));
+  await until(() => shown().length);
+  on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/3/', status: 500 });
+  dispatch(actions.deleteVesk(3));
+  await until(() => shown().length);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(state().vesk.vesksMap[3]).toBeDefined();
+});
+
+test('a copy stands first in the feed; a second tap makes no second one', async () => {
+  await showFeed();
+  const vesk = state().vesk.vesksMap[1];
+  dispatch(actions.copyVesk({ vesk }));
+  dispatch(actions.copyVesk({ vesk }));
+  expect(state().vesk.vesksInProgress[1].CLONE).toMatchObject({ status: 'IN_PROGRESS' });
+  await until(() => shown().length === 3);
+  expect(state().vesk.vesksMap[shown()[0]].subject).toBe('Copy of Fire drill');
+  expect(state().vesk.vesksInProgress[1].CLONE).toMatchObject({ status: 'SUCCESS' });
+  expect(showToast).toHaveBeenCalledWith('copySuccess', { veskName: 'Fire drill' });
+
+  for (const id of [ORGANIZATION, OTHER]) {
+    dispatch(actions.copyVesk({ vesk, org: { id, name: 'Elsewhere' } }));
+  }
+  await quiet();
+  const targets = sent('POST', /clone/).map(
+    ({ body }) => (body as { organization: number }).organization,
+  );
+  expect(targets).toEqual([ORGANIZATION, ORGANIZATION, OTHER]);
+});
+
+test('of two covers chosen in a row the second one stays', async () => {
+  await showFeed();
+  const [first, second] = ['https://pictures.test/1.png', 'https://pictures.test/2.png'];
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, delayMs: 30 });
+  dispatch(actions.updateVeskCover({ veskId: 1, uri: first }));
+  dispatch(actions.updateVeskCover({ veskId: 1, uri: second }));
+  await until(() => state().vesk.vesksInProgress[1].COVER?.status === 'SUCCESS');
+  await quiet();
+  expect(state().vesk.vesksMap[1].linked_cover_url).toBe(second);
+  expect(on.backend.store.vesks.get(1)?.linked_cover_url).toBe(second);
+});
+
+test('an uploaded picture becomes the cover unless another was chosen during the upload', async () => {
+  await showFeed();
+  const covers = [1, 2].map(cover => {
+    const linked_cover_url = `https://pictures.test/${cover}.png`;
+    on.backend.store.images.put(cover, { id: cover, image: linked_cover_url });
+    return { cover, linked_cover_url };
+  });
+  const uploads: Array<(cover: Cover) => void> = [];
+  jest.mocked(uploadCover).mockImplementation(() => new Promise(resolve => uploads.push(resolve)));
+  dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///1.png' }));
+  dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///2.png' }));
+  uploads[1](covers[1]);
+  await until(() => state().vesk.vesksInProgress[1].COVER?.status === 'SUCCESS');
+  uploads[0](covers[0]);
+  await quiet();
+  expect(sent('PATCH', /vesks/)).toHaveLength(1);
+  expect(state().vesk.vesksMap[1].linked_cover_url).toBe(covers[1].linked_cover_url);
+  expect(on.backend.store.vesks.get(1)?.cover).toBe(2);
+});
+
+test('a late answer does not replace the vesk that was begun meanwhile', async () => {
+  on.backend.rules.add({ path: '/api/vesks/1/', delayMs: 30 });
+  const late = saveEnds();
+  dispatch(actions.fetchVeskToEditRequest(1, late.callback, late.onError));
+  dispatch(actions.cleanEditAndCreateVeskState());
+  dispatch(actions.setSelectedVeskName('New one'));
+  expect(await late.ended()).toBe('failed');
+  expect(state().vesk.selectedVesk).toEqual({ subject: 'New one' });
+});
+
+test('of two vesks opened in a row the second one counts, and nobody waits for the first', async () => {
+  on.backend.rules.add({ path: '/api/vesks/1/', delayMs: 30 });
+  const [first, second] = [saveEnds(), saveEnds()];
+  dispatch(actions.fetchVeskToEditRequest(1, first.callback, first.onError));
+  dispatch(actions.fetchVeskToEditRequest(2, second.callback, second.onError));
+  expect([await first.ended(), await second.ended()]).toEqual(['failed', 'saved']);
+  await quiet();
+  expect(state().vesk.selectedVesk?.id).toBe(2);
+
+  // The screen that waits for a vesk must not offer the one before it, nor when the load fails.
+  on.backend.rules.add({ path: '/api/vesks/1/', status: 500 });
+  dispatch(actions.fetchVeskToEditRequest(1));
+  expect(state().vesk.selectedVesk).toBeNull();
+  await quiet();
+  expect(state().vesk.selectedVesk).toBeNull();
+});
+
+test('changes that wait at a sign-out are not sent in the name of the next user', async () => {
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, delayMs: 30 });
+  for (const subject of ['First', 'Second']) {
+    dispatch(actions.updateVeskData({ veskId: 1, body: { subject } }));
+  }
+  await until(() => sent('PATCH', /vesks/).length);
+  dispatch(logout());
+  signInAs(on.app, on.backend);
+  await quiet();
+  expect(on.backend.store.vesks.get(1)?.subject).toBe('First');
+});
+
+test('a template is copied once, and becomes the vesk being created', async () => {
+  const callback = jest.fn();
+  dispatch(actions.cloneAndFetchVesk(1, callback));
+  dispatch(actions.cloneAndFetchVesk(1, callback));
+  await until(() => callback.mock.calls.length);
+  await quiet();
+  expect(on.backend.store.vesks.all()).toHaveLength(3);
+  expect(state().vesk.selectedVesk).toMatchObject({ subject: 'Fire drill' });
+  expect(state().vesk.selectedVesk?.id).toBeGreaterThan(2);
+});
+
+test('a user without organizations asks for nothing', async () => {
+  const user = state().auth.user!;
+  dispatch(refreshUserSuccess({ user: { ...user, organizations: [] }, isSignup: false }));
+  dispatch(actions.setHasVesks(true));
+  dispatch(actions.fetchHasVesks());
+  expect(state().vesk.hasVesks).toBe(false);
+  expect(on.backend.requestLog.after(0)).toEqual([]);
+});
+
+test('whether there is content is asked for the organization that is open', async () => {
+  joinOther();
+  on.backend.rules.add({
+    path: '/api/vesks/',
+    times: 1,
+    delayMs: 30,
+    status: 200,
+    body: { results: [{}] },
+  });
+  dispatch(actions.fetchHasVesks());
+  dispatch(switchActiveOrganization(OTHER));
+  await until(() => on.backend.requestLog.after(0)[0]?.status);
+  await new Promise(resolve => setTimeout(resolve, 10));
+  expect(state().vesk.hasVesks).toBe(false);
+});
+
+test('a vesk opened by a link leads to its organization, or says that it can not', async () => {
+  joinOther();
+  on.addVesk(5, { subject: 'There', organization: OTHER });
+  on.backend.rules.add({ path: '/api/vesks/5/', status: 200, body: on.backend.store.vesks.get(5) });
+  const callback = jest.fn();
+  const open = (veskId: number) => dispatch(actions.onAttributes({ veskId, callback }));
+  const organization = state().auth.user!.organizations[1];
+  const switched = (action: Parameters<typeof dispatch>[0]) => {
+    dispatch(switchActiveOrganization(OTHER));
+    dispatch(action);
+  };
+
+  open(5);
+  await until(() => state().vesk.vesksMap[5]);
+  await new Promise(resolve => setTimeout(resolve, 5));
+  expect(callback).not.toHaveBeenCalled();
+  switched(fetchOrgSuccess({ id: OTHER }));
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect(state().vesk.vesksMap[5].subject).toBe('There');
+
+  dispatch(switchActiveOrganization(ORGANIZATION));
+  open(5);
+  await until(() => state().vesk.vesksMap[5]);
+  await new Promise(resolve => setTimeout(resolve, 5));
+  switched(fetchOrgFailure());
+  dispatch(switchOrganization({ organization }));
+  dispatch(fetchOrgSuccess({ id: OTHER }));
+  expect(callback).toHaveBeenCalledTimes(1);
+
+  open(404);
+  await until(() => jest.mocked(showToast).mock.calls.length);
+  expect(callback).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,82 @@
+import {
+  call,
+  cancel,
+  fork,
+  join,
+  put,
+  select,
+  type FixedTask,
+  type SagaGenerator,
+} from 'typed-redux-saga';
+import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
+import { setCurrentFlow } from '@/core/activity/appActivitySlice';
+import { getIsFeatureEnabledForCurrentState } from '@/core/flags/featureFlags';
+import { setIntroVideoMediaUri } from '@/data/content/open_vesk/createVeskActions';
+import { isWeb } from '@/platform/os';
+import { processThumbnailSaga } from '../processThumbnailSaga';
+import { followSound, followVideo } from '../tracking/followSagas';
+import { setVeskIntroSection } from '../uploads/setVeskIntroSection';
+import { uploadAudioSaga, uploadVideoSaga } from '../uploads/uploadSagas';
+import { exportAudioSaga, exportVideoSaga } from './exportSagas';
+import { type IntroPipelineState, type IntroVideo, isCurrentRun } from './introPipelineState';
+import { prepareVeskSaga } from './prepareVeskSaga';
+import { report } from './runRecords';
+import { waitAndSetVideoDuration } from './waitAndSetVideoDuration';
+
+/**
+ * The road of an intro video to the server. What runs beside it is forked and ends with it; a step
+ * that fails ends them all. Nothing here asks whether the creator is still there: the vesk gets its
+ * intro in any case, and only `isCurrentRun` may touch the screen.
+ */
+export function* editVeskIntroVideoSaga(
+  run: IntroPipelineState,
+  video: IntroVideo,
+): SagaGenerator<void> {
+  const withSound = !isWeb && getIsFeatureEnabledForCurrentState('aiWithAudio');
+  if (!withSound) run.audioUri = undefined;
+  const { file, thumbnail, withThumbnailUpdate } = video;
+  const given = { file: Boolean(file), thumbnail: Boolean(thumbnail), withThumbnailUpdate };
+  const { duration: videoDuration, size: videoFileSize } = run.videoMeta;
+  const metrics = { videoDuration, videoFileSize };
+  yield* report(run, 'editVeskIntroVideoSaga', { data: given, metrics });
+
+  const measuring = yield* fork(waitAndSetVideoDuration, run);
+  const vesk = yield* fork(prepareVeskSaga, run);
+
+  const isExported = Boolean(run.videoUri ?? file);
+  if (withSound && !isExported && !run.audioUri) yield* call(exportAudioSaga, run);
+  // The video is exported while the sound goes up.
+  const exporting = isExported ? undefined : yield* fork(exportVideoSaga, run);
+  if (run.audioUri) yield* call(uploadAudioSaga, run);
+  const sound = run.taskId ? yield* fork(takeSound, run, vesk) : undefined;
+
+  if (exporting) yield* join(exporting);
+  if (run.videoUri && (yield* isCurrentRun(run))) yield* put(setIntroVideoMediaUri(run.videoUri));
+  if (withThumbnailUpdate) yield* fork(processThumbnailSaga, run, video, vesk);
+
+  yield* call(uploadVideoSaga, run, file);
+  if (yield* isCurrentRun(run)) yield* call(noteUpload);
+  if (sound) yield* join(sound);
+  else yield* call(attach, run, vesk);
+  yield* call(followVideo, run);
+  yield* cancel(measuring);
+  yield* report(run, 'editVeskIntroVideoSaga: done');
+}
+
+/** The first file that arrives makes the task the vesk's intro. */
+function* attach(run: IntroPipelineState, vesk: FixedTask<void>) {
+  yield* join(vesk);
+  yield* call(setVeskIntroSection, run);
+}
+
+function* takeSound(run: IntroPipelineState, vesk: FixedTask<void>) {
+  yield* call(attach, run, vesk);
+  yield* call(followSound, run);
+}
+
+/** After a restart nobody has to be asked for this video any more. */
+function* noteUpload() {
+  if (yield* select(currentFlowSelector)) {
+    yield* put(setCurrentFlow({ videoUploadedToS3: true }));
+  }
+}

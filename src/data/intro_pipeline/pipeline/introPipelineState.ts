@@ -1,0 +1,90 @@
+import { nanoid } from 'nanoid/non-secure';
+import { select, type SagaGenerator } from 'typed-redux-saga';
+import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
+import type { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
+import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import {
+  type IntroTrackingMeta,
+  type IntroTrackingOptions,
+  newTrackingMeta,
+  newTrackingOptions,
+} from '@/data/content/subtitles/introTracking';
+import type { TimelineVideo } from '@/data/content/video_service/timelineVideoRecords';
+import {
+  selectedVeskIdSelector,
+  selectedVeskNumberSelector,
+} from '@/data/content/vesks/veskSelectors';
+
+const { PROCESSING } = EIntroMediaProcessingStatus;
+
+/** What the intro is made of, as the intro step hands it over. */
+export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCancel'> & {
+  /** Of a video that the editor still has to export. */
+  edit?: number;
+  /** In place of a file: what the server has to render, or null when the editor was empty. */
+  timelineVideo?: TimelineVideo | null;
+};
+
+/**
+ * Where one run stands. Its steps share this record, and every log record carries a copy of it, so
+ * no file may get in here.
+ */
+export interface IntroPipelineState {
+  /** Ties the log records of the run together. */
+  processId: string;
+  /** Null until the server has the vesk. */
+  veskId: number | null;
+  /** The vesk's, whichever one is active by now. */
+  organizationId: number;
+  edit?: number;
+  audioUri?: string;
+  videoUri?: string;
+  /** Seconds and megabytes. */
+  videoMeta: { duration?: number; size?: number };
+  /** The server's, which processes the video. */
+  taskId: string | null;
+  startedSubtitlesPolling: boolean;
+  /** What the screen shows while this run is in front: see `isCurrentRun`. */
+  introRun: string;
+  veskNumber: number;
+  initialCounter: number;
+  trackingOptions: IntroTrackingOptions;
+  trackingMeta: IntroTrackingMeta;
+}
+
+/** For the vesk in front, or for one that was left. Begins after the store has made room for it. */
+export function* prepareState(
+  { edit, audioUri, videoUri, videoMeta = {} }: IntroVideo,
+  left?: Pick<IntroPipelineState, 'veskId' | 'organizationId'>,
+): SagaGenerator<IntroPipelineState> {
+  const { id: organizationId = 0 } = yield* select(activeOrganizationSelector);
+  const { counter } = yield* select(introMediaProcessingStatusSelector);
+  const vesk = left ?? { veskId: yield* select(selectedVeskIdSelector), organizationId };
+  return {
+    processId: nanoid(10),
+    ...vesk,
+    edit,
+    audioUri,
+    videoUri,
+    videoMeta: { ...videoMeta },
+    taskId: null,
+    startedSubtitlesPolling: false,
+    introRun: left ? '' : yield* select(introRunSelector),
+    veskNumber: left ? 0 : yield* select(selectedVeskNumberSelector),
+    initialCounter: counter,
+    trackingOptions: newTrackingOptions(yield* select(userIdSelector), vesk.veskId),
+    trackingMeta: {
+      ...newTrackingMeta(vesk.veskId, { all: PROCESSING, s3: PROCESSING }),
+      withStatusUpdateOnSubtitlesFailure: true,
+      withMetricsTracking: true,
+      withSuggestions: true,
+    },
+  };
+}
+
+/** The creator still has the intro in front that this run makes. */
+export function* isCurrentRun({ introRun }: IntroPipelineState): SagaGenerator<boolean> {
+  return yield* select(isIntroRun(introRun));
+}

@@ -1,0 +1,66 @@
+import { call, cancel, fork, put, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
+import { coreHost } from '@/core/host/host';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { webVideoExportSaga } from '../webVideoExportSaga';
+import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
+import type { IntroPipelineState, IntroVideo } from './introPipelineState';
+import { retryIntroVideo } from './introVideoActions';
+import { reportError, setStages } from './runRecords';
+
+const { ERROR } = EIntroMediaProcessingStatus;
+
+export interface IntroRun {
+  state: IntroPipelineState;
+  video: IntroVideo;
+  /** Absent once it has failed: the video then waits for another try. */
+  task?: FixedTask<void>;
+}
+
+/** The videos on their way to the server, at most one for each vesk. */
+const runs = new Set<IntroRun>();
+
+export const findRun = (isMeant: (run: IntroRun) => boolean) => [...runs].find(isMeant);
+export const forgetRuns = () => runs.clear();
+
+export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGenerator<void> {
+  const run: IntroRun = { state, video };
+  runs.add(run);
+  run.task = yield* fork(untilSignOut(work), run);
+}
+
+/** Their vesks get another intro, or none: what is on its way for them is given up. */
+export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<void> {
+  for (const run of [...runs].filter(isMeant)) {
+    runs.delete(run);
+    if (run.task) yield* cancel(run.task);
+  }
+}
+
+function* work(run: IntroRun): SagaGenerator<void> {
+  const letGo = askBeforeLeaving();
+  try {
+    const { state, video } = run;
+    if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
+    else yield* call(webVideoExportSaga, state, video.timelineVideo);
+    runs.delete(run);
+  } catch (error) {
+    yield* call(fail, run, error);
+  } finally {
+    letGo();
+  }
+}
+
+/** Whatever has failed, no screen may wait any longer, and the creator can try again from anywhere. */
+function* fail(run: IntroRun, error: unknown) {
+  const { state } = run;
+  run.task = undefined;
+  // What the editor has exported by now need not be exported again.
+  run.video = { ...run.video, audioUri: state.audioUri, videoUri: state.videoUri };
+  yield* reportError(state, 'editVeskIntroVideoSaga: failed', error);
+  yield* setStages(state, { all: ERROR, s3: ERROR });
+  const onRetry = () => coreHost().dispatch(retryIntroVideo(state.processId));
+  yield* put(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR, data: { onRetry } }));
+}

@@ -1,0 +1,120 @@
+import { call, put, select, takeEvery, type SagaGenerator } from 'typed-redux-saga';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { log } from '@/core/activity/appActivitySlice';
+import { reported } from '@/core/workflows/reported';
+import {
+  clearIntroResults,
+  clearVeskMedia,
+  deleteVeskIntro,
+  editVeskIntroMediaData,
+  editVeskIntroVideo,
+  setIntroTask,
+  setIntroVideoMediaUri,
+  setVeskIntro,
+  setVeskIntroEdited,
+  setVeskIntroUploading,
+} from '@/data/content/open_vesk/createVeskActions';
+import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { introRunSelector } from '@/data/content/saving/introRun';
+import { deleteVesk, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import {
+  selectedVeskIdSelector,
+  selectedVeskNumberSelector,
+} from '@/data/content/vesks/veskSelectors';
+import { webVideoExport } from '@/data/video_editor/videoEditorActions';
+import { videoSeletor } from '@/data/video_editor/videoEditorSlice';
+import { followAgain } from '../tracking/followSagas';
+import { nextEdit } from './exportSagas';
+import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
+import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
+import { retryIntroVideo } from './introVideoActions';
+import { setStages } from './runRecords';
+
+/** Takes intro videos to the server, and ends what is no longer wanted there. */
+export function* introVideoSagaWatcher() {
+  yield* takeEvery(editVeskIntroVideo, reported('editVeskIntroVideoSaga', takeVideo));
+  yield* takeEvery(webVideoExport, reported('webVideoExportSaga', takeTimelineVideo));
+  yield* takeEvery(retryIntroVideo, reported('retryIntroVideoSaga', retry));
+  yield* takeEvery([editVeskIntroMediaData, setVeskIntroUploading, deleteVeskIntro], endRunInFront);
+  yield* takeEvery(clearVeskMedia, endRunOfNewVesk);
+  yield* takeEvery(deleteVesk, ({ payload }) => endRuns(({ state }) => state.veskId === payload));
+  yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
+  yield* takeEvery(logout, forgetRuns);
+}
+
+function* isOfVeskInFront(): SagaGenerator<(run: IntroRun) => boolean> {
+  const veskId = yield* select(selectedVeskIdSelector);
+  const veskNumber = yield* select(selectedVeskNumberSelector);
+  return ({ state }) =>
+    state.veskNumber === veskNumber || (veskId !== null && state.veskId === veskId);
+}
+
+/** The creator chose another intro for the vesk, or none. */
+function* endRunInFront(): SagaGenerator<void> {
+  yield* call(endRuns, yield* isOfVeskInFront());
+}
+
+/** As long as the server has no vesk, there is no intro to delete there. */
+function* endRunOfNewVesk(): SagaGenerator<void> {
+  if (!(yield* select(selectedVeskIdSelector))) yield* call(endRunInFront);
+}
+
+function* takeVideo({ payload }: ReturnType<typeof editVeskIntroVideo>) {
+  const { isCancel, ...video } = payload;
+  yield* call(endRunInFront);
+  if (isCancel) {
+    yield* put(log({ event: 'editVeskIntroVideoSaga: Cancelling...', data: { isCancel } }));
+    return;
+  }
+  const isExported = Boolean(video.videoUri ?? video.file);
+  yield* call(begin, isExported ? video : { ...video, edit: nextEdit() });
+}
+
+function* takeTimelineVideo() {
+  const timelineVideo = yield* select(videoSeletor);
+  yield* call(endRunInFront);
+  const videoMeta = { duration: timelineVideo?.config.duration };
+  yield* call(begin, { timelineVideo, videoMeta });
+}
+
+/** The vesk in front gets a new intro; what the store holds of the one before goes. */
+function* begin(video: IntroVideo) {
+  yield* put(setVeskIntro(null));
+  yield* put(clearIntroResults());
+  yield* put(setVeskIntroEdited(true));
+  const state = yield* call(prepareState, video);
+  yield* call(setStages, state);
+  yield* call(startRun, state, video);
+}
+
+/** A vesk that is opened again shows that its video is still on its way. */
+function* showAgain({ payload: { selectedVesk } }: ReturnType<typeof setVeskToEdit>) {
+  const { id } = selectedVesk;
+  const run = id && findRun(({ state, task }) => state.veskId === id && task !== undefined);
+  if (!run || (yield* isCurrentRun(run.state))) return;
+  const { state } = run;
+  state.introRun = yield* select(introRunSelector);
+  state.veskNumber = yield* select(selectedVeskNumberSelector);
+  state.initialCounter = (yield* select(introMediaProcessingStatusSelector)).counter;
+  // First: whoever opens the vesk would otherwise follow the task as if its video were there.
+  if (state.taskId) yield* put(setIntroTask(state.taskId));
+  if (state.videoUri) yield* put(setIntroVideoMediaUri(state.videoUri));
+  yield* call(setStages, state);
+  yield* call(followAgain, state);
+}
+
+function* retry({ payload: processId }: ReturnType<typeof retryIntroVideo>) {
+  const isInFront = yield* isOfVeskInFront();
+  const run = findRun(each => (processId ? each.state.processId === processId : isInFront(each)));
+  if (!run || run.task) return;
+  yield* call(endRuns, (each: IntroRun) => each === run);
+  if (isInFront(run)) {
+    yield* call(begin, run.video);
+    return;
+  }
+  // Its vesk has been left. One that was never made can't get the video any more.
+  const { veskId, organizationId } = run.state;
+  if (!veskId) return;
+  const state = yield* call(prepareState, run.video, { veskId, organizationId });
+  yield* call(startRun, state, run.video);
+}

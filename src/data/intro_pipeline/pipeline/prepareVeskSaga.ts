@@ -1,0 +1,17 @@
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { createVeskSaga } from '@/data/content/saving/createVeskSaga';
+import type { IntroPipelineState } from './introPipelineState';
+import { report, setStages, step } from './runRecords';
+
+/** Gives the run its vesk, which the server may have to make first. */
+export function* prepareVeskSaga(run: IntroPipelineState): SagaGenerator<void> {
+  if (run.veskId) return;
+  yield* report(run, 'prepare_vesk');
+  const { processId } = run;
+  const { id } = yield* step(run, 'prepare_vesk_failed', call(createVeskSaga, { processId }));
+  run.veskId = id;
+  run.trackingOptions.vesk_id = id;
+  run.trackingMeta.veskId = id;
+  yield* setStages(run);
+  yield* report(run, 'prepare_vesk_done');
+}

@@ -1,0 +1,53 @@
+import { call, join, select, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
+import { uploadPickedImage } from '@/core/http/uploadPickedImage';
+import { withRetry } from '@/core/http/withRetry';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { patchCover } from '@/data/content/intro/introSaveSagas';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import type { IntroPipelineState, IntroVideo } from './pipeline/introPipelineState';
+import { report, reportError } from './pipeline/runRecords';
+
+const coverOf =
+  ({ veskId }: IntroPipelineState) =>
+  ({ vesk, createVesk }: { vesk: VeskState; createVesk: CreateVeskState }) => {
+    const isOpen = !veskId || vesk.selectedVesk?.id === veskId;
+    return (isOpen ? createVesk : vesk.vesksMap[veskId])?.linked_cover_url || null;
+  };
+
+/**
+ * A picture of the video becomes the vesk's cover, unless the creator chooses one meanwhile. The
+ * intro does not depend on it.
+ */
+export function* processThumbnailSaga(
+  run: IntroPipelineState,
+  { file, thumbnail }: IntroVideo,
+  /** Makes the vesk that the run is for, unless it is there. */
+  vesk?: FixedTask<void>,
+): SagaGenerator<void> {
+  const { processId } = run;
+  yield* report(run, 'process_thumbnail', { data: { thumbnailExists: Boolean(thumbnail) } });
+  const before = yield* select(coverOf(run));
+  try {
+    const errorContext = { processId, data: { action: 'processThumbnailSaga' } };
+    const source = file ?? run.videoUri ?? '';
+    const picture =
+      thumbnail ?? (yield* call(() => withRetry(() => extractThumbnail(source), { errorContext })));
+    const image = { uri: picture, type: 'image/jpeg', path: 'upload_cover' } as const;
+    const cover = yield* call(() => withRetry(() => uploadPickedImage(image), { errorContext }));
+
+    if (vesk) yield* join(vesk);
+    if (!run.veskId || (yield* select(coverOf(run))) !== before) {
+      yield* report(run, 'processThumbnailSaga: another cover was chosen');
+      return;
+    }
+    const changes = { cover: cover.id, linked_cover_url: cover.image };
+    yield* call(patchCover, run.veskId, changes);
+    yield* report(run, 'process_thumbnail_updated_store');
+  } catch (error) {
+    yield* reportError(run, 'process_thumbnail_failed', error);
+    yield* call(() => showToast(EToastTypes.networkError));
+  }
+}

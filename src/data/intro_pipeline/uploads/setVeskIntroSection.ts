@@ -1,0 +1,24 @@
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { setVeskAvaitingEnhancements, trackEvent } from '@/core/activity/appActivitySlice';
+import { withRetry } from '@/core/http/withRetry';
+import { storeSection } from '@/data/content/saving/storeSection';
+import { indexVesks } from '@/data/content/vesks/veskActions';
+import { editVeskIntro } from '@/data/content/vesks/veskApi';
+import type { IntroPipelineState } from '../pipeline/introPipelineState';
+import { report, step } from '../pipeline/runRecords';
+
+/** The task becomes the vesk's intro, also when the creator has left the vesk by now. */
+export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<void> {
+  const { veskId, taskId, processId } = run;
+  if (!veskId || !taskId) throw new Error('There is no vesk or no video yet');
+  yield* report(run, 'set_intro_section_request');
+  const errorContext = { processId, data: { action: 'editVeskIntro', veskId, taskId } };
+  const request = call(() =>
+    withRetry(() => editVeskIntro(veskId, { task_id: taskId }), { errorContext }),
+  );
+  const { data: section } = yield* step(run, 'set_intro_section_failed', request);
+  yield* put(indexVesks({ veskIds: [veskId] }));
+  yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
+  yield* call(storeSection, veskId, section);
+  yield* put(setVeskAvaitingEnhancements({ veskId, isAvaitingEnhancements: true }));
+}

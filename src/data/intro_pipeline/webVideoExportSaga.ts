@@ -1,0 +1,126 @@
+import { call, delay, fork, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { getErrorMessage } from '@/core/errors/describeError';
+import { plainApi } from '@/core/http/plainApi';
+import { withRetry } from '@/core/http/withRetry';
+import { writeError } from '@/core/tracking/consoleLines';
+import { setIntroTask } from '@/data/content/open_vesk/createVeskActions';
+import type { TimelineVideo, VideoUsage } from '@/data/content/video_service/timelineVideoRecords';
+import {
+  prepareS3SinglePartUploadDetails,
+  type S3SinglePartUploadDetails,
+} from '@/data/uploads/uploader/prepareS3SinglePartUploadDetails';
+import { findUsedItems } from '@/data/video_editor/usedItems';
+import { setUsedIn } from '@/data/video_editor/videoEditorSlice';
+import {
+  createExportedVideoService,
+  type ExportedVideo,
+  getExportedVideoService,
+  updateVideoService,
+} from '@/data/video_editor/videoServices';
+import { type IntroPipelineState, isCurrentRun } from './pipeline/introPipelineState';
+import { prepareVeskSaga } from './pipeline/prepareVeskSaga';
+import { report, reportError } from './pipeline/runRecords';
+import { processThumbnailSaga } from './processThumbnailSaga';
+import { followVideo } from './tracking/followSagas';
+import { setVeskIntroSection } from './uploads/setVeskIntroSection';
+
+const POLL_PAUSE_MS = 1000;
+/** A video that takes longer than this many polls will not come any more. */
+const MOST_POLLS = 30 * 60;
+
+/**
+ * The road of a timeline video: the server renders it straight into a slot of the storage, from where
+ * on it is an uploaded video like any other.
+ */
+export function* webVideoExportSaga(
+  run: IntroPipelineState,
+  video: TimelineVideo | null,
+): SagaGenerator<void> {
+  if (!video?.id) throw new Error('There is no timeline video to export');
+  yield* report(run, 'webVideoExportSaga');
+  yield* call(prepareVeskSaga, run);
+  const usage: VideoUsage = { type: 'VESK_INTRO', id: run.veskId! };
+  const { itemsMap, assetIds } = findUsedItems(video.config);
+  const config = { ...video.config, itemsMap };
+  yield* call(noteUsage, video.id, { ...video, config, assetIds }, usage);
+
+  const slot = yield* call(openSlot, run);
+  const exportedVideo: Omit<ExportedVideo, 'id'> = {
+    config,
+    videoId: video.id,
+    storage: storageOf(slot),
+    assetIds,
+    usedIn: [usage],
+    orgId: run.organizationId,
+    creatorId: (yield* select(userIdSelector)) ?? 0,
+    exportStatus: 'PENDING',
+  };
+  const { data } = yield* call(createExportedVideoService, exportedVideo);
+  const { thumbnail } = yield* call(waitUntilRendered, data.exportedVideo.id);
+
+  yield* call(setVeskIntroSection, run);
+  if (thumbnail) yield* fork(processExportedVideoThumbnail, run, thumbnail.url);
+  yield* call(followVideo, run);
+}
+
+/** The timeline video knows the vesks that it is used in, whatever becomes of this export. */
+function* noteUsage(id: string, video: Omit<TimelineVideo, 'id'>, usage: VideoUsage) {
+  const isUse = (each: VideoUsage) => each.type === usage.type && each.id === usage.id;
+  if (video.usedIn.some(isUse)) return;
+  const { config, assetIds, isDraft } = video;
+  const usedIn = [...video.usedIn, usage];
+  yield* put(setUsedIn(usedIn));
+  yield* call(() => withRetry(() => updateVideoService(id, { config, assetIds, usedIn, isDraft })));
+}
+
+/** Nothing is uploaded to it from here: its name alone counts. */
+function* openSlot(run: IntroPipelineState): SagaGenerator<S3SinglePartUploadDetails> {
+  const { s3UploadDetails } = yield* call(prepareS3SinglePartUploadDetails, {
+    file: new File([], 'video.mp4', { type: 'video/mp4' }),
+    processId: run.processId,
+    orgId: run.organizationId,
+    endpoint: '/s3_upload_url/',
+  });
+  run.taskId = s3UploadDetails.task_id;
+  run.trackingOptions.task_id = s3UploadDetails.task_id;
+  if (yield* isCurrentRun(run)) yield* put(setIntroTask(run.taskId));
+  return s3UploadDetails;
+}
+
+function storageOf(slot: S3SinglePartUploadDetails): ExportedVideo['storage'] {
+  const { key } = slot.fields;
+  return {
+    type: 's3',
+    url: `${slot.url.replace(/\/$/, '')}/${key}`,
+    bucket: new URL(slot.url).hostname.split('.')[0],
+    key,
+    taskId: slot.task_id,
+    s3UploadDetails: slot,
+  };
+}
+
+function* waitUntilRendered(id: string): SagaGenerator<ExportedVideo> {
+  for (let poll = 0; poll < MOST_POLLS; poll += 1) {
+    yield* delay(POLL_PAUSE_MS);
+    let exportedVideo: ExportedVideo | undefined;
+    try {
+      ({ exportedVideo } = (yield* call(getExportedVideoService, id)).data);
+    } catch (error) {
+      writeError('webVideoExportSaga: getExportedVideoService error', getErrorMessage(error));
+    }
+    if (exportedVideo?.exportStatus === 'DONE') return exportedVideo;
+    if (exportedVideo?.exportStatus === 'FAILED') break;
+  }
+  throw new Error('The timeline video could not be rendered');
+}
+
+function* processExportedVideoThumbnail(run: IntroPipelineState, url: string) {
+  try {
+    const { data } = yield* call(() => plainApi.get<Blob>(url, { responseType: 'blob' }));
+    const thumbnail = new File([data], 'thumbnail.jpg', { type: data.type });
+    yield* call(processThumbnailSaga, run, { thumbnail });
+  } catch (error) {
+    yield* reportError(run, 'processExportedVideoThumbnail: error', error);
+  }
+}

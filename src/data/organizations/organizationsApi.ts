@@ -1,0 +1,22 @@
+import type { UserRecord } from '@/data/accounts/userRecords';
+import { VesksApi } from '@/core/http/vesksApi';
+
+/** Ids of memberships are the `user_organization_id` of the user's organizations. */
+export async function updateUserDefaultOrganization(membershipId: number) {
+  await VesksApi.patch(`user_organization/${membershipId}/`, { is_default: true });
+}
+
+export async function leaveOrganizationRequest(membershipId: number) {
+  await VesksApi.patch(`user_organization/${membershipId}/`, { opted_out: true });
+}
+
+export async function updateOrganizationNameRequest(id: number, readable_name: string) {
+  await VesksApi.patch(`organizations/${id}/`, { readable_name });
+}
+
+export async function fetchCreatorsRequest(organizationId: number) {
+  const { data } = await VesksApi.get<{ results: Array<{ user: UserRecord }> }>(
+    `organizations/${organizationId}/creators/`,
+  );
+  return data.results.map(({ user }) => user);
+}

@@ -1,0 +1,60 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { call, put, select, take } from 'typed-redux-saga';
+import { activeOrganizationIdSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import {
+  refreshUser,
+  refreshUserSuccess,
+  switchActiveOrganization,
+} from '@/data/accounts/auth/authSlice';
+import { organizationCodeSelector } from '@/data/accounts/organizations/organizationSelectors';
+import { fetchOrg, fetchOrgCode } from '@/data/accounts/organizations/organizationSlice';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import { gtmSetUserProps } from '@/core/tracking/userIdentity';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { fetchHasVesks } from '@/data/content/vesks/veskActions';
+import { updateUserDefaultOrganization } from './organizationsApi';
+
+type Switch = PayloadAction<{ organization: OrganizationRecord; isSetDefault?: boolean }>;
+
+export function* switchOrganizationSaga({ payload }: Switch) {
+  const { organization, isSetDefault = true } = payload;
+  const user = yield* select(userSelector);
+  if (!user || !organization) return;
+  gtmSetUserProps(user.id, {
+    last_org_id: String(organization.id),
+    last_org_name: organization.name,
+  });
+  yield* put(fetchOrg(organization.id));
+  yield* put(switchActiveOrganization(organization.id));
+  yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
+  yield* put(fetchHasVesks());
+  if (isSetDefault) {
+    yield* call(updateUserDefaultOrganization, organization.user_organization_id);
+  }
+}
+
+/** After the server has joined the user to the organization: it becomes active at once. */
+export function* getInOrganizationSaga({
+  payload: { organizationId },
+}: PayloadAction<{ organizationId: number }>) {
+  yield* put(fetchOrg(organizationId));
+  yield* put(switchActiveOrganization(organizationId));
+  yield* put(refreshUser());
+  yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
+  const membership = yield* waitForMembership(organizationId);
+  // The user may have switched on.
+  if ((yield* select(activeOrganizationIdSelector)) !== organizationId) return;
+  // The details may have come while the user record did not know the organization yet.
+  if (membership.is_creator && !(yield* select(organizationCodeSelector))) {
+    yield* put(fetchOrgCode(organizationId));
+  }
+  yield* call(updateUserDefaultOrganization, membership.user_organization_id);
+}
+
+function* waitForMembership(organizationId: number) {
+  while (true) {
+    const { payload } = yield* take(refreshUserSuccess);
+    const membership = payload.user.organizations.find(({ id }) => id === organizationId);
+    if (membership) return membership;
+  }
+}

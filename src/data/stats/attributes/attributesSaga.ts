@@ -1,0 +1,205 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import {
+  call,
+  delay,
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  type SagaGenerator,
+} from 'typed-redux-saga';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { log } from '@/core/activity/appActivitySlice';
+import { describeError, getErrorMessage } from '@/core/errors/describeError';
+import { withRetry } from '@/core/http/withRetry';
+import { reported } from '@/core/workflows/reported';
+import { answersIdsFilterSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { resetAnalytics, setAnswersIdsFilter } from '@/data/stats/lists/analyticsSlice';
+import { EAggregatedFields, type EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { readScope } from '@/data/stats/requests/readScope';
+import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
+import * as api from './attributesApi';
+import * as selectors from './attributesSelectors';
+import * as slice from './attributesSlice';
+import { loadBreakdowns } from './breakdownSagas';
+import {
+  answersBreakdowns,
+  commentsBreakdowns,
+  overviewBreakdowns,
+  viewsBreakdowns,
+} from './breakdownTabs';
+
+const VALUES_PAGE_SIZE = 20;
+const TYPING_PAUSE_MS = 300;
+
+/** Loads what the organization's attributes tell of a vesk's learners. */
+export function* attributesSaga() {
+  yield* takeLatest(
+    slice.getOrganizationAttributes,
+    reported('getOrganizationAttributesSaga', getOrganizationAttributesSaga),
+  );
+  yield* takeLatest(slice.getFilterList, reported('getFilterListSaga', getFilterListSaga));
+  yield* takeLatest(slice.getSearchList, reported('getSearchListSaga', getSearchListSaga));
+  yield* takeEvery(
+    slice.getOverviewAttributes,
+    reported('getOverviewAttributesSaga', loadBreakdowns(overviewBreakdowns)),
+  );
+  yield* takeEvery(
+    slice.getViewsAttributes,
+    reported('getViewsAttributesSaga', loadBreakdowns(viewsBreakdowns)),
+  );
+  yield* takeEvery(
+    slice.getAnswersAttributes,
+    reported('getAnswersAttributesSaga', loadBreakdowns(answersBreakdowns)),
+  );
+  yield* takeEvery(
+    slice.getCommentsAttributes,
+    reported('getCommentsAttributesSaga', loadBreakdowns(commentsBreakdowns)),
+  );
+  yield* takeLatest(
+    slice.getGuestsAttribute,
+    reported('getGuestsAttributeSaga', getGuestsAttributeSaga),
+  );
+}
+
+/** One request with its retries and records; `data` says which. */
+function* ask<Answer>(
+  workflow: string,
+  data: object,
+  request: () => Promise<{ data: Answer }>,
+): SagaGenerator<Answer> {
+  yield* put(log({ event: `${workflow}: start`, data }));
+  try {
+    const errorContext = { action: `attributes.saga ${workflow}` };
+    const answer = yield* call(() => withRetry(request, { errorContext }));
+    yield* put(log({ event: `${workflow}: success`, data }));
+    return answer.data;
+  } catch (error) {
+    const failed = { ...data, error: describeError(error) };
+    yield* put(log({ event: `${workflow}: error`, data: failed }));
+    throw error;
+  }
+}
+
+function* getOrganizationAttributesSaga({
+  payload: { organizationId, onSuccess, onError },
+}: PayloadAction<slice.OrganizationAttributesPayload>): SagaGenerator<void> {
+  yield* whileWanted(function* load() {
+    try {
+      const query = {
+        orgId: organizationId ?? Number((yield* select(activeOrganizationSelector)).id),
+        attributeValueIds: yield* select(selectors.selectedFilterAttributeValueIdsSelector),
+        sharedWith: yield* select(selectors.sharedWithFilterSelector),
+        veskIds: [Number(yield* select(veskIdSelector))],
+      };
+      const { attributes } = yield* ask('getOrganizationAttributesSaga', { organizationId }, () =>
+        api.getOrganizationAttributes(query),
+      );
+      onSuccess?.(attributes);
+      yield* put(slice.setOrganizationAttributes({ attributes }));
+    } catch (error) {
+      onError?.();
+      yield* put(slice.setOrganizationAttributesError({ error: getErrorMessage(error) }));
+    }
+  });
+}
+
+/** The values of one attribute, narrowed by what is chosen in all others. */
+function* readValuesQuery(attributeId: number) {
+  const { orgId, veskIds } = yield* readScope();
+  const entry = yield* select(selectors.filterAttributeByIdSelector(attributeId));
+  const own = new Set(entry?.selectedValues.map(({ id }) => id));
+  const chosen = yield* select(selectors.selectedFilterAttributeValueIdsSelector);
+  return {
+    orgId,
+    veskIds,
+    attributeId,
+    attributeValueIds: chosen.filter(id => !own.has(id)),
+    sharedWith: yield* select(selectors.sharedWithFilterSelector),
+    pageSize: VALUES_PAGE_SIZE,
+  };
+}
+
+function* getFilterListSaga({
+  payload: { attributeId, reset, callback },
+}: PayloadAction<slice.FilterListPayload>): SagaGenerator<void> {
+  const isForgotten = (action: unknown) =>
+    (slice.setSelectedFilterAttributeValues.match(action) &&
+      Number(action.payload.attributeId) !== attributeId) ||
+    (resetAnalytics.match(action) && Boolean(action.payload.withFiltersReset));
+  try {
+    yield* whileWanted(function* load() {
+      try {
+        const entry = yield* select(selectors.filterAttributeByIdSelector(attributeId));
+        const next = reset ? null : entry?.next;
+        const query = { ...(yield* readValuesQuery(attributeId)), next };
+        const answer = yield* ask('getFilterListSaga', { attributeId, reset }, () =>
+          api.getOrganizationAttributes(query),
+        );
+        const values = answer.attributes[0]?.values ?? [];
+        const page = { attributeId, values, next: answer.next ?? null, reset };
+        yield* put(slice.setFilterList(page));
+      } catch (error) {
+        if (reset) {
+          yield* put(slice.setFilterList({ attributeId, values: null, next: null, reset }));
+        }
+        yield* put(slice.setFilterListError({ attributeId, error: getErrorMessage(error) }));
+      }
+    }, isForgotten);
+  } finally {
+    callback?.();
+  }
+}
+
+function* getSearchListSaga({
+  payload: { attributeId, reset, withDebounce, callback },
+}: PayloadAction<slice.FilterListPayload & { withDebounce?: boolean }>): SagaGenerator<void> {
+  try {
+    yield* whileWanted(function* load() {
+      if (withDebounce) yield* delay(TYPING_PAUSE_MS);
+      try {
+        const cursor = yield* select(selectors.searchValuesNextSelector);
+        const query = {
+          ...(yield* readValuesQuery(attributeId)),
+          searchAttributeValue: yield* select(selectors.searchValueSelector),
+          next: reset ? null : cursor,
+        };
+        const answer = yield* ask('getSearchListSaga', { attributeId, reset, withDebounce }, () =>
+          api.getOrganizationAttributes(query),
+        );
+        const page = { data: answer.attributes, next: answer.next ?? null, reset };
+        yield* put(slice.setSearchList(page));
+      } catch (error) {
+        if (reset) yield* put(slice.setSearchList({ data: [], next: null, reset }));
+        yield* put(slice.setSearchListError(getErrorMessage(error)));
+      }
+      // The sheet has closed: the next one may belong to another attribute.
+    }, slice.resetSearchValues.match);
+  } finally {
+    callback?.();
+  }
+}
+
+function* getGuestsAttributeSaga({
+  payload: { currentTab },
+}: PayloadAction<{ currentTab: EAnalyticsScreenTabs }>): SagaGenerator<void> {
+  yield* whileWanted(
+    function* load() {
+      const answerIds = yield* select(answersIdsFilterSelector);
+      const place = { currentTab, isAnswersSelected: answerIds.length > 0 };
+      yield* put(slice.setGuestsAttributeLoading(place));
+      try {
+        const { orgId, veskId, veskIds, allowedDataOnly } = yield* readScope();
+        const aggregatedFields = Object.values(EAggregatedFields);
+        const query = { orgId, veskIds, allowedDataOnly, answerIds, aggregatedFields };
+        const attribute = yield* ask('getGuestsAttributeSaga', { orgId, veskId }, () =>
+          api.getGuestsAttribute(query),
+        );
+        yield* put(slice.setGuestsAttribute({ ...place, attribute }));
+      } catch (error) {
+        yield* put(slice.setGuestsAttributeError({ ...place, error: getErrorMessage(error) }));
+      }
+    },
+    action => drops('guestsAttribute')(action) || setAnswersIdsFilter.match(action),
+  );
+}

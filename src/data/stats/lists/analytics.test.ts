@@ -1,0 +1,98 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice';
+import { signInAs } from '@/test/signInAs';
+import { until, withTestApp } from '@/test/startTestApp';
+import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
+import { analyticsSaga } from './analyticsSaga';
+import {
+  getAnswersData,
+  getOverviewData,
+  getVeskDistributions,
+  getViewsData,
+  prepareAnalytics,
+  setAnswersIdsFilter,
+  setViewsFilter,
+} from './analyticsSlice';
+
+const LIFTING = 304;
+const QUIET = 328;
+const VIEWS = '/api/analytics/12/views/vesk/';
+
+const on = withTestApp(authSagaWatcher, analyticsSaga);
+const analytics = () => on.state().analytics;
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+beforeEach(() => {
+  signInAs(on.app, on.backend);
+  on.dispatch(fetchOrgSuccess({ id: 12, features: [] }));
+  on.dispatch(prepareAnalytics(LIFTING));
+});
+
+test('pages are put together, and a refresh drops what the other lists hold', async () => {
+  on.dispatch(getOverviewData());
+  on.dispatch(getViewsData());
+  await until(() => analytics().overview.data && analytics().views.next);
+  on.dispatch(getViewsData());
+  await until(() => analytics().views.data?.length === 40);
+  const names = analytics().views.data?.map(({ user }) => user.id ?? user.guest_id);
+  expect(new Set(names).size).toBe(40);
+
+  const callback = jest.fn();
+  on.dispatch(getViewsData({ reset: true, clearAnalyticsCache: true, callback }));
+  expect(analytics().overview.data).toBeNull();
+  expect(analytics().views.data).toHaveLength(40);
+  await until(() => callback.mock.calls.length);
+  expect(analytics().views.data).toHaveLength(20);
+});
+
+test('late learners never show under another vesk, another filter or another user', async () => {
+  const slow = () => on.backend.rules.add({ path: VIEWS, times: 1, delayMs: 80 });
+  const callback = jest.fn();
+  slow();
+  on.dispatch(getViewsData({ reset: true, callback }));
+  await pause(20);
+  on.dispatch(prepareAnalytics(QUIET));
+  expect(callback).toHaveBeenCalledTimes(1);
+  await pause(100);
+  expect(analytics().views).toMatchObject({ data: null, isLoading: false });
+
+  slow();
+  on.dispatch(getViewsData());
+  await pause(20);
+  on.dispatch(setViewsFilter('false'));
+  await pause(100);
+  expect(analytics().views).toMatchObject({ data: null, isLoading: false });
+
+  on.dispatch(getViewsData());
+  await until(() => analytics().views.data);
+  on.dispatch(logout());
+  expect(analytics()).toMatchObject({ veskId: null, views: { data: null } });
+});
+
+test('chosen answers take the place of the filter, lists go out as JSON', async () => {
+  on.dispatch(setAnswersIdsFilter([600034]));
+  on.dispatch(getAnswersData());
+  await until(() => analytics().answers.data?.length);
+  const [{ query }] = on.requests('/api/analytics/12/answers/vesk/');
+  expect(query).toEqual({ vesk_ids: '[304]', answer_ids: '[600034]' });
+});
+
+test('only where the details of the organization are known, all data are asked for', async () => {
+  on.dispatch(fetchOrgSuccess({ id: 14, features: [] }));
+  on.dispatch(getOverviewData());
+  await until(() => analytics().overview.data);
+  const [{ query }] = on.requests('/api/analytics/12/overview/vesk/');
+  expect(query).toMatchObject({ allowed_data_only: 'true', engaged: 'all' });
+});
+
+test.each([
+  [LIFTING, true, ['communication_hub', 'organically']],
+  [308, false, []],
+])('of vesk %d it is known whether it was distributed', async (vesk, isDistributed, filter) => {
+  on.dispatch(prepareAnalytics(vesk));
+  on.dispatch(getVeskDistributions());
+  await until(() => analytics().hasDistributions !== null);
+  expect(analytics().hasDistributions).toBe(isDistributed);
+  expect(on.state().attributes.sharedWithFilter).toEqual(filter);
+});

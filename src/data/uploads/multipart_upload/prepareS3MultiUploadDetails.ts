@@ -1,0 +1,49 @@
+import { nanoid } from 'nanoid/non-secure';
+import { VesksApi } from '@/core/http/vesksApi';
+import { retryUntilAborted } from '@/data/uploads/uploader/retryUntilAborted';
+import { uploadExtension } from '@/data/uploads/uploader/uploadExtension';
+import type { UploadJob } from '@/data/uploads/uploader/uploadJob';
+import { withoutSigned, writeLog } from '@/data/uploads/uploader/uploadLog';
+import { buildPartsNumArray, calculatePartsNum } from './fileParts';
+
+export interface S3MultiPartUploadDetails {
+  upload_id: string;
+  /** One for each part, in their order. */
+  urls: string[];
+  task_id: string;
+}
+
+export interface MultiUploadDetails {
+  fileName: string;
+  partsNumArray: number[];
+  s3UploadDetails: S3MultiPartUploadDetails;
+}
+
+/** Asks for an upload in parts; each attempt for a new one. */
+export async function prepareS3MultiUploadDetails(
+  job: UploadJob,
+  endpoint: string,
+): Promise<MultiUploadDetails> {
+  const { processId, partSize, signal } = job;
+  const { size: fileSize } = await job.openFile();
+  const partsNumArray = buildPartsNumArray(calculatePartsNum(fileSize, partSize));
+  const partsNum = partsNumArray.length;
+  const extension = uploadExtension(job);
+  return retryUntilAborted(signal, async ({ attempt }) => {
+    const fileName = `${nanoid(10)}.${extension}`;
+    writeLog('prepareS3MultiUploadDetails: request', {
+      processId,
+      data: { attempt, fileSize, partsNum, extension, fileName },
+      metrics: { multipartUploadPartsNum: partsNum },
+    });
+    const { data } = await VesksApi.get<S3MultiPartUploadDetails>(endpoint, {
+      params: { file_name: fileName, part_numbers: JSON.stringify(partsNumArray) },
+      signal,
+    });
+    writeLog('prepareS3MultiUploadDetails: result', {
+      processId,
+      data: { attempt, fileName, ...withoutSigned(data) },
+    });
+    return { fileName, partsNumArray, s3UploadDetails: data };
+  });
+}

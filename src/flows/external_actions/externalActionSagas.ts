@@ -1,0 +1,26 @@
+import { call, put, select } from 'typed-redux-saga';
+import {
+  externalActionSelector,
+  isNavigationStackDisplayedSelector,
+} from '@/core/activity/appActivitySelectors';
+import { setExternalAction, type applyExternalAction } from '@/core/activity/appActivitySlice';
+import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
+import { runExternalAction } from './runExternalAction';
+
+/**
+ * Keeps the action until there are screens for it. Most run in the signed-in app, which takes them
+ * as soon as its own are loaded.
+ */
+export function* applyExternalActionSaga({ payload }: ReturnType<typeof applyExternalAction>) {
+  const isDisplayed = yield* select(isNavigationStackDisplayedSelector);
+  yield* put(setExternalAction(payload));
+  if (isDisplayed && isForSignedOut(payload)) yield* call(runExternalActionSaga);
+}
+
+export function* runExternalActionSaga() {
+  const action = yield* select(externalActionSelector);
+  if (!action) return;
+  // First, so that it runs once.
+  yield* put(setExternalAction(null));
+  yield* call(runExternalAction, action);
+}

@@ -1,0 +1,96 @@
+import {
+  openResetPasswordForm,
+  openSignInForm,
+  openSignUpForm,
+} from '@/flows/openers/openAuthForms';
+import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
+import type { ExternalAction } from '@/core/activity/appActivityRecords';
+import { i18n } from '@/core/texts/i18n';
+import { toast } from '@/ui/toasts/toast';
+import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import {
+  openPreviewPlaylist,
+  openPreviewPlaylistDashboard,
+  openPreviewQuiz,
+  openPreviewQuizDashboard,
+  openSharePlaylist,
+  openShareQuiz,
+  openShareVesk,
+} from '@/flows/openers/openPreviews';
+import { openEditVesk, openFeedVesk, openPreviewInspirationVesk } from '@/flows/openers/openVesk';
+import {
+  startPlaylistCreationFlow,
+  startQuizCreationFlow,
+  startVeskCreationFlow,
+  startVeskCreationFlowFromInspirationVesk,
+} from '@/flows/starters/startFlows';
+import { toSection } from '@/flows/starters/stepRoutes';
+
+type Handler = (action: ExternalAction) => void;
+
+/** Ids go into paths and records: only whole numbers are ids. Anything else ends the action. */
+function id(value: unknown): number {
+  if (typeof value === 'number' && Number.isSafeInteger(value) && value > 0) return value;
+  if (typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value)) return Number(value);
+  throw new Error('An id is missing or is no whole number');
+}
+
+function text(value: unknown): string {
+  if (typeof value === 'string' && value) return value;
+  throw new Error('A value is missing');
+}
+
+const tabOf = (value: unknown) =>
+  Object.values(EAnalyticsScreenTabs).find(tab => tab === value) ?? EAnalyticsScreenTabs.OVERVIEW;
+
+const DASHBOARD_PAGES = ['overview', 'answer-analysis', 'discussion', 'participants'];
+const pageOf = (value: unknown) => DASHBOARD_PAGES.find(page => page === value) ?? 'overview';
+
+export const actionHandlers: Record<string, Handler> = {
+  // It keeps the record of its failure itself.
+  joinOrganization: ({ code }) =>
+    void joinOrganization(text(code)).catch(() => toast(i18n.t('joinOrganizationScreen.error'))),
+  createVesk: startVeskCreationFlow,
+  createPlaylist: startPlaylistCreationFlow,
+  createQuiz: startQuizCreationFlow,
+  previewVesk: ({ vesk_id }) => openFeedVesk({ veskId: id(vesk_id) }),
+  previewPlaylist: ({ playlist_id }) => openPreviewPlaylist({ playlistId: id(playlist_id) }),
+  previewQuiz: ({ quiz_id }) => openPreviewQuiz({ quizId: id(quiz_id) }),
+  editVesk: ({ vesk_id, section }) =>
+    openEditVesk({ veskId: id(vesk_id), section: toSection(section) }),
+  shareVesk: ({ vesk_id }) => openShareVesk(id(vesk_id)),
+  sharePlaylist: ({ playlist_id }) => openSharePlaylist(id(playlist_id)),
+  shareQuiz: ({ quiz_id }) => openShareQuiz(id(quiz_id)),
+  veskDashboard: ({ vesk_id, tab }) => openFeedVesk({ veskId: id(vesk_id), tab: tabOf(tab) }),
+  playlistDashboard: ({ playlist_id, section }) =>
+    openPreviewPlaylistDashboard(id(playlist_id), pageOf(section)),
+  quizDashboard: ({ quiz_id, section }) => openPreviewQuizDashboard(id(quiz_id), pageOf(section)),
+  previewInspirationVesk: ({ vesk_id }) => openPreviewInspirationVesk(id(vesk_id)),
+  cloneInspirationVesk: ({ vesk_id, section }) =>
+    startVeskCreationFlowFromInspirationVesk({ veskId: id(vesk_id), section: toSection(section) }),
+  createNewPassword: ({ recovery_token }) => openResetPasswordForm(text(recovery_token)),
+  signin: openSignInForm,
+  signup: openSignUpForm,
+};
+
+const stats =
+  (tab: EAnalyticsScreenTabs): Handler =>
+  ({ vesks_content_id }) =>
+    openFeedVesk({ veskId: id(vesks_content_id), tab });
+
+const dashboards: Record<string, Handler> = {
+  playlist: ({ vesks_content_id }) => openPreviewPlaylistDashboard(id(vesks_content_id)),
+  quiz: ({ vesks_content_id }) => openPreviewQuizDashboard(id(vesks_content_id)),
+};
+
+/** Kind of push message, then kind of content. */
+export const messageHandlers: Record<string, Record<string, Handler>> = {
+  view: { vesk: stats(EAnalyticsScreenTabs.VIEWS) },
+  answer: { vesk: stats(EAnalyticsScreenTabs.ANSWERS) },
+  comment: { vesk: stats(EAnalyticsScreenTabs.COMMENTS) },
+  started: dashboards,
+  completed: dashboards,
+  inspiration: {
+    vesk: ({ vesks_content_id }) => openPreviewInspirationVesk(id(vesks_content_id)),
+  },
+};

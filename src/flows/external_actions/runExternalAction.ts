@@ -1,0 +1,33 @@
+import type { ExternalAction } from '@/core/activity/appActivityRecords';
+import { log, logError } from '@/core/activity/appActivitySlice';
+import { coreHost } from '@/core/host/host';
+import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
+import { actionHandlers, messageHandlers } from './handlers';
+
+/** Links and messages are outside text: "constructor" must find nothing. */
+const own = <Value>(table: Record<string, Value>, key: unknown): Value | undefined =>
+  typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
+
+/**
+ * Opens the place that a link, a push message or an access code asks for. Dropped while something is
+ * being created or edited.
+ */
+export function runExternalAction(action: ExternalAction | null) {
+  const { dispatch } = coreHost();
+  const isInCreationStack = getIsInCreationStack();
+  const isInEditionStack = getIsInEditionStack();
+  const { recovery_token: _token, code: _code, ...data } = action ?? {};
+  dispatch(
+    log({ event: 'runExternalAction', data: { data, isInCreationStack, isInEditionStack } }),
+  );
+  if (!action || isInCreationStack || isInEditionStack) return;
+
+  const ofMessage = own(messageHandlers, action.msg_type);
+  const handler =
+    (ofMessage && own(ofMessage, action.vesks_content_type)) ?? own(actionHandlers, action.action);
+  try {
+    handler?.(action);
+  } catch (error) {
+    dispatch(logError({ event: 'runExternalAction: error', error, data }));
+  }
+}

@@ -1,0 +1,27 @@
+import { takeLatest } from 'typed-redux-saga';
+import * as activity from '@/core/activity/appActivitySlice';
+import { reported } from '@/core/workflows/reported';
+import {
+  applyExternalActionSaga,
+  runExternalActionSaga,
+} from '@/flows/external_actions/externalActionSagas';
+import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
+
+export function* flowsSaga() {
+  yield* takeLatest(
+    activity.applyExternalAction,
+    reported('applyExternalActionSaga', applyExternalActionSaga),
+  );
+  yield* takeLatest(
+    activity.runExternalAction,
+    reported('runExternalActionSaga', runExternalActionSaga),
+  );
+  yield* takeLatest(
+    activity.startPlaylistCreation,
+    reported('startPlaylistCreationSaga', startPlaylistCreationSaga),
+  );
+  yield* takeLatest(
+    activity.startVeskCreation,
+    reported('startVeskCreationSaga', startVeskCreationSaga),
+  );
+}

@@ -1,0 +1,40 @@
+import { log } from '@/core/activity/appActivitySlice';
+import { coreHost } from '@/core/host/host';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
+import {
+  setCurrentFlow,
+  setCurrentForm,
+  setRecoveryToken,
+} from '@/data/accounts/auth_form/authFormSlice';
+
+const { StackName, Auth } = Routes.AuthStack;
+const showAuth = () => navigate(StackName, { screen: Auth });
+
+// Links and push messages open these from outside any screen.
+
+export function openSignInForm() {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openSignInForm' }));
+  dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
+  dispatch(setCurrentForm(EAuthFormType.AUTH));
+  showAuth();
+}
+
+export function openSignUpForm() {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openSignUpForm' }));
+  dispatch(setCurrentForm(EAuthFormType.AUTH));
+  dispatch(setCurrentFlow(EAuthFlowType.SIGN_UP));
+  showAuth();
+}
+
+/** The token is that of a mailed link; it is never logged. */
+export function openResetPasswordForm(recoveryToken: string) {
+  const { dispatch } = coreHost();
+  dispatch(log({ event: 'openResetPasswordForm' }));
+  dispatch(setCurrentForm(EAuthFormType.FORGOT_PASSWORD_RESET));
+  dispatch(setRecoveryToken(recoveryToken));
+  showAuth();
+}

@@ -1,0 +1,32 @@
+import { call, put, select } from 'typed-redux-saga';
+import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
+import { loadVeskHelperConfigsSaga } from '@/core/activity/helperFilesSagas';
+import { navigate, replace } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { resetCreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
+import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { isWeb } from '@/platform/os';
+
+/** The web app leaves the home for good: its side column leads back. */
+const open = (stack: string, screen: string) => (isWeb ? replace : navigate)(stack, { screen });
+
+export function* startVeskCreationSaga() {
+  yield* call(loadVeskHelperConfigsSaga);
+  const { skip_create_vesk_flow_overview_screen: skipsOverview } = yield* select(
+    userOrgPreferencesSelector,
+  );
+  const { StackName, VeskTellYourStory, CreateVeskInfo } = Routes.CreateVeskStack;
+  yield* put(clearCreateVeskState());
+  yield* put(cleanEditAndCreateVeskState());
+  yield* call(open, StackName, skipsOverview ? VeskTellYourStory : CreateVeskInfo);
+}
+
+export function* startPlaylistCreationSaga() {
+  const { skip_create_playlist_flow_overview_screen: skipsOverview } = yield* select(
+    userOrgPreferencesSelector,
+  );
+  const { StackName, AddVesks, CreatePlaylistInfo } = Routes.CreatePlaylistStack;
+  yield* put(resetCreatePlaylistState());
+  yield* call(open, StackName, skipsOverview ? AddVesks : CreatePlaylistInfo);
+}

@@ -1,0 +1,53 @@
+import { getHomeScreen, type RouteEntry } from '@/core/navigation/currentRoutes';
+import { Routes } from '@/core/routes/Routes';
+
+/** The steps of a vesk that a link can open. */
+export const EDeepLinkSection = {
+  INTRO: 'intro',
+  QUESTION: 'question',
+  SUMMARY: 'summary',
+  ENHANCEMENTS: 'enhancements',
+} as const;
+export type EDeepLinkSection = (typeof EDeepLinkSection)[keyof typeof EDeepLinkSection];
+
+/** Outside text; whatever names no step means the first one. */
+export const toSection = (text: unknown): EDeepLinkSection =>
+  Object.values(EDeepLinkSection).find(section => section === text) ?? EDeepLinkSection.INTRO;
+
+const create = Routes.CreateVeskStack;
+const edit = Routes.EditVeskStack;
+
+const createSteps = [
+  create.VeskTellYourStory,
+  create.VeskEditQuestion,
+  create.CreateSummaryNotes,
+  create.VesksMagic,
+];
+const createStepNumber: Record<EDeepLinkSection, number> = {
+  intro: 1,
+  question: 2,
+  summary: 3,
+  enhancements: 4,
+};
+const editScreen: Record<EDeepLinkSection, string> = {
+  intro: edit.EditMedia,
+  question: edit.VeskEditQuestion,
+  summary: edit.EditSummaryNotes,
+  enhancements: edit.EditEnhancements,
+};
+
+/** A vesk filled in beforehand, opened at a step: back leads through the earlier steps home. */
+export const getCreateRoutes = (section: EDeepLinkSection): RouteEntry[] => [
+  getHomeScreen(),
+  ...createSteps.slice(0, createStepNumber[section]).map(screen => ({
+    name: create.StackName,
+    params: { screen, params: { isPrefilled: true } },
+  })),
+];
+
+/** One section of a vesk: back leads to the hub of all its sections. */
+export const getEditRoutes = (section: EDeepLinkSection, veskId: number): RouteEntry[] =>
+  [edit.EditMain, editScreen[section]].map(screen => ({
+    name: edit.StackName,
+    params: { screen, params: { isEditMode: true, veskId } },
+  }));

@@ -1,0 +1,69 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { navigationRef } from '@/core/navigation/navigate';
+import {
+  countBackListeners,
+  onBackListenersChange,
+  pressBack,
+} from '@/platform/back_press/onBackPress.web';
+
+type State = NavigationState | PartialState<NavigationState> | undefined;
+
+/** How many screens lie under the one in front. */
+function countScreensBehind(state: State): number {
+  if (!state) return 0;
+  const index = state.index ?? state.routes.length - 1;
+  const behind = state.type === 'stack' ? index : 0;
+  return behind + countScreensBehind(state.routes[index]?.state);
+}
+
+interface Entry {
+  depth?: number;
+}
+
+/**
+ * Gives the browser one history entry for every screen and dialog that a press of Back would leave.
+ * The entries have no address of their own: nothing but the app opens its screens.
+ */
+export function useBrowserHistory() {
+  useEffect(() => {
+    const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
+    let shown = entryDepth();
+    // history.go() answers later, by the same event as the user's own Back.
+    let isMoving = false;
+
+    const follow = () => {
+      if (isMoving) return;
+      const depth = countScreensBehind(navigationRef.getRootState()) + countBackListeners();
+      while (shown < depth) {
+        shown += 1;
+        history.pushState({ depth: shown }, '');
+      }
+      if (shown > depth) {
+        isMoving = true;
+        history.go(depth - shown);
+      }
+    };
+
+    const onPopState = () => {
+      const depth = entryDepth();
+      const isBack = !isMoving && depth < shown;
+      isMoving = false;
+      shown = depth;
+      if (isBack && !pressBack() && navigationRef.canGoBack()) navigationRef.goBack();
+      follow();
+    };
+
+    // After a reload the entries of the earlier screens are still there.
+    follow();
+    window.addEventListener('popstate', onPopState);
+    const stopFollowing = [
+      onBackListenersChange(follow),
+      navigationRef.addListener('state', follow),
+    ];
+    return () => {
+      window.removeEventListener('popstate', onPopState);
+      stopFollowing.forEach(stop => stop());
+    };
+  }, []);
+}

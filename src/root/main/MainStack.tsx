@@ -1,0 +1,116 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { runExternalAction } from '@/core/activity/appActivitySlice';
+import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
+import { Routes } from '@/core/routes/Routes';
+import { HomeStack } from '@/root/stacks/HomeStack';
+import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
+import { MediaHost } from '@/screens/media_editors/MediaHost';
+import { isWeb } from '@/platform/os';
+import { SharePanel } from '@/shared/share/share_panel/SharePanel';
+import { hideSplash } from '@/platform/splash/hideSplash';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { colors } from '@/ui/theme/theme';
+import { AppModals } from '@/root/app_modals/AppModals';
+import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
+import { registerModals } from '@/root/drawer_modals/registerModals';
+import { HomeDrawer } from './HomeDrawer';
+import { SupportPanel } from '@/root/support/SupportPanel';
+import { useInitialData } from './useInitialData';
+import { WithSideColumn } from './WithSideColumn';
+
+registerMenus();
+registerModals();
+
+const Stack = createStackNavigator();
+
+const CreateVeskStack = lazyScreen(() =>
+  import('@/root/stacks/CreateVeskStack').then(part => part.CreateVeskStack),
+);
+const PreviewStack = lazyScreen(() =>
+  import('@/root/stacks/PreviewStack').then(part => part.PreviewStack),
+);
+
+const EditVeskStack = lazyScreen(() =>
+  import('@/root/stacks/EditVeskStack').then(part => part.EditVeskStack),
+);
+
+const CreatePlaylistStack = lazyScreen(() =>
+  import('@/root/stacks/CreatePlaylistStack').then(part => part.CreatePlaylistStack),
+);
+const EditPlaylistStack = lazyScreen(() =>
+  import('@/root/stacks/EditPlaylistStack').then(part => part.EditPlaylistStack),
+);
+const CreateQuizStack = lazyScreen(() =>
+  import('@/root/stacks/CreateQuizStack').then(part => part.CreateQuizStack),
+);
+const EditQuizStack = lazyScreen(() =>
+  import('@/root/stacks/EditQuizStack').then(part => part.EditQuizStack),
+);
+const AnalyticsStack = lazyScreen(() =>
+  import('@/root/stacks/AnalyticsStack').then(part => part.AnalyticsStack),
+);
+
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'slide_from_right',
+  // Without `flex` a card grows with its list, which then draws every row.
+  cardStyle: { flex: 1, backgroundColor: colors.defaultGrayBg },
+} as const;
+
+const screens = (
+  <Stack.Navigator screenOptions={screenOptions}>
+    {isWeb ? (
+      <Stack.Screen component={HomeStack} name={Routes.HomeStack.StackName} />
+    ) : (
+      <Stack.Screen component={HomeDrawer} name={Routes.HomeDrawer.StackName} />
+    )}
+    <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
+    <Stack.Screen component={CreateVeskStack} name={Routes.CreateVeskStack.StackName} />
+    <Stack.Screen component={EditVeskStack} name={Routes.EditVeskStack.StackName} />
+    <Stack.Screen component={CreatePlaylistStack} name={Routes.CreatePlaylistStack.StackName} />
+    <Stack.Screen component={EditPlaylistStack} name={Routes.EditPlaylistStack.StackName} />
+    <Stack.Screen component={CreateQuizStack} name={Routes.CreateQuizStack.StackName} />
+    <Stack.Screen component={EditQuizStack} name={Routes.EditQuizStack.StackName} />
+    <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
+    <Stack.Screen component={AnalyticsStack} name={Routes.AnalyticsStack.StackName} />
+  </Stack.Navigator>
+);
+
+/** The signed-in app: the home and every flow, with the queued dialogs over them. */
+export function MainStack() {
+  const { isLoading } = useInitialData();
+  useExternalAction(isLoading);
+  useEffect(() => {
+    if (!isLoading) setTimeout(hideSplash, 0);
+  }, [isLoading]);
+
+  return (
+    <>
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : isWeb ? (
+        <WithSideColumn>{screens}</WithSideColumn>
+      ) : (
+        screens
+      )}
+      {!isLoading && <SharePanel />}
+      <AppModals />
+      <SupportPanel />
+      <MediaHost />
+    </>
+  );
+}
+
+/** Runs what a link or a message asked for, once there are screens to open. */
+function useExternalAction(isLoading: boolean) {
+  const dispatch = useDispatch();
+  const action = useSelector(externalActionSelector);
+  useEffect(() => {
+    if (isLoading || !action || isForSignedOut(action)) return;
+    if (action.action || action.msg_type) dispatch(runExternalAction());
+  }, [dispatch, isLoading, action]);
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { configSelector, externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { runInit } from '@/core/activity/appActivitySlice';
+import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
+import { supportChat } from '@/core/tracking/supportChat';
+import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed/feedSelectors';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { fetchHasVesks } from '@/data/content/vesks/veskActions';
+import {
+  fetchExploreVesksRequest,
+  isFetchingExploreSelector,
+} from '@/screens/home/explore/exploreVesksSlice';
+import type { RootState } from '@/root/store/rootReducer';
+
+/** What a link or a message asks for doesn't wait for the first loads. */
+const canShow = (state: RootState) =>
+  externalActionSelector(state) !== null ||
+  (!isLoadingSelector(state) && !isFetchingExploreSelector(state));
+
+const explorePlaylistSelector = (state: RootState) =>
+  configSelector(state)?.exploreVesks?.playlistId;
+
+/** Loads what the home shows first; `isLoading` turns false once and stays so. */
+export function useInitialData() {
+  const store = useStore<RootState>();
+  const userId = useSelector(userIdSelector);
+  const explorePlaylist = useSelector(explorePlaylistSelector);
+  const hasUserContent = useSelector(isHasUserContentSelector);
+  const [isLoading, setLoading] = useState(true);
+
+  useEffect(() => {
+    if (userId === undefined) return;
+    void supportChat.registerIdentifiedUser({ userId: String(userId) });
+    store.dispatch(runInit());
+  }, [store, userId]);
+
+  useEffect(() => {
+    if (explorePlaylist) store.dispatch(fetchExploreVesksRequest());
+  }, [store, explorePlaylist]);
+
+  useEffect(() => {
+    store.dispatch(loadNextPage({}));
+    store.dispatch(fetchHasVesks());
+    const look = () => {
+      if (canShow(store.getState())) setLoading(false);
+    };
+    const stop = store.subscribe(look);
+    // A load that has failed by now changes nothing any more.
+    queueMicrotask(look);
+    return stop;
+  }, [store]);
+
+  useEffect(() => {
+    if (!hasUserContent) store.dispatch(setHomeActiveTab(Tabs.EXPLORE));
+  }, [store, hasUserContent]);
+
+  return { isLoading };
+}

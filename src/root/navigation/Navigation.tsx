@@ -1,0 +1,58 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useDispatch, useSelector } from 'react-redux';
+import { externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { runExternalAction, setIsNavigationStackDisplayed } from '@/core/activity/appActivitySlice';
+import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
+import { navigationRef } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { getIsRtl } from '@/core/texts/i18n';
+import { isWeb } from '@/platform/os';
+import { colors } from '@/ui/theme/theme';
+import { AuthStack } from '@/root/stacks/AuthStack';
+import { MainStack } from '@/root/main/lazyMainStack';
+import { useBrowserHistory } from '@/root/browser/useBrowserHistory';
+
+const Stack = createStackNavigator();
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
+
+const screenOptions = { headerShown: false, animation: isWeb ? 'none' : 'default' } as const;
+
+/**
+ * The sign-in screens until somebody is fully signed in, then the app. The page address opens no
+ * screen: there is no linking.
+ */
+export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
+  const dispatch = useDispatch();
+  const externalAction = useSelector(externalActionSelector);
+  useBrowserHistory();
+
+  const onReady = () => {
+    dispatch(setIsNavigationStackDisplayed(true));
+    // A link to a sign-in form that launched the app.
+    if (externalAction && isForSignedOut(externalAction)) dispatch(runExternalAction());
+  };
+
+  return (
+    <NavigationContainer
+      direction={getIsRtl() ? 'rtl' : 'ltr'}
+      documentTitle={{ enabled: false }}
+      onReady={onReady}
+      ref={navigationRef}
+      theme={theme}
+    >
+      <Stack.Navigator screenOptions={screenOptions}>
+        {isSignedIn ? (
+          <Stack.Screen
+            component={MainStack}
+            name={Routes.MainStack.StackName}
+            options={{ animation: 'none' }}
+          />
+        ) : (
+          <Stack.Screen component={AuthStack} name={Routes.AuthStack.StackName} />
+        )}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

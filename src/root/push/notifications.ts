@@ -1,0 +1,67 @@
+import { applyExternalAction, logError, trackEvent } from '@/core/activity/appActivitySlice';
+import { coreHost } from '@/core/host/host';
+import { registerNotificationToken } from '@/core/push/registerNotificationToken';
+import { push } from '@/platform/push/push';
+import type { PushMessage } from '@/platform/push/pushRecords';
+
+let token: string | null = null;
+
+function open(message: PushMessage) {
+  const { dispatch } = coreHost();
+  const { vesks_content_id, vesks_content_type, msg_type, topic, body, org_id } = message.data;
+  dispatch(applyExternalAction(message.data));
+  const props = {
+    vesks_content_id,
+    vesks_content_type,
+    msg_type,
+    topic,
+    body,
+    org_id,
+    title: message.title,
+    fcm_device_token: token,
+    fcm_message_id: message.messageId,
+  };
+  dispatch(trackEvent({ event: 'push_notification_opened', props }));
+}
+
+const register = (registered: string) =>
+  registerNotificationToken(registered).catch(error => coreHost().dispatch(logError({ error })));
+
+let isListening = false;
+
+/** Once a launch: another round would act twice on every tap. */
+function listen() {
+  if (isListening) return;
+  isListening = true;
+  push.onOpened(open);
+  push.onReceived((_message, isBackground) =>
+    coreHost().dispatch(
+      trackEvent({ event: 'push_notification_received', props: { is_background: isBackground } }),
+    ),
+  );
+  push.onTokenRefresh(next => {
+    token = next;
+    void register(next);
+  });
+}
+
+/**
+ * Sets the device up for push, when that is allowed, and registers it for whoever is signed in.
+ * Runs at start, after each sign-in and after a sign-out; answers whether the device is registered.
+ */
+export async function initializeNotifications(): Promise<boolean> {
+  try {
+    const { isEnabled } = await push.getPermission();
+    const initial = await push.takeInitialMessage();
+    token = isEnabled ? await push.getToken() : null;
+    if (initial) open(initial);
+    // Also without permission, which may be given at any time in the system's settings.
+    listen();
+    if (!token) return false;
+    void register(token);
+    return true;
+  } catch (error) {
+    coreHost().dispatch(logError({ event: 'initializeNotifications: error', error }));
+    return false;
+  }
+}

@@ -1,0 +1,40 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+import { Routes } from '@/core/routes/Routes';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
+import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { colors } from '@/ui/theme/theme';
+import { VeskPreview } from '@/screens/previews/vesk_preview/VeskPreview';
+import { VeskScreen } from '@/screens/stats/vesk_screen/VeskScreen';
+import { ReturnToFeed } from '@/screens/stats/ReturnToFeed';
+
+const AnalyticsScreen = lazyScreen(() =>
+  import('@/screens/stats/stats_screen/AnalyticsScreen').then(part => part.AnalyticsScreen),
+);
+
+const Stack = createStackNavigator();
+const screens = Routes.AnalyticsStack;
+
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'slide_from_right',
+  cardStyle: { flex: 1, backgroundColor: colors.white },
+} as const;
+
+/** The owner's view of one vesk. `openVeskStats` says which, and leads here. */
+export function AnalyticsStack() {
+  const veskId = useSelector(veskIdSelector);
+  const hasVesk = Boolean(useSelector(veskItemSelector(veskId)));
+  // Deleted, or left behind with its organization.
+  if (!hasVesk) return <ReturnToFeed />;
+  return (
+    <Stack.Navigator screenOptions={screenOptions}>
+      <Stack.Screen component={VeskScreen} name={screens.VeskOverview} />
+      <Stack.Screen component={VeskPreview as ComponentType} name={screens.VeskPreview} />
+      <Stack.Screen component={AnalyticsScreen} name={screens.Stats} />
+    </Stack.Navigator>
+  );
+}

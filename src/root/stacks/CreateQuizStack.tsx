@@ -1,0 +1,51 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import {
+  activeOrganizationSelector,
+  isContentCreatorSelector,
+  leadNameSelector,
+} from '@/data/accounts/auth/authSelectors';
+import { EAppFlow } from '@/core/activity/appActivityRecords';
+import { getHomeScreen } from '@/core/navigation/currentRoutes';
+import { resetTo } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { usePageViews } from '@/ui/headers/usePageViews';
+import { QuizTellYourStory } from '@/screens/intro/intro_route/QuizTellYourStory';
+import { NameYourQuiz } from '@/screens/quizzes/name_quiz/NameYourQuiz';
+import { QuizSettings } from '@/screens/quizzes/settings/QuizSettings';
+
+const Stack = createStackNavigator();
+const screens = Routes.CreateQuizStack;
+
+/** The first steps of a new quiz. The quiz screen opens each of them again to change what it holds. */
+export function CreateQuizStack() {
+  const isCreator = useSelector(isContentCreatorSelector);
+  useEffect(() => {
+    if (!isCreator) resetTo([getHomeScreen()]);
+  }, [isCreator]);
+  return isCreator ? <Steps /> : null;
+}
+
+function Steps() {
+  const { id } = useSelector(activeOrganizationSelector);
+  const leadName = useSelector(leadNameSelector);
+  useFlowInFront(EAppFlow.QUIZ_CREATION);
+  usePageViews({ firstScreen: screens.NameYourQuiz, audience: `${id} ${leadName}` });
+
+  return (
+    <Stack.Navigator screenOptions={getScreenOptions()}>
+      <Stack.Screen component={NameYourQuiz} name={screens.NameYourQuiz} />
+      <Stack.Screen component={QuizTellYourStory} name={screens.QuizTellYourStory} />
+      <Stack.Screen component={QuizSettings} name={screens.QuizSettings} />
+      <Stack.Screen
+        component={GoogleSlides}
+        name={screens.VeskGoogleSlides}
+        options={{ headerShown: false }}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,88 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
+import { EAppFlow } from '@/core/activity/appActivityRecords';
+import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
+import { getHomeScreen } from '@/core/navigation/currentRoutes';
+import { resetTo } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import { AIExpectationFirst, AIExpectationSecond, VesksMagic } from './introScreens';
+import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
+import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
+import { VeskCreated } from '@/screens/vesk/final_screen/VeskCreated';
+import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
+import { CreateVeskInfoScreen } from '@/screens/vesk/overview/CreateVeskInfoScreen';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { usePageViews } from '@/ui/headers/usePageViews';
+
+const Stack = createStackNavigator();
+const screens = Routes.CreateVeskStack;
+const withoutHeader = { headerShown: false };
+
+/** The steps in which a creator makes one new vesk. */
+export function CreateVeskStack() {
+  const isCreator = useSelector(isContentCreatorSelector);
+  useEffect(() => {
+    if (!isCreator) resetTo([getHomeScreen()]);
+  }, [isCreator]);
+  return isCreator ? <Steps /> : null;
+}
+
+function Steps() {
+  const { skip_create_vesk_flow_overview_screen: skipsOverview } = useSelector(
+    userOrgPreferencesSelector,
+  );
+  const { t } = useTranslation();
+  const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
+  const hasSummary = useSelector(isVeskSummaryCreatedSelector);
+  useFlowInFront(EAppFlow.VESK_CREATION);
+  usePageViews({
+    firstScreen: skipsOverview ? screens.VeskTellYourStory : screens.CreateVeskInfo,
+    except: screens.FinalScreen,
+  });
+
+  return (
+    <Stack.Navigator screenOptions={getScreenOptions()}>
+      {!skipsOverview && (
+        <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreateVeskInfo} />
+      )}
+      <Stack.Screen component={VeskTellYourStory} name={screens.VeskTellYourStory} />
+      <Stack.Screen
+        component={GoogleSlides}
+        name={screens.VeskGoogleSlides}
+        options={withoutHeader}
+      />
+      <Stack.Screen
+        component={AIExpectationFirst}
+        name={screens.AIExpectationFirst}
+        options={withoutHeader}
+      />
+      {!hasQuestion && (
+        <Stack.Screen
+          component={AddQuestion}
+          name={screens.AddQuestion}
+          options={{ animationTypeForReplace: 'pop' }}
+        />
+      )}
+      <Stack.Screen component={VeskEditQuestion} name={screens.VeskEditQuestion} />
+      {!hasSummary && <Stack.Screen component={SummaryNotes} name={screens.SummaryNotes} />}
+      <Stack.Screen
+        component={CreateSummaryNotes}
+        name={screens.CreateSummaryNotes}
+        options={{ headerTitle: t('addSummaryNotes.summaryCards') }}
+      />
+      <Stack.Screen
+        component={AIExpectationSecond}
+        name={screens.AIExpectationSecond}
+        options={withoutHeader}
+      />
+      <Stack.Screen component={VesksMagic} name={screens.VesksMagic} options={withoutHeader} />
+      <Stack.Screen component={VeskCreated} name={screens.FinalScreen} options={withoutHeader} />
+    </Stack.Navigator>
+  );
+}

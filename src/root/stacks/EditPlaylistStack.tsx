@@ -1,0 +1,35 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useTranslation } from 'react-i18next';
+import { Routes } from '@/core/routes/Routes';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
+import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
+import { EditPlaylist } from '@/screens/playlists/edit_stack/EditPlaylist';
+
+const Stack = createStackNavigator();
+const screens = Routes.EditPlaylistStack;
+
+/** Where a playlist is changed. Whoever opens it hands the playlist over with `setPlaylistToEdit`. */
+export function EditPlaylistStack() {
+  const { t } = useTranslation();
+  return (
+    <Stack.Navigator screenOptions={getScreenOptions()}>
+      <Stack.Screen
+        component={EditPlaylist}
+        initialParams={{ isEditMode: true }}
+        name="EditPlaylist"
+        options={{ headerShown: false }}
+      />
+      <Stack.Screen
+        component={OrganizePlaylist}
+        name={screens.OrganizePlaylist}
+        options={{ headerTitle: t('createPlaylistStack.navTitles.organize') }}
+      />
+      <Stack.Screen
+        component={AddVesks}
+        name={screens.AddVesks}
+        options={{ headerTitle: t('createPlaylistStack.navTitles.addVesks') }}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,44 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useTranslation } from 'react-i18next';
+import { EAppFlow } from '@/core/activity/appActivityRecords';
+import { Routes } from '@/core/routes/Routes';
+import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { AddQuestion, QuizEditQuestion } from './questionScreens';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { usePageViews } from '@/ui/headers/usePageViews';
+import { QuizCreated } from '@/screens/quizzes/created/QuizCreated';
+import { EditQuiz } from '@/screens/quizzes/edit_quiz/EditQuiz';
+import { withQuizVesk } from '@/screens/intro/intro_route/withQuizVesk';
+
+const Stack = createStackNavigator();
+const screens = Routes.EditQuizStack;
+const EditQuestion = withQuizVesk(QuizEditQuestion);
+
+/**
+ * Where the questions of a quiz are made and changed. Who opens a saved quiz hands it over with
+ * `setPlaylistToEdit`.
+ */
+export function EditQuizStack() {
+  const { t } = useTranslation();
+  useFlowInFront(EAppFlow.QUIZ_EDITION);
+  usePageViews({ firstScreen: screens.EditQuiz });
+  const options = { headerTitle: t('editQuiz.title') };
+
+  return (
+    <Stack.Navigator screenOptions={getScreenOptions()}>
+      <Stack.Screen component={EditQuiz} name={screens.EditQuiz} options={options} />
+      <Stack.Screen
+        component={AddQuestion}
+        initialParams={{ isQuiz: true }}
+        name={screens.AddQuestion}
+        options={options}
+      />
+      <Stack.Screen component={EditQuestion} name={screens.QuizEditQuestion} options={options} />
+      <Stack.Screen
+        component={QuizCreated}
+        name={screens.QuizCreated}
+        options={{ headerShown: false }}
+      />
+    </Stack.Navigator>
+  );
+}

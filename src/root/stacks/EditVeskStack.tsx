@@ -1,0 +1,64 @@
+import { useRoute } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useState } from 'react';
+import { EAppFlow } from '@/core/activity/appActivityRecords';
+import { Routes } from '@/core/routes/Routes';
+import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
+import { AddQuestion, CreateSummaryNotes, VeskEditQuestion } from './questionScreens';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { afterVesk } from './afterVesk';
+import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
+
+const Stack = createStackNavigator();
+const screens = Routes.EditVeskStack;
+const withoutHeader = { headerShown: false };
+const edit = { isEditMode: true };
+
+const EditVeskIntroEnhancements = lazyScreen(async () => {
+  return (await import('./EditVeskIntroEnhancements')).EditVeskIntroEnhancements;
+});
+const EditMedia = afterVesk(VeskTellYourStory);
+const EditSummaryNotes = afterVesk(CreateSummaryNotes);
+const ChooseQuestion = afterVesk(AddQuestion);
+const EditQuestion = afterVesk(VeskEditQuestion);
+
+/** Where a vesk is changed: the hub of all its parts, and the editor of each. */
+export function EditVeskStack() {
+  const { params } = useRoute() as { params?: { params?: { veskId?: number } } };
+  // Later parameters only lead from screen to screen.
+  const [veskId] = useState(params?.params?.veskId ?? null);
+  useFlowInFront(EAppFlow.VESK_EDITION, veskId);
+
+  return (
+    <Stack.Navigator screenOptions={getScreenOptions()}>
+      <Stack.Screen
+        component={EditMain}
+        name={screens.EditMain}
+        options={withoutHeader}
+        initialParams={edit}
+      />
+      <Stack.Screen
+        component={EditVeskIntroEnhancements}
+        name={screens.EditEnhancements}
+        options={withoutHeader}
+        initialParams={edit}
+      />
+      <Stack.Screen component={EditMedia} name={screens.EditMedia} initialParams={edit} />
+      <Stack.Screen
+        component={EditSummaryNotes}
+        name={screens.EditSummaryNotes}
+        initialParams={edit}
+      />
+      <Stack.Screen component={ChooseQuestion} name={screens.AddQuestion} initialParams={edit} />
+      <Stack.Screen component={EditQuestion} name={screens.VeskEditQuestion} initialParams={edit} />
+      <Stack.Screen
+        component={GoogleSlides}
+        name={Routes.CreateVeskStack.VeskGoogleSlides}
+        options={withoutHeader}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,22 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { Routes } from '@/core/routes/Routes';
+import { isWeb } from '@/platform/os';
+import { colors } from '@/ui/theme/theme';
+import { Home } from '@/screens/home/home_screen/Home';
+
+const Stack = createStackNavigator();
+
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'slide_from_right',
+  // Without `flex` the card grows with its list, which then draws every row.
+  cardStyle: { flex: 1, backgroundColor: colors.white },
+} as const;
+
+export function HomeStack() {
+  return (
+    <Stack.Navigator screenOptions={screenOptions}>
+      <Stack.Screen component={Home} name={Routes.HomeStack.Home} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,31 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { Routes } from '@/core/routes/Routes';
+import { isWeb } from '@/platform/os';
+import { colors } from '@/ui/theme/theme';
+import { Dashboard } from '@/screens/previews/Dashboard';
+import { PreviewExploreVesk } from '@/screens/previews/explore_preview/PreviewExploreVesk';
+import { PreviewPlaylist } from '@/screens/previews/PreviewPlaylist';
+import { PreviewVesk } from '@/screens/previews/vesk_preview/PreviewVesk';
+
+const Stack = createStackNavigator();
+const screens = Routes.PreviewStack;
+
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'slide_from_right',
+  cardStyle: { flex: 1, backgroundColor: colors.white },
+} as const;
+
+/** Pages of learners and of the dashboard, shown inside the app. The openers give the parameters. */
+export const PreviewStack = () => (
+  <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Screen component={PreviewVesk as ComponentType} name={screens.PreviewVesk} />
+    <Stack.Screen component={PreviewPlaylist as ComponentType} name={screens.PreviewPlaylist} />
+    <Stack.Screen
+      component={PreviewExploreVesk as ComponentType}
+      name={screens.PreviewExploreVesk}
+    />
+    <Stack.Screen component={Dashboard as ComponentType} name={screens.Dashboard} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,31 @@
+import { configureStore } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { connectCore } from '@/core/host/host';
+import { describeError } from '@/core/errors/describeError';
+import { writeError } from '@/core/tracking/consoleLines';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { getIdentityOf } from './getIdentityOf';
+import { rootReducer } from './rootReducer';
+
+/** The store, its workflow runner, and core connected to both. */
+export function createAppStore() {
+  const sagas = createSagaMiddleware({
+    onError: error => writeError('A watcher has ended', describeError(error)),
+  });
+  const store = configureStore({
+    reducer: rootReducer,
+    // Some slices hold callbacks, which the checks for plain data would report.
+    middleware: getDefault =>
+      getDefault({ thunk: false, serializableCheck: false, immutableCheck: false }).concat(sagas),
+  });
+  connectCore({
+    getState: store.getState,
+    dispatch: store.dispatch,
+    getIdentity: () => getIdentityOf(store.getState()),
+    showNetworkError: () => showToast(EToastTypes.networkError),
+  });
+  return { store, runSaga: sagas.run };
+}
+
+export type AppStore = ReturnType<typeof createAppStore>['store'];

@@ -1,0 +1,59 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { authFormReducer } from '@/data/accounts/auth_form/authFormSlice';
+import { authReducer } from '@/data/accounts/auth/authSlice';
+import { organizationReducer } from '@/data/accounts/organizations/organizationSlice';
+import { questionnaireReducer } from '@/data/accounts/questionnaire/questionnaireSlice';
+import { appActivityReducer } from '@/core/activity/appActivitySlice';
+import { appModalsReducer } from '@/core/app_modals/appModalsSlice';
+import { homeScreenReducer } from '@/core/home_state/homeScreenSlice';
+import { createPlaylistReducer } from '@/data/content/open_playlist/createPlaylistSlice';
+import { createVeskReducer } from '@/data/content/open_vesk/createVeskSlice';
+import { draftsReducer } from '@/data/content/drafts/draftsSlice';
+import { feedReducer } from '@/data/content/feed/feedSlice';
+import { iconsReducer } from '@/data/content/icons/iconsSlice';
+import { playlistReducer } from '@/data/content/playlists/playlistSlice';
+import { veskQuestionReducer } from '@/data/content/vesk_question/veskQuestionSlice';
+import { veskSummaryReducer } from '@/data/content/vesk_summary/veskSummarySlice';
+import { veskReducer } from '@/data/content/vesks/veskSlice';
+import { vesksFeedReducer } from '@/data/content/vesks_feed/vesksFeedSlice';
+import { exploreVesksReducer } from '@/screens/home/explore/exploreVesksSlice';
+import { menuStateReducer } from '@/core/home_state/menuStateSlice';
+import { sharePanelReducer } from '@/shared/share/share_panel/sharePanelSlice';
+import { attributesReducer } from '@/data/stats/attributes/attributesSlice';
+import { analyticsOverviewReducer } from '@/data/stats/counters/analyticsOverviewSlice';
+import { analyticsReducer } from '@/data/stats/lists/analyticsSlice';
+import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
+import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
+import { videoEditorReducer } from '@/data/video_editor/videoEditorSlice';
+
+/** All state of the app; each key belongs to the folder that its reducer comes from. */
+export const rootReducer = combineReducers({
+  appActivity: appActivityReducer,
+  auth: authReducer,
+  vesk: veskReducer,
+  playlist: playlistReducer,
+  createPlaylist: createPlaylistReducer,
+  icons: iconsReducer,
+  veskQuestion: veskQuestionReducer,
+  createVesk: createVeskReducer,
+  veskSummary: veskSummaryReducer,
+  homeScreen: homeScreenReducer,
+  menuState: menuStateReducer,
+  org: organizationReducer,
+  bottomPanel: bottomPanelReducer,
+  modalController: modalControllerReducer,
+  appModals: appModalsReducer,
+  drafts: draftsReducer,
+  feed: feedReducer,
+  vesksFeed: vesksFeedReducer,
+  exploreVesks: exploreVesksReducer,
+  sharePanel: sharePanelReducer,
+  questionnaire: questionnaireReducer,
+  authForm: authFormReducer,
+  videoEditor: videoEditorReducer,
+  analytics: analyticsReducer,
+  analyticsOverview: analyticsOverviewReducer,
+  attributes: attributesReducer,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;

@@ -1,0 +1,176 @@
+import AudioLines from 'lucide-react-native/icons/audio-lines';
+import Captions from 'lucide-react-native/icons/captions';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ContentLocale } from '@/core/activity/appActivityRecords';
+import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
+import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
+import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { colors } from '@/ui/theme/theme';
+import { IntroEnhancementAnimation } from '../IntroEnhancementAnimation';
+import { SettingButton } from '../SettingButton';
+import { LanguageSelectModal } from '../LanguageSelectModal';
+import { SubtitlesPanel } from '../subtitles_panel/SubtitlesPanel';
+import { EnhancementsBar } from './EnhancementsBar';
+import { useEnhancementChoices } from './useEnhancementChoices';
+import { useIntroSource } from './useIntroSource';
+import { usePlayback } from './usePlayback';
+import { useReviewedIntro } from './useReviewedIntro';
+import { useSparkle } from './useSparkle';
+
+interface Props {
+  /** The button says that it saves. */
+  isEdit?: boolean;
+  /** Plays by the server's links in place of the files themselves. */
+  useVimeo?: boolean;
+  /** What was chosen lies in the store: the host has it saved by `saveIntroEnhancementsChanges`. */
+  onNext: () => void;
+}
+
+/** The intro as learners will see it: with or without subtitles, and with clearer speech. */
+export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: Props) {
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const isWide = useContentWidth() >= WIDE;
+  const [isEditing, setIsEditing] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const choices = useEnhancementChoices();
+  const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
+  const { areSubtitlesAvailable, areSubtitlesLoading, isSpeechLoading } = choices;
+  const { linesData, initialLinesData, setLines } = useIntroSubtitles(subtitles);
+  const source = useIntroSource(choices, useVimeo);
+  const playback = usePlayback(linesData);
+  const { isSparkling, sparkle } = useSparkle();
+  useReviewedIntro({
+    enhancements_available: enhanced !== undefined,
+    subtitle_available: areSubtitlesAvailable,
+    subtitles_enabled: isSubtitlesOn,
+    enhancements_enabled: isSpeechOn,
+  });
+
+  const language = t(locale ? `locales.${locale}` : 'vesksMagic.originalLocale');
+  const closePanel = () => {
+    keyboardDismiss();
+    setIsEditing(false);
+  };
+  const switchSpeech = () => {
+    if (!isSpeechOn) sparkle();
+    playback.changeVersion();
+    choices.switchSpeech();
+  };
+  const selectLanguage = (chosen: ContentLocale) => {
+    choices.chooseLocale(chosen.locale);
+    setIsPickerOpen(false);
+  };
+  const goOn = () => {
+    playback.pause();
+    onNext();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top }]}>
+      <StatusBar barStyle="light-content" />
+      <EnhancementsBar
+        isEdit={isEdit}
+        isWaiting={isSubtitlesOn && subtitles === null}
+        onNext={goOn}
+        editing={
+          isEditing
+            ? { language, onLanguagePress: () => setIsPickerOpen(true), onDone: closePanel }
+            : undefined
+        }
+      />
+      <View style={styles.stage}>
+        {!!source.mediaURI && (
+          <VimeoVideoPlayer
+            mediaViewerProps={{
+              ...source,
+              ...playback.events,
+              ...withoutControls,
+              lines: isSubtitlesOn || isEditing ? linesData : undefined,
+            }}
+          />
+        )}
+        {isSparkling && <IntroEnhancementAnimation />}
+      </View>
+      {isEditing ? (
+        <SubtitlesPanel
+          subtitles={subtitles}
+          lines={linesData}
+          initialLines={initialLinesData}
+          currentNum={playback.currentNum}
+          isPlaying={playback.isPlaying}
+          onScroll={playback.pause}
+          onSelect={playback.selectLine}
+          onChangeLine={setLines}
+          onClose={closePanel}
+        />
+      ) : (
+        <View
+          style={[
+            styles.settings,
+            isWide && styles.wide,
+            { paddingBottom: insets.bottom + calcHeight(16) },
+          ]}
+        >
+          <View style={isWide && styles.half}>
+            <SettingButton
+              title={t('vesksMagic.buttons.subtitles')}
+              subtitle={areSubtitlesAvailable ? language : undefined}
+              disabledDescription={t('vesksMagic.buttons.unavailableInThisLanguage')}
+              enabled={isSubtitlesOn}
+              disabled={!areSubtitlesAvailable}
+              isLoading={areSubtitlesLoading}
+              icon={<Captions size={24} strokeWidth={1.75} color={colors.white} />}
+              onEdit={() => setIsEditing(true)}
+              editLabel={t('vesksMagic.editSubtitles')}
+              onSwitchPress={choices.switchSubtitles}
+              testID="subtitles-setting"
+            />
+          </View>
+          <View style={isWide && styles.half}>
+            <SettingButton
+              title={t('vesksMagic.buttons.speechMagic')}
+              disabledDescription={t('vesksMagic.buttons.noEnhancementsMade')}
+              enabled={isSpeechOn}
+              disabled={!enhanced}
+              isLoading={isSpeechLoading}
+              icon={<AudioLines size={24} strokeWidth={1.75} color={colors.white} />}
+              onSwitchPress={switchSpeech}
+              testID="speech-setting"
+            />
+          </View>
+        </View>
+      )}
+      <LanguageSelectModal
+        isVisible={isPickerOpen}
+        onClose={() => setIsPickerOpen(false)}
+        onLocaleSelect={selectLanguage}
+      />
+    </View>
+  );
+}
+
+const withoutControls = {
+  disableVolume: true,
+  disablePlayPause: true,
+  disableFullscreen: true,
+  disableTimer: true,
+  disableSeekbar: true,
+  tapAnywhereToPause: true,
+  withPlayButton: true,
+} as const;
+
+/** From this width on both choices stand in one line. */
+const WIDE = 700;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.black },
+  stage: { flex: 1 },
+  settings: { gap: 10, paddingTop: calcHeight(12), paddingHorizontal: calcWidth(16) },
+  wide: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: 860 },
+  half: { flex: 1 },
+});

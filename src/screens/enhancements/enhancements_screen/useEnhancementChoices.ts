@@ -1,0 +1,80 @@
+import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  selectLocale,
+  setIntroEnhancementsChanges,
+} from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { EUploadStatus } from '@/data/content/records/veskRecords';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { chooseSpeech, chooseSubtitles, readChoices } from './enhancementChoices';
+
+interface Root {
+  createVesk: CreateVeskState;
+}
+
+const { INACTIVE, PROCESSING } = EIntroMediaProcessingStatus;
+
+const isStageRunning =
+  (stage: 'subtitles' | 'enhancements') =>
+  ({ createVesk: { introMediaProcessingStatus: status } }: Root) =>
+    status.all === PROCESSING && (status[stage] === PROCESSING || status[stage] === INACTIVE);
+const isMakingSubtitles = isStageRunning('subtitles');
+const isMakingSpeech = isStageRunning('enhancements');
+
+/** What the creator has chosen lies in the store, where the save finds it. */
+export function useEnhancementChoices() {
+  const dispatch = useDispatch();
+  const store = useStore<Root>();
+  const choices = useSelector((state: Root) => readChoices(state.createVesk), shallowEqual);
+  const areSubtitlesLoading = useSelector(isMakingSubtitles);
+  const isSpeechLoading = useSelector(isMakingSpeech);
+  const areSubtitlesAvailable = useSelector(({ createVesk }: Root) =>
+    Boolean(
+      createVesk.introSubtitles?.some(({ upload_status }) => upload_status === EUploadStatus.done),
+    ),
+  );
+  const intro = () => createVeskSelector(store.getState());
+
+  const switchSubtitles = () => {
+    const is_on = !readChoices(intro()).isSubtitlesOn;
+    dispatch(trackEvent({ event: 'toggle_subtitles', props: { is_on } }));
+    dispatch(setIntroEnhancementsChanges(chooseSubtitles(intro(), { isSubtitlesOn: is_on })));
+  };
+  const switchSpeech = () => {
+    const is_on = !readChoices(intro()).isSpeechOn;
+    dispatch(trackEvent({ event: 'toggle_enhancements', props: { is_on } }));
+    dispatch(setIntroEnhancementsChanges(chooseSpeech(intro(), is_on)));
+  };
+
+  /** Subtitles in a language that has none yet are ordered; it goes back when they don't come. */
+  const chooseLocale = (locale: string) => {
+    const before = readChoices(intro());
+    const sourceLocale = before.subtitles?.locale;
+    const { taskId, introEnhancements } = intro();
+    const task = introEnhancements?.find(({ enabled }) => enabled)?.task_id ?? taskId;
+    dispatch(setIntroEnhancementsChanges(chooseSubtitles(intro(), { locale })));
+    if (!task) return;
+    const onError = () => {
+      // The creator may have chosen yet another one.
+      if (readChoices(intro()).locale !== locale) return;
+      showToast(EToastTypes.networkError);
+      const { locale: last } = before;
+      dispatch(setIntroEnhancementsChanges(chooseSubtitles(intro(), { locale: last })));
+    };
+    dispatch(selectLocale({ taskId: task, locale, sourceLocale, onError }));
+  };
+
+  return {
+    ...choices,
+    areSubtitlesAvailable,
+    areSubtitlesLoading,
+    isSpeechLoading,
+    switchSubtitles,
+    switchSpeech,
+    chooseLocale,
+  };
+}

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
+import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
+import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
+import { LineList, type LineListProps } from './LineList';
+import { PanelHeader } from './PanelHeader';
+
+interface Props extends Omit<LineListProps, 'lines' | 'initialLines'> {
+  /** Absent until there are some in the chosen language. */
+  subtitles: SubtitlesRecord | null;
+  /** Absent until they are loaded. */
+  lines?: TimedSubtitlesLine[];
+  initialLines?: TimedSubtitlesLine[];
+  onClose: () => void;
+}
+
+const COLLAPSED = calcHeight(260);
+
+/** The lines under the video, to be read along and corrected. */
+export function SubtitlesPanel({ subtitles, lines, initialLines, onClose, ...list }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { height: screen } = useWindowDimensions();
+  const { keyboardHeight } = useKeyboardHeight();
+  const [isExpanded, setIsExpanded] = useState(false);
+
+  useEffect(() => {
+    const props = { type: 'subtitles', expanded: isExpanded };
+    dispatch(trackEvent({ event: 'enhancements_drawer', props }));
+  }, [dispatch, isExpanded]);
+
+  const expand = () => {
+    keyboardDismiss();
+    setIsExpanded(true);
+  };
+  const collapseOrClose = () => {
+    keyboardDismiss();
+    if (isExpanded) setIsExpanded(false);
+    else if (!keyboardHeight) onClose();
+  };
+
+  const expanded = 0.7 * screen - keyboardHeight;
+  const isFinal = subtitles && subtitles.upload_status !== EUploadStatus.in_progress;
+  const hasLines = lines !== undefined && initialLines !== undefined;
+  return (
+    <Transition
+      states={[{ height: COLLAPSED }, { height: Math.max(expanded, COLLAPSED) }]}
+      state={isExpanded ? 1 : 0}
+      from={0}
+      duration={250}
+      style={[styles.panel, { marginBottom: keyboardHeight }]}
+    >
+      <PanelHeader
+        title={t('enhancements.subtitles')}
+        isExpanded={isExpanded}
+        onUp={expand}
+        onDown={collapseOrClose}
+        onToggle={isExpanded ? () => setIsExpanded(false) : expand}
+      />
+      {subtitles?.upload_status === EUploadStatus.done && hasLines ? (
+        <LineList
+          // Another language is another list.
+          key={subtitles.id}
+          lines={lines}
+          initialLines={initialLines}
+          {...list}
+        />
+      ) : (
+        <View style={styles.middle}>
+          {isFinal && subtitles.upload_status !== EUploadStatus.done ? (
+            <Text style={styles.notice}>{t('vesksMagic.subtitlesUnavailable')}</Text>
+          ) : (
+            <ActivityIndicator
+              accessibilityLabel={t('buttons.loading')}
+              color={colors.primaryBlue}
+              size="large"
+            />
+          )}
+        </View>
+      )}
+    </Transition>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '100%',
+    maxWidth: 760,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
+    backgroundColor: colors.overviewBackground,
+  },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: calcWidth(24) },
+  notice: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
+});

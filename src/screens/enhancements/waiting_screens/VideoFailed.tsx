@@ -1,0 +1,80 @@
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
+import { ExpectationPage } from './ExpectationPage';
+import { textStyles } from './expectationTexts';
+
+const isNotUploadedSelector = (state: { createVesk: CreateVeskState }) =>
+  state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.ERROR;
+
+/** Nobody waits for a video that won't come: it goes up once more, or another one takes its place. */
+export function VideoFailed({ onContinue }: { onContinue: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isNotUploaded = useSelector(isNotUploadedSelector);
+  const { StackName, VeskTellYourStory } = Routes.CreateVeskStack;
+  const chooseAnother = () => navigate(StackName, { screen: VeskTellYourStory, pop: true });
+
+  const retry = (
+    <GenericButton
+      content={t('support.tryAgain')}
+      dataSet={retryDataSet}
+      onPress={() => dispatch(retryIntroVideo())}
+      width={226}
+    />
+  );
+  const choose = isNotUploaded ? (
+    <Touchable onPress={chooseAnother}>
+      <Text style={styles.link}>{t('aiExpectations.failed.chooseAnother')}</Text>
+    </Touchable>
+  ) : (
+    <GenericButton
+      content={t('aiExpectations.failed.chooseAnother')}
+      onPress={chooseAnother}
+      width={226}
+    />
+  );
+  return (
+    <ExpectationPage
+      footer={
+        <>
+          {isNotUploaded && retry}
+          {choose}
+          <Touchable onPress={onContinue}>
+            <Text style={styles.link}>{t('aiExpectations.failed.goOn')}</Text>
+          </Touchable>
+        </>
+      }
+    >
+      <CloudAlert size={calcWidth(56)} strokeWidth={1.5} color={tones.danger} />
+      <Text accessibilityRole="header" style={textStyles.title}>
+        {t(isNotUploaded ? 'support.uploadTitle' : 'mediaStatusOverlays.somethingWentWrong')}
+      </Text>
+      <Text style={textStyles.description}>
+        {t(`aiExpectations.failed.${isNotUploaded ? 'upload' : 'processing'}`)}
+      </Text>
+    </ExpectationPage>
+  );
+}
+
+const retryDataSet = { cy: 'AIExpectation-retry-btn' };
+
+const styles = StyleSheet.create({
+  link: {
+    padding: 8,
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+  },
+});

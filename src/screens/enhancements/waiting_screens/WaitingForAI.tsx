@@ -1,0 +1,100 @@
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { LoadingBar } from '@/ui/widgets/LoadingBar';
+import { ExpectationPage } from './ExpectationPage';
+import { textStyles } from './expectationTexts';
+import type { EImproves } from './improves';
+import { VideoStage } from '@/shared/creation/VideoStage';
+import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
+
+interface Props {
+  /** Of a hundred; bears no relation to the work itself. */
+  progress: number;
+  /** ms from one step of it to the next. */
+  period: number;
+  improves: readonly EImproves[];
+  onContinue: () => void;
+}
+
+export function WaitingForAI({ progress, period, improves, onContinue }: Props) {
+  const { t } = useTranslation();
+  return (
+    <ExpectationPage
+      footer={
+        <Touchable accessibilityRole="link" dataSet={continueDataSet} onPress={onContinue}>
+          <Text style={styles.link}>{t('aiExpectations.continue')}</Text>
+        </Touchable>
+      }
+    >
+      <WaitingAnimation />
+      <Text accessibilityRole="header" style={textStyles.title}>
+        {t('aiExpectations.title')}
+      </Text>
+      <Improvements improves={improves} />
+      <View style={styles.bar}>
+        <LoadingBar
+          total={100}
+          current={progress}
+          width={calcWidth(isWeb ? 206 : 106)}
+          duration={period}
+        />
+      </View>
+      <VideoStage />
+      {!isWeb && (
+        <View style={styles.note}>
+          <TriangleAlert size={20} color={colors.yellowWarning} />
+          <Text style={styles.noteText}>{t('aiExpectations.loadingInfo')}</Text>
+        </View>
+      )}
+    </ExpectationPage>
+  );
+}
+
+const NEXT_AFTER_MS = 2000;
+
+/** One after another, again and again. */
+function Improvements({ improves }: Pick<Props, 'improves'>) {
+  const { t } = useTranslation();
+  const [shown, setShown] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setShown(before => before + 1), NEXT_AFTER_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <Text style={[textStyles.description, styles.improvement]}>
+      {t(`aiExpectations.improves.${improves[shown % improves.length]}`)}
+    </Text>
+  );
+}
+
+const continueDataSet = { cy: 'AIExpectation-continue-btn' };
+
+const styles = StyleSheet.create({
+  // Two lines, so that a longer text moves nothing.
+  improvement: { minHeight: 2 * 1.45 * fontSizes.s16 },
+  bar: { marginTop: calcHeight(12) },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: calcHeight(28),
+    padding: 14,
+    borderWidth: 1,
+    borderColor: tones.line,
+    borderRadius: radii.card,
+  },
+  noteText: { flexShrink: 1, color: colors.text, fontSize: fontSizes.s14 },
+  link: {
+    padding: 8,
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+});

@@ -1,0 +1,132 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { EFeatureFlag } from '@/core/flags/featureFlags';
+import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
+import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { inBrowser, isWeb } from '@/platform/os';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { Picture } from '@/ui/picture/Picture';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { Divider } from '@/ui/widgets/Divider';
+import { DrawerModals } from '@/shared/side_menu/DrawerModals';
+import { EDrawerModal } from '@/core/home_state/menuStateSlice';
+import { useDrawerModals } from '@/shared/side_menu/useDrawerModals';
+import { useInert } from '@/shared/side_menu/useInert';
+import { AiButton } from '../side_column/AiButton';
+import { AppLinks } from '../side_column/AppLinks';
+import { ColumnLogo } from '../side_column/ColumnLogo';
+import { CreateMenu } from '../side_column/CreateMenu';
+import { profileDataSet } from './drawerDataSets';
+import { DrawerFoot } from './DrawerFoot';
+import { DrawerLink } from './DrawerLink';
+import { DrawerNavItem } from './DrawerNavItem';
+import { ProfileIcon } from './menuIcons';
+import { useDrawerOpening } from './useDrawerOpening';
+import { useMenuItems } from './useMenuItems';
+import { useTabChange } from './useTabChange';
+import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
+
+/** The side menu: in a drawer on phones, beside the screens in the web app. */
+export function DrawerContent() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const insets = useSafeAreaInsets();
+  const { keyboardHeight } = useKeyboardHeight();
+  const organization = useSelector(activeOrganizationSelector);
+  const user = useSelector(userSelector);
+  const isAiOn = useFeatureFlag(EFeatureFlag.aiButton) && isWeb;
+  const { openedModal, open, close, panels } = useDrawerModals();
+  const tabs = useTabChange();
+  const menu = useInert(openedModal !== null);
+  const items = useMenuItems({
+    openedModal,
+    openModal: open,
+    chooseTab: tabs.choose,
+    withoutHelp: isAiOn,
+  });
+  useDrawerOpening();
+
+  const toggleProfile = () => {
+    dispatch(trackEvent({ event: 'profile' }));
+    if (openedModal === EDrawerModal.Profile) close();
+    else open(EDrawerModal.Profile);
+  };
+
+  return (
+    // With the keyboard up, what a panel draws beside itself takes the taps on the home.
+    <View style={[styles.drawer, isWeb && styles.column, keyboardHeight === 0 && styles.clipped]}>
+      <View {...menu} style={styles.fill}>
+        <ScrollView
+          bounces={false}
+          contentContainerStyle={[
+            styles.menu,
+            { paddingTop: insets.top + calcWidth(24), paddingBottom: insets.bottom },
+          ]}
+        >
+          {isWeb && <ColumnLogo />}
+          <View role="navigation">
+            {items.map(item => (
+              <DrawerNavItem key={item.text} {...item} />
+            ))}
+          </View>
+          {isWeb && <CreateMenu />}
+          {isAiOn && <AiButton />}
+          <View style={styles.space} />
+          <Divider style={styles.line} />
+          <DrawerLink
+            icon={
+              organization.brand_share ? (
+                <View style={styles.logo}>
+                  <Picture fit="contain" uri={organization.brand_share} />
+                </View>
+              ) : (
+                <WorkspaceIcon width={calcWidth(36)} height={calcWidth(36)} />
+              )
+            }
+            caption={t('drawerNavigator.workspace')}
+            title={organization.name ?? t('drawerNavigator.join')}
+            onPress={() => open(EDrawerModal.Organization)}
+            dataSet={{ 'intercom-target': 'workspace-tab' }}
+          />
+          <Divider style={styles.line} />
+          <DrawerLink
+            icon={<ProfileIcon width={calcWidth(26)} height={calcWidth(26)} />}
+            title={`${user?.first_name} ${user?.last_name}`}
+            details={user?.email}
+            onPress={toggleProfile}
+            dataSet={profileDataSet}
+          />
+          <Divider style={styles.line} />
+          {isWeb && <AppLinks />}
+          <DrawerFoot />
+        </ScrollView>
+      </View>
+      <DrawerModals {...panels} />
+      <BlueAndRedButtonsModal
+        isVisible={tabs.isAsking}
+        title={t('leaveConfirmationModal.title')}
+        leftButtonLabel={t('common.discard')}
+        onLeftButtonClick={tabs.stay}
+        rightButtonLabel={t('common.Continue')}
+        onRightButtonClick={tabs.leave}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { flex: 1, backgroundColor: colors.white },
+  column: { borderEndWidth: 1, borderEndColor: colors.lightGray1 },
+  // Clipped, not hidden: the browser would scroll to what takes the focus beyond the edge.
+  clipped: { overflow: inBrowser ? ('clip' as 'hidden') : 'hidden' },
+  fill: { flex: 1 },
+  menu: { flexGrow: 1, paddingHorizontal: calcWidth(12) },
+  space: { flexGrow: 1, minHeight: calcWidth(24) },
+  line: { backgroundColor: colors.lightGray1 },
+  logo: { width: calcWidth(32), height: calcWidth(32), borderRadius: 8, overflow: 'hidden' },
+});

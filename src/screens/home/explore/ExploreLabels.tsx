@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
+import { getGridInset } from '@/shared/cards/grid/gridLayout';
+import { isSameTab, type InspirationTab } from './buildInspirationTabs';
+import { GenericLabel } from './GenericLabel';
+import { useStripScrolling } from './useStripScrolling';
+
+interface Props {
+  tabs: readonly InspirationTab[];
+  selectedTabs: readonly InspirationTab[];
+  toggleTabIsSelected: (tab: InspirationTab) => void;
+  selectAllTabs: () => void;
+  showSecondTitle: boolean;
+}
+
+/** The tags by which the explore list is narrowed, and a line that says what to do with it. */
+export function ExploreLabels({
+  tabs,
+  selectedTabs,
+  toggleTabIsSelected,
+  selectAllTabs,
+  showSecondTitle,
+}: Props) {
+  const { t } = useTranslation();
+  const inset = getGridInset(useContentWidth());
+  const { strip, scrollToStart, goBack, goOn } = useStripScrolling();
+  const isAll = selectedTabs.length === 0;
+  const showAll = useEffectEvent(scrollToStart);
+  useEffect(() => {
+    if (isAll) showAll();
+  }, [isAll]);
+
+  return (
+    <View>
+      <View style={styles.strip}>
+        <ScrollView
+          horizontal
+          contentContainerStyle={[styles.labels, { paddingHorizontal: inset }]}
+          showsHorizontalScrollIndicator={false}
+          {...strip}
+        >
+          <GenericLabel
+            isPressed={isAll}
+            onPress={selectAllTabs}
+            text={t('inpirationVesksTabs.all')}
+          />
+          {tabs.map(tab => (
+            <GenericLabel
+              key={`${tab.type} ${tab.id}`}
+              isPressed={selectedTabs.some(selected => isSameTab(selected, tab))}
+              onPress={() => toggleTabIsSelected(tab)}
+              text={t(`inpirationVesksTabs.${tab.type}.${tab.id}`, {
+                defaultValue: asWords(tab.id),
+              })}
+            />
+          ))}
+        </ScrollView>
+        {isWeb && goBack && <Arrow isBack label={t('homeScreen.earlierTopics')} onPress={goBack} />}
+        {isWeb && goOn && <Arrow label={t('homeScreen.moreTopics')} onPress={goOn} />}
+      </View>
+      {showSecondTitle && <Text style={styles.title}>{t('homeScreen.exploreTitle')}</Text>}
+    </View>
+  );
+}
+
+/** New tags may be in use before they have a text: "first_aid" reads "First aid". */
+const asWords = (id: string) => {
+  const words = id.replace(/[_-]+/g, ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+};
+
+interface ArrowProps {
+  isBack?: boolean;
+  label: string;
+  onPress: () => void;
+}
+
+const Arrow = ({ isBack = false, label, onPress }: ArrowProps) => (
+  <Touchable
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[styles.arrow, isBack ? styles.back : styles.on]}
+  >
+    <Mirrored>
+      <View style={isBack && styles.turned}>
+        <ChevronRightIcon />
+      </View>
+    </Mirrored>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  strip: { height: 50 },
+  labels: { alignItems: 'center', gap: 10 },
+  arrow: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineOffset: -6,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
+  back: { start: 0 },
+  on: { end: 0 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  title: {
+    marginTop: calcHeight(2),
+    marginBottom: calcHeight(10),
+    color: tones.secondaryText,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+    textAlign: 'center',
+  },
+});

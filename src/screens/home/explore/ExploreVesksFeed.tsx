@@ -1,0 +1,54 @@
+import { useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import type { VeskShare } from '@/data/content/records/playlistRecords';
+import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { EmptyFeed } from '../home_feed/EmptyFeed';
+import { ExploreLabels } from './ExploreLabels';
+import { ExploreVeskItem } from './ExploreVeskItem';
+import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
+import { useInspirationVesksTabs } from './useInspirationVesksTabs';
+
+const { StackName, PreviewExploreVesk } = Routes.PreviewStack;
+
+const openPreview = (vesk: VeskShare) =>
+  navigate(StackName, { screen: PreviewExploreVesk, params: { vesk } });
+
+const renderItem = ({ item, index }: { item: VeskShare; index: number }) => (
+  <ExploreVeskItem index={index} onPress={openPreview} veskShare={item} />
+);
+
+const renderEmptyList = () => <EmptyFeed />;
+
+/** Vesks by others, to look at and to start from. The main stack has loaded them. */
+export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
+  const dispatch = useDispatch();
+  const { isFetching, isFailed, vesks } = useSelector(exploreVesksSelector);
+  const { results, ...tabs } = useInspirationVesksTabs({ searchStr });
+
+  const retry = useCallback(() => dispatch(fetchExploreVesksRequest()), [dispatch]);
+  const reload = useCallback(() => {
+    dispatch(trackEvent({ event: 'reload', props: { page_title: 'vesks_list' } }));
+    retry();
+  }, [dispatch, retry]);
+
+  const isEmpty = !isFetching && vesks.length === 0;
+  return (
+    <>
+      {!isEmpty && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
+      <FeedGridList
+        isSmall
+        // A search without a match is no failure.
+        isFailed={isFailed && isEmpty}
+        isLoading={isFetching}
+        items={results}
+        onPullToRefresh={reload}
+        onRetry={retry}
+        renderEmptyList={isEmpty && !searchStr ? renderEmptyList : undefined}
+        renderItem={renderItem}
+      />
+    </>
+  );
+}

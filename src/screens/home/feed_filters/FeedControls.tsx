@@ -1,0 +1,110 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { DataSet } from '../../../../types/data_set';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { activePanelSelector, EPanel, setActivePanel } from '@/core/home_state/homeScreenSlice';
+import {
+  creatorsLabelSelector,
+  sortDirectionSelector,
+  sortFieldSelector,
+  typesSelector,
+} from '@/data/content/feed/feedSelectors';
+import { sortingType } from '@/shared/cards/owner_mark/cardDataSets';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { feedObjectTypeOptions, getFeedObjectTypeKey } from './feedObjectTypeOptions';
+import { sortOptions } from './sortOptions';
+
+/** Names how the feed is sorted and filtered, and leads to the choices. */
+export function FeedControls() {
+  const { t } = useTranslation();
+  const field = useSelector(sortFieldSelector);
+  const direction = useSelector(sortDirectionSelector);
+  const typeKey = getFeedObjectTypeKey(useSelector(typesSelector));
+  const creatorsLabel = useSelector(creatorsLabelSelector);
+
+  const sorting = sortOptions.find(
+    option => option.field === field && option.direction === direction,
+  );
+  const type = feedObjectTypeOptions.find(({ key }) => key === typeKey);
+  return (
+    <View style={styles.bar}>
+      <Control
+        event="open_feed_sorting_panel"
+        hint={t('filterPannel.sorting')}
+        panel={EPanel.FEED_SORTING}
+        text={t(`filterPannel.${(sorting ?? sortOptions[0]).label}`)}
+      />
+      <Control
+        dataSet={sortingType}
+        event="open_feed_object_types_panel"
+        hint={t('filterPannel.type')}
+        panel={EPanel.FEED_OBJECT_TYPE}
+        text={t(`filterPannel.${(type ?? feedObjectTypeOptions[0]).label}`)}
+      />
+      <Control
+        event="open_creators_panel"
+        hint={t('filterPannel.creators')}
+        panel={EPanel.CREATORS}
+        text={creatorsLabel ?? t('filterPannel.all')}
+      />
+    </View>
+  );
+}
+
+interface ControlProps {
+  event: string;
+  hint: string;
+  panel: EPanel;
+  text: string;
+  dataSet?: DataSet;
+}
+
+function Control({ event, hint, panel, text, dataSet }: ControlProps) {
+  const dispatch = useDispatch();
+  const isOpen = useSelector(activePanelSelector) === panel;
+  const press = () => {
+    dispatch(trackEvent({ event }));
+    dispatch(setActivePanel(panel));
+  };
+  return (
+    <Touchable
+      accessibilityLabel={`${hint}: ${text}`}
+      aria-expanded={isOpen}
+      dataSet={dataSet}
+      hitSlop={6}
+      onPress={press}
+      style={styles.control}
+    >
+      <Text numberOfLines={1} style={[styles.text, isOpen && styles.open]}>
+        {text}
+      </Text>
+      <ChevronDown color={colors.text} size={calcWidth(18)} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: isWeb ? 'center' : 'space-evenly',
+    gap: isWeb ? 24 : calcWidth(8),
+    paddingHorizontal: calcWidth(16),
+  },
+  control: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: calcWidth(4),
+    height: 32,
+    paddingHorizontal: calcWidth(4),
+    borderRadius: 8,
+  },
+  text: { flexShrink: 1, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s14 },
+  open: { fontFamily: fontFamilies.ArimoBold },
+});

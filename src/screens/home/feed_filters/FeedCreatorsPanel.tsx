@@ -1,0 +1,76 @@
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList } from 'react-native';
+import { useSelector } from 'react-redux';
+import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { creatorsSelector } from '@/data/accounts/organizations/organizationSelectors';
+import { creatorIdsSelector } from '@/data/content/feed/feedSelectors';
+import { setCreatorIds, setCreatorsLabel } from '@/data/content/feed/feedSlice';
+import { Choice, CHOICE_HEIGHT, choiceStyles, SPACE_ABOVE } from '../panels/Choice';
+import { ECreatorFilterType, getCreatorFilterType, getOtherCreators } from './creatorFilters';
+import { useFilterChoice } from './useFilterChoice';
+
+const { all, me, user } = ECreatorFilterType;
+
+interface Option {
+  key: string;
+  type: ECreatorFilterType;
+  label: string;
+  ids: number[] | null;
+}
+
+export function FeedCreatorsPanel() {
+  const { t } = useTranslation();
+  const choose = useFilterChoice();
+  const userId = useSelector(userIdSelector);
+  const creators = useSelector(creatorsSelector);
+  const creatorIds = useSelector(creatorIdsSelector);
+  const activeType = getCreatorFilterType(creatorIds, userId);
+
+  const options = useMemo<Option[]>(
+    () => [
+      { key: all, type: all, label: t('filterPannel.all'), ids: null },
+      ...(userId ? [{ key: me, type: me, label: t('filterPannel.me'), ids: [userId] }] : []),
+      ...getOtherCreators(creators, userId).map(({ id, first_name, last_name }) => ({
+        key: String(id),
+        type: user,
+        label: `${first_name} ${last_name}`.trim(),
+        ids: [id],
+      })),
+    ],
+    [t, userId, creators],
+  );
+
+  const renderOption = ({ item: { type, label, ids } }: { item: Option }) => {
+    const isActive = type === activeType && (type !== user || ids?.[0] === creatorIds?.[0]);
+    const change = {
+      event: 'set_creator_filter',
+      from: activeType,
+      to: type,
+      actions: [setCreatorIds(ids), setCreatorsLabel(label)],
+    };
+    return (
+      <Choice isActive={isActive} onPress={() => choose(isActive ? null : change)} text={label} />
+    );
+  };
+
+  return (
+    <FlatList
+      accessibilityRole="radiogroup"
+      contentContainerStyle={choiceStyles.list}
+      data={options}
+      getItemLayout={getLineLayout}
+      initialNumToRender={8}
+      keyExtractor={keyOf}
+      renderItem={renderOption}
+      windowSize={5}
+    />
+  );
+}
+
+const keyOf = ({ key }: Option) => key;
+const getLineLayout = (_options: unknown, index: number) => ({
+  index,
+  length: CHOICE_HEIGHT,
+  offset: SPACE_ABOVE + index * CHOICE_HEIGHT,
+});

@@ -1,0 +1,65 @@
+import { useCallback, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  canLoadMoreSelector,
+  isFailedSelector,
+  isLoadingSelector,
+  nextPageSelector,
+  resultsSelector,
+} from '@/data/content/feed/feedSelectors';
+import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/feed/feedSlice';
+import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { EmptyFeed } from './EmptyFeed';
+import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
+import { FeedItem } from './FeedItem';
+import { useDraftReport } from './useDraftReport';
+
+const keyOf = ({ content_type, id }: FeedEntry) => `${content_type} ${id}`;
+
+const renderEmptyFeed = () => <EmptyFeed />;
+
+/** The active organization's vesks, playlists and quizzes. Others load and filter the feed. */
+export function HomeFeedList() {
+  const store = useStore<{ feed: FeedState }>();
+  const results = useSelector(resultsSelector);
+  const isLoading = useSelector(isLoadingSelector);
+  const isFailed = useSelector(isFailedSelector);
+  // Nothing has been asked yet, as right after a change of the organization.
+  const isFirstPageToCome = useSelector(nextPageSelector) === 1 && !isFailed;
+  const [coverEntry, setCoverEntry] = useState<FeedEntry>();
+  useDraftReport(results);
+
+  const renderItem = useCallback(
+    ({ item, index }: { item: FeedEntry; index: number }) => (
+      <FeedItem item={item} index={index} onAddCover={setCoverEntry} />
+    ),
+    [],
+  );
+  // What the list was drawn with may be out of date when it calls.
+  const loadMore = useCallback(() => {
+    if (canLoadMoreSelector(store.getState())) store.dispatch(loadNextPage({}));
+  }, [store]);
+  const retry = useCallback(() => store.dispatch(loadNextPage({})), [store]);
+  const reload = useCallback(() => {
+    store.dispatch(trackEvent({ event: 'reload', props: { page_title: 'feed' } }));
+    store.dispatch(loadNextPage({ reset: true }));
+  }, [store]);
+
+  return (
+    <>
+      <FeedGridList
+        isFailed={isFailed}
+        isLoading={isLoading || isFirstPageToCome}
+        items={results}
+        keyExtractor={keyOf}
+        onEndReached={loadMore}
+        onPullToRefresh={reload}
+        onRetry={retry}
+        renderEmptyList={renderEmptyFeed}
+        renderItem={renderItem}
+      />
+      <FeedCoverPicker entry={coverEntry} onClose={() => setCoverEntry(undefined)} />
+    </>
+  );
+}

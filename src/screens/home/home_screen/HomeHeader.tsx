@@ -1,0 +1,91 @@
+import { useEffect, useRef, type RefObject } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { getGridInset } from '@/shared/cards/grid/gridLayout';
+import { SearchIcon } from '@/shared/media/SearchIcon';
+import { SearchPanel } from '@/shared/media/SearchPanel';
+import { inBrowser, isWeb } from '@/platform/os';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Header } from '@/ui/headers/Header';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { colors } from '@/ui/theme/theme';
+import { DrawerButton } from '../DrawerButton';
+import { HomeTitle } from './HomeTitle';
+import type { HomeSearch } from './useHomeSearch';
+
+const renderMenuButton = () => <DrawerButton />;
+const renderTitle = () => <HomeTitle />;
+
+/** Side menu, title and search; the open search takes the title's place. */
+export function HomeHeader({ search }: { search: HomeSearch }) {
+  // On the web it ends where the cards do.
+  const inset = getGridInset(useContentWidth());
+  const button = useFocusAfter(search.isOpen);
+  const renderSearch = () =>
+    search.isOpen ? (
+      <SearchPanel
+        autoFocus
+        isSearchOpen
+        isSearching={search.isSearching}
+        onChangeText={search.edit}
+        onClosePanel={search.close}
+        value={search.text}
+      />
+    ) : (
+      <SearchButton ref={button} text={search.text} onPress={search.open} />
+    );
+  return (
+    <Header
+      headerLeft={renderMenuButton}
+      headerRight={renderSearch}
+      style={isWeb && { paddingHorizontal: inset }}
+      title={search.isOpen ? undefined : renderTitle}
+    />
+  );
+}
+
+/** The button that takes the place of the closed field also takes its focus. */
+function useFocusAfter(isOpen: boolean) {
+  const button = useRef<View>(null);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    const isClosed = wasOpen.current && !isOpen;
+    wasOpen.current = isOpen;
+    // Whoever closed it by pressing something else stays there.
+    if (isClosed && inBrowser && document.activeElement === document.body) button.current?.focus();
+  }, [isOpen]);
+  return button;
+}
+
+interface ButtonProps {
+  ref: RefObject<View | null>;
+  text: string;
+  onPress: () => void;
+}
+
+/** A text that is still searched for leaves a mark: the list would seem incomplete otherwise. */
+function SearchButton({ ref, text, onPress }: ButtonProps) {
+  const { t } = useTranslation();
+  const label = text ? t('homeScreen.searchedFor', { text }) : t('common.Search');
+  return (
+    <RoundButton ref={ref} label={label} onPress={onPress}>
+      <SearchIcon color={colors.primaryBlue} width={calcWidth(38)} height={calcWidth(38)} />
+      {text !== '' && <View style={styles.mark} />}
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderColor: colors.white,
+    borderRadius: 6,
+    backgroundColor: colors.orangeChoose,
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import type { DataSet } from '../../../../types/data_set';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+
+export const CHOICE_HEIGHT = calcHeight(40);
+/** Above the first line; it scrolls away with the lines. */
+export const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
+
+export const choiceStyles = StyleSheet.create({
+  list: { paddingTop: SPACE_ABOVE, paddingHorizontal: 8 },
+});
+
+interface Props {
+  text: string;
+  isActive: boolean;
+  onPress: () => void;
+  dataSet?: DataSet;
+}
+
+/** One line of a panel in which one of several things is chosen. */
+export function Choice({ text, isActive, onPress, dataSet }: Props) {
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={isActive}
+      dataSet={dataSet}
+      onPress={onPress}
+      style={styles.line}
+    >
+      <Text numberOfLines={1} style={[styles.text, isActive && styles.active]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    height: CHOICE_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: calcWidth(24),
+    // The list would cut off a ring around the line.
+    outlineOffset: -4,
+    borderRadius: 12,
+  },
+  text: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.Arimo,
+    fontSize: fontSizes.s14,
+    textAlign: 'center',
+  },
+  active: { fontSize: fontSizes.s20 },
+});

@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
+import { isWeb } from '@/platform/os';
+import { Backdrop } from '@/ui/overlays/Backdrop';
+import { Exits } from '@/ui/overlays/Exits';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { FeedCreatorsPanel } from '../feed_filters/FeedCreatorsPanel';
+import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
+import { FeedSortingPanel } from '../feed_filters/FeedSortingPanel';
+import { NewObjectPanel } from './NewObjectPanel';
+import { OrganizationsPanel } from './OrganizationsPanel';
+import { PanelSheet } from './PanelSheet';
+
+const height = (onPhones: number, onWeb: number) => calcHeight(isWeb ? onWeb : onPhones);
+
+const panels = [
+  {
+    panel: EPanel.NEW_OBJECT,
+    height: height(285, 285),
+    label: 'homeScreen.create',
+    Content: NewObjectPanel,
+  },
+  {
+    panel: EPanel.ORGANIZATIONS,
+    height: height(320, 230),
+    label: 'homeScreen.switchOrganization',
+    Content: OrganizationsPanel,
+  },
+  {
+    panel: EPanel.FEED_SORTING,
+    height: height(190, 100),
+    label: 'filterPannel.sorting',
+    Content: FeedSortingPanel,
+  },
+  {
+    panel: EPanel.FEED_OBJECT_TYPE,
+    height: height(270, 180),
+    label: 'filterPannel.type',
+    Content: FeedObjectTypePanel,
+  },
+  {
+    panel: EPanel.CREATORS,
+    height: height(310, 200),
+    label: 'filterPannel.creators',
+    Content: FeedCreatorsPanel,
+  },
+];
+
+/**
+ * The panels that slide up over the home. One value of the store says which one is open, so however
+ * fast they are asked for, the last one stays and the others go.
+ */
+export function Panels() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const activePanel = useSelector(activePanelSelector);
+  const isAnyOpen = activePanel !== null;
+  const close = () => dispatch(togglePanel(null));
+
+  useEffect(() => {
+    if (!isAnyOpen) dispatch(trackEvent({ event: 'close_panel' }));
+  }, [dispatch, isAnyOpen]);
+
+  return (
+    <>
+      {isAnyOpen && (
+        <>
+          <Backdrop testID="panels-backdrop" onPress={close} style={styles.backdrop} />
+          <Exits onLeave={close} />
+        </>
+      )}
+      {panels.map(({ panel, label, Content, ...sheet }) => (
+        <PanelSheet key={panel} isOpen={panel === activePanel} label={t(label)} {...sheet}>
+          <Content />
+        </PanelSheet>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: colors.transparentBlack },
+});

@@ -1,0 +1,96 @@
+import Compass from 'lucide-react-native/icons/compass';
+import LayoutGrid from 'lucide-react-native/icons/layout-grid';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  EPanel,
+  homeTabsActiveTabSelector,
+  setActivePanel,
+  setHomeActiveTab,
+  Tabs,
+  togglePanel,
+} from '@/core/home_state/homeScreenSlice';
+import { tapLightly } from '@/platform/haptics/tapLightly';
+import { Picture } from '@/ui/picture/Picture';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { PlusButton } from './PlusButton';
+import { TabBarShape } from './TabBarShape';
+import { TabButton } from './TabButton';
+import { useTabBarHeight } from './useTabBarHeight';
+
+/** Phones only: both tabs of the home, and between them the way to something new. */
+export function HomeTabBar() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const height = useTabBarHeight();
+  const activeTab = useSelector(homeTabsActiveTabSelector);
+  const logo = useSelector(activeOrganizationSelector).brand_share;
+
+  const choose = (tab: keyof typeof Tabs) => () => {
+    dispatch(setActivePanel(null));
+    dispatch(setHomeActiveTab(Tabs[tab]));
+    dispatch(trackEvent({ event: 'home_screen_tab', props: { tab } }));
+  };
+  const switchOrganization = () => {
+    tapLightly();
+    dispatch(togglePanel(EPanel.ORGANIZATIONS));
+  };
+
+  return (
+    <View style={[styles.bar, { height }]}>
+      <TabBarShape height={height} />
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        <TabButton
+          icon={isActive => <TabIcon Icon={Compass} isActive={isActive} />}
+          isActive={activeTab === Tabs.EXPLORE}
+          onPress={choose('EXPLORE')}
+          text={t('homeScreen.explore')}
+        />
+        <TabButton
+          icon={isActive =>
+            logo ? (
+              <View style={[styles.logo, isActive && styles.activeLogo]}>
+                <Picture fit="contain" uri={logo} />
+              </View>
+            ) : (
+              <TabIcon Icon={LayoutGrid} isActive={isActive} />
+            )
+          }
+          isActive={activeTab === Tabs.FEED}
+          onLongPress={switchOrganization}
+          onPress={choose('FEED')}
+          text={t('homeScreen.myFeed')}
+        />
+      </View>
+      <PlusButton />
+    </View>
+  );
+}
+
+const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }) => (
+  <Icon
+    color={isActive ? colors.primaryBlue : colors.gray19}
+    fill={isActive ? colors.lightBlue : 'none'}
+    size={calcWidth(26)}
+    strokeWidth={isActive ? 2 : 1.7}
+  />
+);
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  // The button of new things stands between the two.
+  tabs: { flexDirection: 'row', gap: calcWidth(76) },
+  logo: {
+    width: calcWidth(30),
+    height: calcWidth(30),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: calcWidth(15),
+    overflow: 'hidden',
+  },
+  activeLogo: { borderColor: colors.primaryBlue },
+});

@@ -1,0 +1,65 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { colors } from '@/ui/theme/theme';
+import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
+import { Gliding } from '@/ui/motion/Gliding';
+
+/** Opens the panel of new things; open, it has turned into a cross. Others learn who may use it. */
+export function PlusButton() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isCreator = useSelector(isContentCreatorSelector) ?? false;
+  const isOpen = useSelector(activePanelSelector) === EPanel.NEW_OBJECT;
+  const hint = useRef<TooltipMethods>(null);
+
+  const press = () => {
+    if (!isCreator) {
+      hint.current?.show();
+      return;
+    }
+    dispatch(trackEvent({ event: 'create_click' }));
+    dispatch(togglePanel(EPanel.NEW_OBJECT));
+  };
+
+  return (
+    <View style={styles.place}>
+      <Tooltip methodsRef={hint} text={t('homeScreen.notCreator')} withGradient>
+        <Gliding duration={100} turn={isOpen ? 45 : 0}>
+          <Touchable
+            accessibilityLabel={t('homeScreen.create')}
+            aria-expanded={isOpen}
+            onPress={press}
+            style={[styles.button, !isCreator && styles.faded]}
+          >
+            <Plus color={colors.white} size={calcWidth(30)} strokeWidth={2.5} />
+          </Touchable>
+        </Gliding>
+      </Tooltip>
+    </View>
+  );
+}
+
+const SIZE = calcWidth(60);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: -8, alignSelf: 'center' },
+  button: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: colors.primaryBlue,
+    ...softShadow({ distance: 12, offset: [0, 0], color: colors.transparentBlue }),
+  },
+  faded: { opacity: 0.5 },
+});

@@ -1,0 +1,107 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isGoogleSlidesExplainerVisibleInitialSelector } from '@/core/activity/appActivitySelectors';
+import { openWindow } from '@/platform/links/openWindow';
+import { isWeb } from '@/platform/os';
+import { shareMessage } from '@/platform/share/shareMessage';
+import { BottomSheet } from '@/ui/bottom_sheet/BottomSheet';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { toast } from '@/ui/toasts/toast';
+import { googleSlidesSites } from './googleSlidesSites';
+import { SupportBlock } from './SupportBlock';
+
+interface Props {
+  onReadMorePress: () => void;
+}
+
+/** Where the embed code comes from. Stands open until a presentation has been imported once. */
+export function HowToGetTheLink({ onReadMorePress }: Props) {
+  const { t } = useTranslation();
+  const isVisibleInitial = useSelector(isGoogleSlidesExplainerVisibleInitialSelector);
+  return (
+    <BottomSheet
+      withCloseButton
+      fontSize={fontSizes.s20}
+      height={calcHeight(isWeb ? 350 : 430)}
+      isVisibleInitial={isVisibleInitial}
+      title={t(`googleSlides.${isWeb ? 'howToGetTheLink' : 'howToGetTheLinkMobile'}`)}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        {isWeb ? <OnComputer /> : <OnPhone />}
+        <SupportBlock onReadMorePress={onReadMorePress} style={styles.support} />
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+function OnComputer() {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Text style={[styles.text, styles.centred]}>{t('googleSlides.bottomSheetText')}</Text>
+      <Touchable accessibilityRole="link" onPress={() => openWindow(googleSlidesSites.guide)}>
+        <Text style={[styles.text, styles.centred, styles.link]}>
+          {t('googleSlides.learnHow')} <Text style={styles.best}>{t('googleSlides.yourBest')}</Text>{' '}
+          {t('googleSlides.vesk')}
+        </Text>
+      </Touchable>
+    </>
+  );
+}
+
+function OnPhone() {
+  const { t } = useTranslation();
+  const step = (key: string) => t(`googleSlides.bottomSheetTextMobile.${key}`);
+  const sendLink = async () => {
+    const button = step('getAppLinkForComputer');
+    const result = await shareMessage(googleSlidesSites.webApp, button);
+    if (result === 'copied') toast(t('googleSlides.linkCopied'));
+  };
+  return (
+    <View style={styles.steps}>
+      <Text style={styles.text}>{step('title')}</Text>
+      <Text style={[styles.text, styles.indented]}>1. {step('usingComputer')}</Text>
+      <Text style={[styles.text, styles.further]}>• {step('usingComputerOpen')}</Text>
+      <Text style={[styles.text, styles.further]}>• {step('usingComputerCopy')}</Text>
+      <Text style={[styles.text, styles.indented]}>
+        2. <Text style={[styles.text, styles.bold]}>{step('recommended')}</Text>.{' '}
+        {step('recomendedOpen')}
+      </Text>
+      <PillButton
+        inverted
+        content={step('getAppLinkForComputer')}
+        onPress={() => void sendLink()}
+        style={styles.share}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    alignItems: 'center',
+    gap: calcHeight(10),
+    paddingHorizontal: calcWidth(20),
+    paddingBottom: calcHeight(20),
+  },
+  text: { fontSize: fontSizes.s15, lineHeight: 1.5 * fontSizes.s15 },
+  centred: { maxWidth: 460, textAlign: 'center' },
+  link: { color: colors.primaryBlue },
+  best: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s15 },
+  bold: { fontFamily: fontFamilies.GilroyBold },
+  steps: { alignSelf: 'stretch', gap: calcHeight(4) },
+  indented: { paddingStart: calcWidth(10) },
+  further: { paddingStart: calcWidth(20) },
+  share: {
+    height: calcHeight(50),
+    marginTop: calcHeight(10),
+    borderWidth: 1,
+    borderColor: colors.primaryBlue,
+  },
+  support: { marginTop: calcHeight(10) },
+});

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { VesksApi } from '@/core/http/vesksApi';
+import { logError } from '@/core/activity/appActivitySlice';
+import { describeError } from '@/core/errors/describeError';
+import type { MediaRecord } from '@/data/content/records/veskRecords';
+import { readEmbedCode } from './readEmbedCode';
+
+/** After the last change of the text, in ms. */
+const DEBOUNCE_MS = 300;
+
+/** What is known of one text. */
+type Check = { text: string } & ({ isUsable: true } | { errorCode: string });
+
+/** An embed code as it is typed, and what the server says of its presentation. */
+export function useEmbedCode(initialMedia?: MediaRecord) {
+  const dispatch = useDispatch();
+  const [text, setText] = useState(initialMedia?.original_embed ?? '');
+  const [check, setCheck] = useState<Check | undefined>(initialMedia && { text, isUsable: true });
+  const media = readEmbedCode(text);
+  const address = media?.media_url;
+
+  useEffect(() => {
+    if (!address) return undefined;
+    let isNewest = true;
+    const tell = (next: Check) => {
+      if (isNewest) setCheck(next);
+    };
+    const timer = setTimeout(() => {
+      validate(address).then(
+        () => tell({ text, isUsable: true }),
+        (error: unknown) => {
+          dispatch(logError({ event: 'GoogleSlides.validate: error', error }));
+          tell({ text, errorCode: codeOf(error) });
+        },
+      );
+    }, DEBOUNCE_MS);
+    return () => {
+      isNewest = false;
+      clearTimeout(timer);
+    };
+  }, [text, address, dispatch]);
+
+  // Of another text nothing is known yet.
+  const known = check?.text === text ? check : undefined;
+  const isUsable = known !== undefined && 'isUsable' in known;
+  const isWrong = text.trim() !== '' && !media;
+  return {
+    text,
+    setText,
+    isValidating: Boolean(media) && !known,
+    errorCode: isWrong ? 'bad_format' : known && 'errorCode' in known ? known.errorCode : undefined,
+    /** Only what the server has accepted; at first the presentation chosen before. */
+    media: isUsable ? (media ?? initialMedia) : undefined,
+  };
+}
+
+const validate = (media_url: string) =>
+  VesksApi.post('/media/google_slides/validate/', { media_url });
+
+const codeOf = (error: unknown) => {
+  const { code } = (describeError(error).body ?? {}) as { code?: unknown };
+  return typeof code === 'string' ? code : 'common';
+};

@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { isVideoEditorOpenSelector } from '@/core/activity/appActivitySelectors';
+import { log } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { EFileType } from '@/data/content/records/veskRecords';
+import { selectedVeskVideoSelector } from '@/data/content/vesks/veskSelectors';
+import type { VideoEditorLaunch } from '@/shared/media/media_controller/mediaControls';
+import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
+import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
+import { isWeb } from '@/platform/os';
+import { loadVideo } from '@/data/video_editor/videoEditorActions';
+import type { IntroStep } from '../intro_step/introStep';
+import { getIsChromeDesktop } from './isChromeDesktop';
+import { useEditorLaunch } from './useEditorLaunch';
+import { useSavedVideoDownload } from './useSavedVideoDownload';
+
+const { CAMERA, GALLERY, DRAFTS, EDITOR } = EVideoEditorEntryPoint;
+const { VeskVideoEditor, ExistingVideos } = Routes.CreateVeskStack;
+
+/** ms between the end of a dialog and the editor that was asked for in it. */
+const AFTER_DIALOG = 100;
+
+interface Importers {
+  onYoutubePress: () => void;
+  onGoogleSlidesPress: () => void;
+}
+
+/** Every way into a video editor: on phones the system's, in the web app the timeline editor. */
+export function useIntroEditor(
+  step: IntroStep,
+  { onYoutubePress, onGoogleSlidesPress }: Importers,
+) {
+  const { props, pick, dialogs, tasks, pausePlayer, openReplaceDialog } = step;
+  const { navigation, isPrefilled, launchVideoEditorWithDrafts, onWebVideoEditorContinue } = props;
+  const dispatch = useDispatch();
+  const isEditorOpen = useSelector(isVideoEditorOpenSelector);
+  const timelineVideo = useSelector(selectedVeskVideoSelector);
+  const { launch, isCovered, setIsCovered } = useEditorLaunch(props, pick.controls);
+  const saved = useSavedVideoDownload(localVideoUri => {
+    void launch({ entryPoint: EDITOR, localVideoUri });
+  });
+
+  /** A dialog on screen would lie over the editor: it goes first. */
+  const launchAfterDialog = (taskId: string, options: VideoEditorLaunch) => {
+    tasks.addTask(taskId, () => setTimeout(() => void launch(options), AFTER_DIALOG));
+    dialogs.closeAll();
+  };
+  const launchFromCard = (taskId: string, options: VideoEditorLaunch) => {
+    if (dialogs.isOpen('replace')) launchAfterDialog(taskId, options);
+    else void launch(options);
+  };
+
+  const openTimelineEditor = () => {
+    dialogs.closeAll();
+    if (!getIsChromeDesktop()) dialogs.show('chromeOnly');
+    else navigation.navigate(VeskVideoEditor, { onContinue: onWebVideoEditorContinue });
+  };
+  const create = () => {
+    if (isWeb) openTimelineEditor();
+    else launchFromCard('SHOW_VIDEO_EDITOR', { entryPoint: CAMERA });
+  };
+  const openGallery = () => launchFromCard('SHOW_VIDEO_EDITOR', { entryPoint: GALLERY });
+
+  const openDrafts = async () => {
+    if (isWeb) {
+      dialogs.closeAll();
+      navigation.navigate(ExistingVideos, { onContinue: onWebVideoEditorContinue });
+      return;
+    }
+    setIsCovered(true);
+    dispatch(log({ event: 'handleOpenDraft' }));
+    const drafts = await getDrafts();
+    const outcome = drafts.length ? 'have drafts' : 'no drafts';
+    dispatch(log({ event: `handleOpenDraft: ${outcome}`, data: { drafts } }));
+    if (drafts.length) {
+      launchFromCard('SHOW_VIDEO_EDITOR_WITH_DRAFT', { entryPoint: DRAFTS });
+      return;
+    }
+    pausePlayer();
+    dialogs.show('draft');
+    setIsCovered(false);
+  };
+  const continueFromDraftDialog = (hasDrafts: boolean | null) => {
+    const options = { entryPoint: hasDrafts ? DRAFTS : CAMERA };
+    launchAfterDialog('SHOW_VIDEO_EDITOR_FROM_DRAFT_MODAL', options);
+  };
+
+  const edit = () => {
+    pausePlayer();
+    if (isWeb) {
+      const isEditable = pick.kind === EFileType.VIDEO && onWebVideoEditorContinue !== undefined;
+      if (!isEditable || !timelineVideo?.id) {
+        openReplaceDialog();
+        return;
+      }
+      dispatch(loadVideo({ videoId: timelineVideo.id }));
+      openTimelineEditor();
+      return;
+    }
+    if (saved.isDownloading) return;
+    const savedVideo = pick.currentIntro?.s3_video_url;
+    const { lastDraft } = pick.controls;
+    if (pick.kind === EFileType.YOUTUBE) onYoutubePress();
+    else if (pick.kind === EFileType.GOOGLE_SLIDES) onGoogleSlidesPress();
+    else if (lastDraft) void launch({ entryPoint: DRAFTS, draftId: lastDraft.sequenceId });
+    else if (isPrefilled && savedVideo) void saved.download(savedVideo);
+    else dialogs.show('draft');
+  };
+
+  const launchAtOnce = useEffectEvent(() => {
+    if (!isEditorOpen) void launch({ entryPoint: DRAFTS });
+  });
+  useEffect(() => {
+    if (launchVideoEditorWithDrafts && !isWeb) launchAtOnce();
+  }, [launchVideoEditorWithDrafts]);
+
+  return {
+    isEditorOpen,
+    /** The editor is on its way. */
+    isCovered,
+    isDownloading: saved.isDownloading,
+    cancelDownload: saved.cancel,
+    create,
+    openGallery,
+    openDrafts,
+    continueFromDraftDialog,
+    edit,
+  };
+}
+export type IntroEditor = ReturnType<typeof useIntroEditor>;

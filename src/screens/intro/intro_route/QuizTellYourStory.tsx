@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Routes } from '@/core/routes/Routes';
+import { VideoUploadingOverlay } from '@/screens/intro/intro_overlays/VideoUploadingOverlay';
+import { TellYourStory } from '@/screens/intro/intro_step/TellYourStory';
+import { MediaViewer } from '@/shared/media/players/MediaViewer';
+import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { useQuizIntro } from './useQuizIntro';
+import { withQuizVesk } from './withQuizVesk';
+
+interface Props {
+  navigation: VeskScreenNavigation;
+  route: { params?: { isEditMode?: boolean; openImportMediaPanel?: boolean; veskId?: number } };
+}
+
+/** The intro step of a quiz. What is chosen becomes a vesk of its own, the first of the quiz. */
+export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
+  navigation,
+  route,
+}: Props) {
+  const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
+  const [isIntroUpdated, setIntroUpdated] = useState(false);
+  const isFocused = useIsFocused();
+  const intro = useQuizIntro({ navigation, isEditMode, setIntroUpdated });
+
+  // Nothing plays under another screen.
+  const renderMediaViewer = useCallback(
+    (viewer: MediaViewerProps) => (isFocused ? <MediaViewer {...viewer} /> : null),
+    [isFocused],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <TellYourStory
+        {...intro}
+        navigation={navigation}
+        from={Routes.CreateQuizStack.QuizTellYourStory}
+        isControlsDisabledOnLoading
+        isEditMode={isEditMode}
+        isIntroUpdated={isIntroUpdated}
+        openImportMediaPanel={openImportMediaPanel}
+        renderMediaViewer={renderMediaViewer}
+        setIntroUpdated={setIntroUpdated}
+        withDelete={false}
+      />
+      <VideoUploadingOverlay isVisible={intro.isVideoUploading} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,87 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { Routes } from '@/core/routes/Routes';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
+import { MediaViewer } from '@/shared/media/players/MediaViewer';
+import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
+import { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
+import { isWeb } from '@/platform/os';
+import { webVideoExport } from '@/data/video_editor/videoEditorActions';
+import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import { TellYourStory } from '../intro_step/TellYourStory';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { hasTimelineEditor } from './hasTimelineEditor';
+import { useVeskIntro } from './useVeskIntro';
+
+interface Params {
+  isEditMode?: boolean;
+  isPrefilled?: boolean;
+  openImportMediaPanel?: boolean;
+  launchVideoEditorWithDrafts?: boolean;
+}
+
+const { VeskVideoEditor, AIExpectationFirst } = Routes.CreateVeskStack;
+
+/** The intro step of a vesk, in the creation and in the edit flow. */
+export function VeskTellYourStory() {
+  const dispatch = useDispatch();
+  const navigation = useNavigation<VeskScreenNavigation>();
+  const route = useRoute();
+  const params = (route.params ?? {}) as Params;
+  const { isEditMode = false, isPrefilled } = params;
+  const [isIntroUpdated, setIntroUpdated] = useState(false);
+  const organizationId = useSelector(activeOrganizationSelector).id;
+  const { onVideoEditorResult, ...intro } = useVeskIntro({
+    navigation,
+    isEditMode,
+    isPrefilled,
+    setIntroUpdated,
+  });
+
+  const isProcessing = useSelector(isIntroProcessingSelector);
+  const coverUrl = useSelector(selectedVeskSelector)?.linked_cover_url;
+  const renderMediaViewer = useCallback(
+    (viewer: MediaViewerProps) =>
+      isProcessing && !isIntroUpdated && (isEditMode || !viewer.mediaURI) ? (
+        <ProcessingAnimation width="100%" height="100%" backgroundImageUri={coverUrl} />
+      ) : (
+        <MediaViewer {...viewer} />
+      ),
+    [isProcessing, isIntroUpdated, isEditMode, coverUrl],
+  );
+
+  const exportTimelineVideo = () => {
+    dispatch(webVideoExport());
+    if (!isEditMode) {
+      navigation.navigate(AIExpectationFirst);
+      return;
+    }
+    // Out of the editor and whatever led there, and out of this step.
+    const { key, index, routes } = navigation.getState();
+    const own = routes.findIndex(each => each.key === route.key);
+    const leave = StackActions.pop(index - own + 1);
+    navigation.dispatch({ ...leave, target: key, source: undefined });
+  };
+  const isTimelineEditorThere =
+    hasTimelineEditor(organizationId) && navigation.getState().routeNames.includes(VeskVideoEditor);
+  const { ASYNCHRONOUS, VIDEO_SYNCHRONOUS } = EExportType;
+
+  return (
+    <TellYourStory
+      {...intro}
+      {...params}
+      navigation={navigation}
+      from={Routes.CreateVeskStack.VeskTellYourStory}
+      renderMediaViewer={renderMediaViewer}
+      isIntroUpdated={isIntroUpdated}
+      setIntroUpdated={setIntroUpdated}
+      isHelperTemplatesEnabled={!isEditMode}
+      onVideoEditorResult={isEditMode || isWeb ? undefined : onVideoEditorResult}
+      videoEditorExportType={isWeb ? undefined : isEditMode ? VIDEO_SYNCHRONOUS : ASYNCHRONOUS}
+      onWebVideoEditorContinue={isTimelineEditorThere ? exportTimelineVideo : undefined}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useDispatch } from 'react-redux';
+import {
+  cleanEditAndCreateVeskState,
+  fetchVeskToEditRequest,
+} from '@/data/content/vesks/veskActions';
+import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+
+interface QuizVeskRoute {
+  route: { params?: { veskId?: number } };
+}
+
+/**
+ * Opened with a `veskId`, the screen shows when that vesk is there, and can save none that was open
+ * before. Without one it begins a new vesk.
+ */
+export const withQuizVesk = <Props extends object>(Screen: ComponentType<Props>) =>
+  function WithQuizVesk(props: Props & QuizVeskRoute) {
+    const { veskId } = props.route.params ?? {};
+    const dispatch = useDispatch();
+    const [status, setStatus] = useState<'loading' | 'failed' | 'there'>(
+      veskId ? 'loading' : 'there',
+    );
+
+    const load = (id: number) => {
+      dispatch(cleanEditAndCreateVeskState());
+      dispatch(
+        fetchVeskToEditRequest(
+          id,
+          () => setStatus('there'),
+          () => setStatus('failed'),
+        ),
+      );
+    };
+    const loadAtFirst = useEffectEvent(() => {
+      if (veskId) load(veskId);
+    });
+    useEffect(() => loadAtFirst(), []);
+
+    if (status === 'there') return <Screen {...props} />;
+    if (status === 'loading' || !veskId) return <FullScreenLoader />;
+    const retry = () => {
+      setStatus('loading');
+      load(veskId);
+    };
+    return <LoadingFailed onRetry={retry} />;
+  };

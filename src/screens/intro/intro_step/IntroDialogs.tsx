@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { replaceIntroDataset } from '@/ui/buttons/buttonDataSets';
+import { BaseModal } from '@/ui/dialogs/BaseModal';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import type { IntroEditor } from '../intro_editor/useIntroEditor';
+import { confirmDeleteButtonDataSet } from '../intro_overlays/introDataSets';
+import { DraftModal } from '../intro_sources/DraftModal';
+import { PowerpointModal } from '../PowerpointModal';
+import type { IntroStep } from './introStep';
+import type { IntroImports } from './useIntroImports';
+
+interface Props {
+  step: IntroStep;
+  editor: IntroEditor;
+  imports: IntroImports;
+  /** The cards of the replace dialog. */
+  sources: ReactNode;
+  onDelete: () => void;
+  onLeave: () => void;
+}
+
+export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave }: Props) {
+  const { t } = useTranslation();
+  const { dialogs, tasks, props } = step;
+  const { isOpen, hide, closeAll } = dialogs;
+  const deleteTexts = props.isEditMode ? 'confirmDeleteSection.intro' : 'confirmDeleteModal';
+  return (
+    <>
+      <BlueAndRedButtonsModal
+        isVisible={isOpen('delete')}
+        title={t(`${deleteTexts}.title`)}
+        description={t(`${deleteTexts}.description`)}
+        leftButtonLabel={t('confirmDeleteModal.replace')}
+        onLeftButtonClick={step.openReplaceDialog}
+        rightButtonLabel={t('confirmDeleteModal.delete')}
+        onRightButtonClick={onDelete}
+        dataSet={confirmDeleteButtonDataSet}
+        onClose={closeAll}
+      />
+      <BaseModal
+        isVisible={isOpen('replace')}
+        title={t('replaceModal.intro.title')}
+        description={t('replaceModal.intro.description')}
+        onClose={() => hide('replace')}
+        onModalHide={tasks.callNextTask}
+      >
+        {sources}
+      </BaseModal>
+      <BlueAndRedButtonsModal
+        isVisible={isOpen('replaceIntro')}
+        title={t('confirmDeleteSection.replaceIntro.title')}
+        description={t('confirmDeleteSection.replaceIntro.description')}
+        leftButtonLabel={t('confirmDeleteModal.cancel')}
+        onLeftButtonClick={closeAll}
+        rightButtonLabel={t('confirmDeleteModal.replace')}
+        onRightButtonClick={imports.replaceByYoutube}
+        dataSet={replaceIntroDataset}
+        onClose={closeAll}
+        onModalHide={tasks.callNextTask}
+      />
+      <BlueAndRedButtonsModal
+        isVisible={isOpen('goBack')}
+        title={t('confirmGoBackModal.title')}
+        description={t('confirmGoBackModal.description')}
+        leftButtonLabel={t('confirmGoBackModal.cancel')}
+        onLeftButtonClick={closeAll}
+        rightButtonLabel={t('confirmGoBackModal.goBack')}
+        onRightButtonClick={onLeave}
+        onClose={closeAll}
+      />
+      <BlueAndRedButtonsModal
+        isVisible={isOpen('chromeOnly')}
+        title={'Supported on \nGoogle Chrome only'}
+        description={'Please use Google Chrome browser\n to create a video'}
+        rightButtonLabel="Close"
+        onRightButtonClick={() => hide('chromeOnly')}
+        onClose={() => hide('chromeOnly')}
+      />
+      <DraftModal
+        isVisible={isOpen('draft')}
+        onButtonPress={editor.continueFromDraftDialog}
+        onClose={() => hide('draft')}
+        onModalHide={tasks.callNextTask}
+      />
+      <PowerpointModal isVisible={isOpen('powerpoint')} onClose={imports.onPowerpointLeft} />
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  clearVeskCover,
+  clearVeskMedia,
+  deleteVeskIntro,
+  resetQuestionSuggestion,
+  resetSummarySuggestionCards,
+} from '@/data/content/open_vesk/createVeskActions';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { YoutubeUploadModal } from '@/screens/intro/youtube_import/YoutubeUploadModal';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { useIntroEditor } from '../intro_editor/useIntroEditor';
+import { LoadingOverlay } from '../intro_overlays/LoadingOverlay';
+import { useBufferedTasks } from '../intro_overlays/useBufferedTasks';
+import { IntroDialogs } from './IntroDialogs';
+import { IntroSources } from './IntroSources';
+import type { IntroStep } from './introStep';
+import { MediaLayout } from './MediaLayout';
+import { SourceLayout } from './SourceLayout';
+import type { TellYourStoryProps } from './tellYourStoryProps';
+import { useIntroDialogs } from './useIntroDialogs';
+import { useIntroHeader } from './useIntroHeader';
+import { useIntroImports } from './useIntroImports';
+import { useIntroPick } from './useIntroPick';
+import { useIntroPlayer } from './useIntroPlayer';
+import { useIntroSave } from './useIntroSave';
+
+/** The intro of a vesk or quiz: choose it, look at it, replace or delete it, go on. */
+export function TellYourStory(props: TellYourStoryProps) {
+  const { isEditMode = false, isIntroUpdated } = props;
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const veskId = useSelector(selectedVeskIdSelector);
+  const pick = useIntroPick(props);
+  const dialogs = useIntroDialogs();
+  const tasks = useBufferedTasks();
+  const player = useIntroPlayer(props, pick, isFocused);
+  const save = useIntroSave(props, pick);
+  useAskBeforeLeaving(isIntroUpdated);
+
+  const openReplaceDialog = () => {
+    dispatch(trackEvent({ event: 'replace_intro' }));
+    player.pause();
+    dialogs.hide('delete');
+    dialogs.show('replace');
+  };
+  const step: IntroStep = {
+    props,
+    pick,
+    dialogs,
+    tasks,
+    pausePlayer: player.pause,
+    openReplaceDialog,
+  };
+  const imports = useIntroImports(step, isFocused);
+  const editor = useIntroEditor(step, imports);
+  const { isCovered, cancelDownload } = editor;
+  const leave = useIntroHeader(step, { isFocused, isCovered, cancelDownload });
+
+  const deleteIntro = () => {
+    dialogs.closeAll();
+    pick.clear();
+    dispatch(clearVeskCover());
+    dispatch(clearVeskMedia());
+    dispatch(resetSummarySuggestionCards());
+    dispatch(resetQuestionSuggestion());
+    dispatch(setCurrentFlow({ hasIntroVideo: false, videoUploadedToS3: false }));
+    if (veskId) dispatch(deleteVeskIntro({ veskId }));
+  };
+  const skip = () => {
+    cancelDownload();
+    props.onSkip();
+  };
+  const goOn = () => {
+    cancelDownload();
+    save();
+  };
+
+  const sources = <IntroSources step={step} editor={editor} imports={imports} />;
+  return (
+    <View style={styles.step}>
+      {pick.hasMedia ? (
+        <MediaLayout step={step} player={player} editor={editor} onContinue={goOn} />
+      ) : (
+        <SourceLayout
+          sources={sources}
+          withTemplates={props.isHelperTemplatesEnabled === true}
+          onSkip={isEditMode ? undefined : skip}
+        />
+      )}
+      <LoadingOverlay isVisible={isCovered} />
+      <IntroDialogs
+        step={step}
+        editor={editor}
+        imports={imports}
+        sources={sources}
+        onDelete={deleteIntro}
+        onLeave={() => {
+          dialogs.closeAll();
+          leave();
+        }}
+      />
+      <YoutubeUploadModal
+        ref={imports.youtubeModal}
+        mediaControls={pick.controls}
+        from={props.from}
+        onClose={imports.onYoutubeLeft}
+      />
+      {pick.controls.dropZoneUploadingForWeb}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ step: { flex: 1 } });

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import type { MediaRecord } from '@/data/content/records/veskRecords';
+import type {
+  EditedVideo,
+  MediaControls,
+  VideoMeta,
+} from '@/shared/media/media_controller/mediaControls';
+import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
+import type { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
+import type { UploadedImage } from '@/core/http/uploadImage';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+
+/** Whether the step is busy. Who takes over its save ends that. */
+export type SetLoading = (isLoading: boolean) => void;
+
+/** A video that the creator wants as the intro; nothing of it has been uploaded yet. */
+export interface PickedVideo {
+  /** Web only. */
+  file: File | null;
+  videoUri: string | null;
+  videoMeta: VideoMeta | null;
+  /** A picture of it, if one could be made: an address on the device, in browsers a file. */
+  thumbnail?: string | File;
+  setLoading: SetLoading;
+  uploadVideo: MediaControls['uploadVideo'];
+  uploadThumbnail: () => Promise<UploadedImage>;
+}
+
+/** What the screens around the intro step decide: of a vesk, or of a quiz. */
+export interface TellYourStoryProps {
+  navigation: VeskScreenNavigation;
+  /** The screen's name in tracked events. */
+  from: string;
+  renderMediaViewer: (props: MediaViewerProps) => ReactNode;
+  onSkip: () => void;
+  /** Takes a clip, slides or a picture that the server has stored. */
+  onMediaSelect: (setLoading: SetLoading, coverUrl: string | null, media: MediaRecord) => void;
+  onUploadVideo: (video: PickedVideo) => void;
+  /** Goes on; there is nothing to save. */
+  handleRedirectToNextScreen: (setLoading: SetLoading) => void;
+  /** The intro has changed since it was last saved. */
+  isIntroUpdated: boolean;
+  setIntroUpdated: (isUpdated: boolean) => void;
+
+  /** The vesk has been saved before. */
+  isEditMode?: boolean;
+  /** The vesk is a copy, made to start from. */
+  isPrefilled?: boolean;
+  withDelete?: boolean;
+  isControlsDisabledOnLoading?: boolean;
+  launchVideoEditorWithDrafts?: boolean;
+  openImportMediaPanel?: boolean;
+  isHelperTemplatesEnabled?: boolean;
+  /** Takes a video over from the phone's editor; otherwise the step shows it and waits. */
+  onVideoEditorResult?: (video: EditedVideo) => void;
+  videoEditorExportType?: EExportType;
+  /** Web only: there is a timeline editor, and this is where it leads to. */
+  onWebVideoEditorContinue?: () => void;
+  isVideoUploading?: boolean;
+}

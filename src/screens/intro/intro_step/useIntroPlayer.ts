@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { changedOrActiveSubtitlesSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { EFileType } from '@/data/content/records/veskRecords';
+import type { MediaViewerProps, PlayerMethods } from '@/shared/media/players/mediaViewerProps';
+import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
+import { convertMediaToMediaViewerProps } from './convertMediaToMediaViewerProps';
+import type { TellYourStoryProps } from './tellYourStoryProps';
+import type { IntroPick } from './useIntroPick';
+import { useMediaBox } from './useMediaBox';
+
+/** What plays in the step: the pick of this visit, or the intro that the vesk has. */
+export function useIntroPlayer(
+  { isEditMode = false, isPrefilled = false }: TellYourStoryProps,
+  { controls, currentIntro, isPicked }: IntroPick,
+  isFocused: boolean,
+) {
+  const player = useRef<PlayerMethods | null>(null);
+  const subtitles = useSelector(changedOrActiveSubtitlesSelector);
+  const { linesData: lines } = useIntroSubtitles(subtitles);
+  const { box, maxWidth, onMediaDetails } = useMediaBox(
+    controls.mediaType === EFileType.GOOGLE_SLIDES,
+  );
+
+  const pause = useCallback(() => player.current?.pause?.(), []);
+  useEffect(() => {
+    if (!isFocused) pause();
+  }, [isFocused, pause]);
+
+  const { media, mediaURI, mediaType, youtubeMedia } = controls;
+  const [width, height] = [media?.width, media?.height];
+  const savedIntro = (isEditMode || isPrefilled) && !isPicked ? currentIntro : null;
+  const viewerProps = useMemo((): MediaViewerProps => {
+    const takePlayer = (methods: PlayerMethods | null) => {
+      player.current = methods;
+    };
+    return {
+      setRef: takePlayer,
+      onMethods: takePlayer,
+      disableVolume: true,
+      disableFullscreen: true,
+      isAutoPlay: true,
+      onMediaDetails,
+      onEnd() {
+        pause();
+        setTimeout(() => player.current?.seek?.(0), 0);
+      },
+      // A new record for the same size would make the slides report again, for ever.
+      initialSizes: width && height ? { width, height } : undefined,
+      ...(savedIntro
+        ? { ...convertMediaToMediaViewerProps(savedIntro), subtitles, lines }
+        : { mediaURI, mediaType, youtubeMedia }),
+    };
+  }, [
+    onMediaDetails,
+    pause,
+    width,
+    height,
+    savedIntro,
+    subtitles,
+    lines,
+    mediaURI,
+    mediaType,
+    youtubeMedia,
+  ]);
+
+  return { box, maxWidth, pause, viewerProps };
+}
+export type IntroPlayer = ReturnType<typeof useIntroPlayer>;

@@ -1,0 +1,111 @@
+import { useRef } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { logError } from '@/core/activity/appActivitySlice';
+import { uploadPickedImage } from '@/core/http/uploadPickedImage';
+import {
+  resetQuestionSuggestion,
+  resetSummarySuggestionCards,
+  setIntroMediaProcessingStatus,
+  setVeskIntro,
+} from '@/data/content/open_vesk/createVeskActions';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
+import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { createGoogleSlides } from './createGoogleSlides';
+import type { TellYourStoryProps } from './tellYourStoryProps';
+import type { IntroPick } from './useIntroPick';
+import { useKeptIntro } from './useKeptIntro';
+
+interface StoredIntro {
+  media: MediaRecord;
+  coverUrl: string | null;
+}
+
+/** Everything but videos is stored at once. Nothing comes back from a failure that was told already. */
+async function storeMedia(controls: MediaControls): Promise<StoredIntro | undefined> {
+  if (controls.mediaType === EFileType.YOUTUBE) {
+    const stored = await controls.uploadYoutube();
+    return stored && { media: stored.media, coverUrl: stored.thumbnailUrl };
+  }
+  if (controls.mediaType === EFileType.GOOGLE_SLIDES && controls.media) {
+    return { media: await createGoogleSlides(controls.media), coverUrl: null };
+  }
+  const stored = await controls.uploadImage();
+  return stored && { media: stored.media, coverUrl: stored.media.image_url };
+}
+
+const storedKinds: readonly unknown[] = [
+  EFileType.YOUTUBE,
+  EFileType.GOOGLE_SLIDES,
+  EFileType.IMAGE,
+];
+
+/** Continue: what was picked goes to the server, or to the screen around the step. */
+export function useIntroSave(props: TellYourStoryProps, pick: IntroPick) {
+  const { isIntroUpdated, onMediaSelect, onUploadVideo, handleRedirectToNextScreen } = props;
+  const { controls, thumbnail, isLoading, setLoading } = pick;
+  const dispatch = useDispatch();
+  const keepOldIntro = useKeptIntro(isIntroUpdated, isLoading);
+  const isPressed = useRef(false);
+  const isMounted = useIsMounted();
+  const store = useStore<{ vesk: VeskState }>();
+
+  const uploadThumbnail = () =>
+    thumbnail
+      ? uploadPickedImage({ uri: thumbnail, type: 'image/jpeg', path: 'upload_cover' })
+      : Promise.reject(new Error('The video has no picture'));
+
+  const saveMedia = async () => {
+    const { mediaType: kind } = controls;
+    const veskNumber = selectedVeskNumberSelector(store.getState());
+    let stored: StoredIntro | undefined;
+    try {
+      stored = await storeMedia(controls);
+    } catch (error) {
+      dispatch(logError({ event: 'TellYourStory.saveMedia: error', error, data: { kind } }));
+      showToast(EToastTypes.networkError);
+    }
+    // Left meanwhile: a vesk that exists gets it all the same, as long as no other one is open.
+    const isSameVesk = selectedVeskNumberSelector(store.getState()) === veskNumber;
+    if (!isMounted.current && !(props.isEditMode && isSameVesk)) return;
+    if (stored) {
+      keepOldIntro();
+      dispatch(setVeskIntro(stored.media));
+      onMediaSelect(setLoading, stored.coverUrl, stored.media);
+      return;
+    }
+    setLoading(false);
+    const { ERROR } = EIntroMediaProcessingStatus;
+    if (kind === EFileType.YOUTUBE) dispatch(setIntroMediaProcessingStatus({ youtube: ERROR }));
+    if (kind === EFileType.IMAGE) dispatch(setIntroMediaProcessingStatus({ image: ERROR }));
+  };
+
+  return () => {
+    if (!isIntroUpdated) {
+      handleRedirectToNextScreen(setLoading);
+      return;
+    }
+    // A second press, before the busy button is drawn.
+    if (isPressed.current) return;
+    isPressed.current = true;
+    setTimeout(() => {
+      isPressed.current = false;
+    }, 0);
+
+    setLoading(true);
+    dispatch(resetSummarySuggestionCards());
+    dispatch(resetQuestionSuggestion());
+    if (storedKinds.includes(controls.mediaType)) {
+      void saveMedia();
+      return;
+    }
+    const { mediaFileForWeb: file, mediaURI: videoUri, videoMeta, uploadVideo } = controls;
+    const video = { file, videoUri, videoMeta, thumbnail };
+    onUploadVideo({ ...video, setLoading, uploadVideo, uploadThumbnail });
+  };
+}

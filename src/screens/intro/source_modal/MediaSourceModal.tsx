@@ -1,0 +1,146 @@
+import Camera from 'lucide-react-native/icons/camera';
+import Clapperboard from 'lucide-react-native/icons/clapperboard';
+import Images from 'lucide-react-native/icons/images';
+import Upload from 'lucide-react-native/icons/upload';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { isWeb } from '@/platform/os';
+import { Modal } from '@/ui/modal/Modal';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
+import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
+import {
+  YoutubeUploadModal,
+  type YoutubeUploadModalHandle,
+} from '../youtube_import/YoutubeUploadModal';
+import { SourceControl } from './SourceControl';
+import { SourceIllustration } from './SourceIllustration';
+
+export interface MediaSourceModalHandle {
+  open(): void;
+  close(): void;
+}
+
+interface Props {
+  ref?: Ref<MediaSourceModalHandle>;
+  mediaControls: MediaControls;
+  /** No videos. */
+  photoOnly?: boolean;
+  /** The screen's name in tracked events. */
+  from?: string;
+}
+
+const icon = { size: calcWidth(34), color: colors.primaryBlue, strokeWidth: 1.6 };
+
+/** Asks where a picture or a video comes from. The screen closes it when something was picked. */
+export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const youtube = useRef<YoutubeUploadModalHandle>(null);
+  const [isVisible, setIsVisible] = useState(false);
+  const close = () => setIsVisible(false);
+  useImperativeHandle(ref, () => ({ open: () => setIsVisible(true), close }), []);
+
+  const openYoutube = () => {
+    youtube.current?.open();
+    dispatch(trackEvent({ event: 'add_media', props: { media_type: 'youtube', from } }));
+  };
+  const createVideo = () =>
+    void mediaControls.launchVideoEditor({ entryPoint: EVideoEditorEntryPoint.CAMERA });
+
+  const upload = (
+    <SourceControl
+      icon={photoOnly ? <Images {...icon} /> : <Upload {...icon} />}
+      onPress={photoOnly ? mediaControls.launchImageLibrary : mediaControls.launchLibrary}
+      title={t('common.uploadMedia')}
+    />
+  );
+  const camera = (
+    <SourceControl
+      icon={<Camera {...icon} />}
+      onPress={mediaControls.launchImageCamera}
+      title={t('common.photo')}
+    />
+  );
+  const gallery = (
+    <SourceControl
+      icon={<Images {...icon} />}
+      onPress={mediaControls.launchImageLibrary}
+      title={t('common.gallery')}
+    />
+  );
+  const create = (
+    <SourceControl
+      icon={<Clapperboard {...icon} />}
+      onPress={createVideo}
+      title={t('common.create')}
+    />
+  );
+
+  return (
+    <>
+      <Modal
+        isVisible={isVisible}
+        accessibilityLabel={t('createVeskStack.createVeskIntro.headerTitle')}
+        animationIn="zoomIn"
+        animationOut="zoomOut"
+        onBackButtonPress={close}
+        onBackdropPress={close}
+        style={styles.screen}
+      >
+        <View style={styles.panel}>
+          <View style={styles.header}>
+            <SourceIllustration />
+            <Text accessibilityRole="header" style={styles.title}>
+              {t('createVeskStack.createVeskIntro.headerTitle')}
+            </Text>
+          </View>
+          <View style={styles.controls}>
+            {isWeb ? upload : photoOnly ? camera : create}
+            {photoOnly ? (
+              !isWeb && gallery
+            ) : (
+              <SourceControl
+                icon={<YoutubeIcon height={calcWidth(44)} width={calcWidth(42)} />}
+                onPress={openYoutube}
+                title={t('common.youtube')}
+              />
+            )}
+          </View>
+        </View>
+      </Modal>
+      {!photoOnly && (
+        <YoutubeUploadModal ref={youtube} closeMediaModal={close} mediaControls={mediaControls} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', padding: 12 },
+  panel: {
+    width: calcWidth(300),
+    maxWidth: '100%',
+    overflow: 'hidden',
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.floating,
+  },
+  header: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lightGray1,
+    backgroundColor: colors.overviewBackground,
+  },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18, textAlign: 'center' },
+  controls: { flexDirection: 'row', justifyContent: 'center', gap: 16, padding: 20 },
+});

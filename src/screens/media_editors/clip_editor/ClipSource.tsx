@@ -1,0 +1,200 @@
+import History from 'lucide-react-native/icons/history';
+import Images from 'lucide-react-native/icons/images';
+import SwitchCamera from 'lucide-react-native/icons/switch-camera';
+import VideoOff from 'lucide-react-native/icons/video-off';
+import X from 'lucide-react-native/icons/x';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getErrorMessage } from '@/core/errors/describeError';
+import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
+import { CameraView } from '@/platform/camera/CameraView';
+import type { CameraHandle } from '@/platform/camera/cameraViewProps';
+import { hasCameraView } from '@/platform/camera/hasCameraView';
+import { addressOfFile } from '@/platform/files/fileAddress';
+import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
+import type { PickMedia } from '@/platform/media_picker/pickMediaType';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import type { Clip } from './clip';
+import { EditorButton } from './EditorButton';
+import { RecordButton } from './RecordButton';
+
+interface Props {
+  /** What to open by itself. */
+  opens: 'camera' | 'gallery' | null;
+  hasDrafts: boolean;
+  onClip: (address: string, source: Clip['source']) => void;
+  onDrafts: () => void;
+  onLeave: () => void;
+}
+
+/** Recordings end by themselves then, in seconds. */
+const LONGEST = 600;
+
+/** Records a video, or takes one from the gallery. */
+export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Props) {
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const camera = useRef<CameraHandle>(null);
+  const [facing, setFacing] = useState<'user' | 'environment'>('user');
+  const [state, setState] = useState<'waiting' | 'ready' | 'recording' | 'missing'>(
+    hasCameraView ? 'waiting' : 'ready',
+  );
+  const [hasOtherCamera, setHasOtherCamera] = useState(false);
+  const [seconds, setSeconds] = useState(0);
+  const [error, setError] = useState('');
+  const isRecording = state === 'recording';
+
+  const pick = async (from: PickMedia, source: Clip['source']) => {
+    try {
+      const picked = await from({ mediaType: 'video' });
+      setError('');
+      if (picked) onClip(picked.path, source);
+    } catch (reason) {
+      setError(getErrorMessage(reason));
+    }
+  };
+  const openGallery = () => void pick(pickFromGallery, 'gallery');
+  const record = () => {
+    if (!hasCameraView) {
+      void pick(takeWithCamera, 'camera');
+    } else if (isRecording) {
+      camera.current?.stopRecording();
+    } else {
+      camera.current?.startRecording();
+      setSeconds(0);
+      setState('recording');
+    }
+  };
+
+  const openAsked = useEffectEvent(() => {
+    if (opens === 'gallery') openGallery();
+    if (opens === 'camera' && !hasCameraView) record();
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => openAsked(), 0);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const tick = useEffectEvent(() => {
+    setSeconds(seconds + 1);
+    if (seconds + 1 >= LONGEST) record();
+  });
+  useEffect(() => {
+    if (!isRecording) return;
+    const timer = setInterval(() => tick(), 1000);
+    return () => clearInterval(timer);
+  }, [isRecording]);
+
+  return (
+    <View
+      style={[styles.screen, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 24 }]}
+    >
+      {state !== 'missing' && (
+        <CameraView
+          ref={camera}
+          facing={facing}
+          label={t('clipEditor.camera')}
+          onError={() => setState('missing')}
+          onReady={details => {
+            setHasOtherCamera(details.hasOtherCamera);
+            setState('ready');
+          }}
+          onRecorded={file => onClip(addressOfFile(file), 'camera')}
+          style={StyleSheet.absoluteFill}
+          withSound
+        />
+      )}
+      <View style={styles.bar}>
+        <EditorButton
+          icon={<X color={colors.white} size={22} />}
+          label={t('buttons.close')}
+          onPress={onLeave}
+        />
+        {isRecording && (
+          <View accessibilityLiveRegion="none" style={styles.time}>
+            <View style={styles.dot} />
+            <Text style={styles.timeText}>{playerTimeTimeConvertor(seconds)}</Text>
+          </View>
+        )}
+        {hasOtherCamera && !isRecording ? (
+          <EditorButton
+            icon={<SwitchCamera color={colors.white} size={22} />}
+            label={t('clipEditor.otherCamera')}
+            onPress={() => setFacing(facing === 'user' ? 'environment' : 'user')}
+          />
+        ) : (
+          <View style={styles.balance} />
+        )}
+      </View>
+      <View style={styles.middle}>
+        {(state === 'missing' || error !== '') && (
+          <View accessibilityRole="alert" style={styles.notice}>
+            <VideoOff color={colors.white} size={32} />
+            <Text style={styles.noticeText}>{error || t('clipEditor.noCamera')}</Text>
+          </View>
+        )}
+      </View>
+      <View style={styles.bar}>
+        <EditorButton
+          disabled={isRecording}
+          icon={<Images color={colors.white} size={22} />}
+          isNamed
+          label={t('clipEditor.gallery')}
+          onPress={openGallery}
+          style={styles.side}
+        />
+        <RecordButton
+          disabled={state === 'waiting' || state === 'missing'}
+          isRecording={isRecording}
+          onPress={record}
+        />
+        {hasDrafts ? (
+          <EditorButton
+            disabled={isRecording}
+            icon={<History color={colors.white} size={22} />}
+            isNamed
+            label={t('clipEditor.drafts')}
+            onPress={onDrafts}
+            style={styles.side}
+          />
+        ) : (
+          <View style={styles.side} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'space-between', backgroundColor: colors.black },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  balance: { width: 44 },
+  side: { width: 88 },
+  time: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: radii.pill,
+    backgroundColor: colors.transparentBlack2,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.lightRed },
+  timeText: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  notice: { alignItems: 'center', gap: 16, maxWidth: 300 },
+  noticeText: {
+    color: colors.white,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,163 @@
+import Play from 'lucide-react-native/icons/play';
+import X from 'lucide-react-native/icons/x';
+import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RangeSlider } from '@/ui/range_slider/RangeSlider';
+import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
+import { filmFrames } from '@/platform/clip_export/filmFrames';
+import { trimClip } from '@/platform/clip_export/trimClip';
+import { VideoView } from '@/platform/video_view/VideoView';
+import type { VideoHandle } from '@/platform/video_view/videoViewProps';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii } from '@/ui/theme/theme';
+import type { Clip } from './clip';
+import { EditorButton } from './EditorButton';
+
+interface Props {
+  clip: Clip;
+  onLoad: (sizes: Pick<Clip, 'duration' | 'width' | 'height'>) => void;
+  onTrim: (start: number, end: number) => void;
+  onDone: () => void;
+  onLeave: () => void;
+}
+
+const FRAMES = 8;
+/** The shortest video that can be cut out, in seconds. */
+const SHORTEST = 1;
+
+/** Shows the clip, and chooses the part of it that becomes the video. */
+export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const { address, duration, start, end } = clip;
+  const video = useRef<VideoHandle>(null);
+  const [isPaused, setIsPaused] = useState(false);
+  const [isBroken, setIsBroken] = useState(false);
+  const [frames, setFrames] = useState<string[]>([]);
+  const isLoaded = duration > 0;
+
+  useEffect(() => {
+    if (!isLoaded || !trimClip) return;
+    let isWanted = true;
+    // Without pictures the strip works all the same.
+    filmFrames(address, duration, FRAMES)
+      .then(found => isWanted && setFrames(found))
+      .catch(() => undefined);
+    return () => {
+      isWanted = false;
+    };
+  }, [address, duration, isLoaded]);
+
+  const rewind = () => video.current?.seek(start);
+  const time = playerTimeTimeConvertor;
+  return (
+    <View
+      style={[styles.screen, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}
+    >
+      <View style={styles.bar}>
+        <EditorButton
+          icon={<X color={colors.white} size={22} />}
+          label={t('buttons.close')}
+          onPress={onLeave}
+        />
+        <GenericButton
+          content={t('clipEditor.done')}
+          dataSet={{ cy: 'clip-editor-done' }}
+          disabled={!isLoaded || isBroken}
+          onPress={onDone}
+        />
+      </View>
+      <Touchable
+        accessibilityLabel={t(isPaused ? 'clipEditor.play' : 'clipEditor.pause')}
+        onPress={() => setIsPaused(!isPaused)}
+        style={styles.stage}
+      >
+        <VideoView
+          ref={video}
+          onEnd={rewind}
+          onError={() => setIsBroken(true)}
+          onLoad={sizes => {
+            onLoad(sizes);
+            if (start) rewind();
+          }}
+          onProgress={seconds => {
+            if (end && seconds >= end) rewind();
+          }}
+          onRefused={() => setIsPaused(true)}
+          paused={isPaused}
+          source={address}
+          style={styles.video}
+        />
+        {isPaused && !isBroken && (
+          <View style={styles.play}>
+            <Play color={colors.white} fill={colors.white} size={32} />
+          </View>
+        )}
+        {(isBroken || (isLoaded && clip.width === 0)) && (
+          <Text style={styles.notice}>
+            {t(isBroken ? 'clipEditor.broken' : 'clipEditor.noPreview')}
+          </Text>
+        )}
+      </Touchable>
+      {isLoaded && trimClip && (
+        <View style={styles.trim}>
+          <RangeSlider
+            color={colors.primaryBlue}
+            formatValue={time}
+            labels={[t('clipEditor.start'), t('clipEditor.end')]}
+            max={duration}
+            minGap={Math.min(1, SHORTEST / duration)}
+            onChange={range => {
+              onTrim(...range);
+              video.current?.seek(range[0]);
+            }}
+            range={[start, end]}
+          >
+            <View style={styles.film}>
+              {frames.map((uri, index) => (
+                <Image key={index} source={{ uri }} style={styles.frame} />
+              ))}
+            </View>
+          </RangeSlider>
+          <Text style={styles.time}>{`${time(start)} – ${time(end)}`}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, gap: 16, backgroundColor: colors.black },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  video: { ...StyleSheet.absoluteFill },
+  play: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingStart: 4,
+    borderRadius: radii.pill,
+    backgroundColor: colors.transparentBlack2,
+  },
+  notice: {
+    maxWidth: 280,
+    color: colors.white,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+  trim: { gap: 10, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16 },
+  film: { flex: 1, flexDirection: 'row' },
+  frame: { flex: 1 },
+  time: { color: colors.white, fontSize: fontSizes.s14, textAlign: 'center' },
+});

@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { QuestionnaireOption } from '@/data/accounts/questionnaire/questionnaireRecords';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes } from '@/ui/theme/theme';
+import { Icon } from './Icon';
+
+/** Below this window width two wide tiles don't stand side by side. */
+const WIDE_WINDOW = 480;
+
+interface Props {
+  option: QuestionnaireOption;
+  isMultiSelect: boolean;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+export function OptionTile({ option, isMultiSelect, isSelected, onPress }: Props) {
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  const uri = (isSelected && option.icon_selected) || option.icon;
+  return (
+    <Touchable
+      role={isMultiSelect ? 'checkbox' : 'radio'}
+      aria-checked={isSelected}
+      onPress={onPress}
+      dataSet={{ cy: `questionnaire-option-${option.id}` }}
+      style={[
+        styles.tile,
+        isWeb && width >= WIDE_WINDOW && styles.wide,
+        isSelected && styles.selected,
+      ]}
+    >
+      <Icon uri={uri} />
+      <Text numberOfLines={2} style={[styles.label, isSelected && styles.selectedLabel]}>
+        {t(option.label)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    width: calcWidth(143),
+    height: calcWidth(90),
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: colors.lightGray7,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+    ...shadows.raised,
+  },
+  wide: { width: 170 },
+  selected: { backgroundColor: colors.primaryBlue, borderColor: colors.primaryBlue },
+  label: { color: colors.text, fontSize: fontSizes.s14, textAlign: 'center' },
+  selectedLabel: { color: colors.white },
+});

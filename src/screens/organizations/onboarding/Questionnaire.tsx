@@ -1,0 +1,145 @@
+import { useState, type ComponentType, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import {
+  EQuestionAnswerType,
+  EQuestionType,
+  type AnswerValue,
+  type QuestionnaireAnswer,
+  type QuestionnaireAnswers,
+  type QuestionnaireQuestion,
+  type QuestionnaireRecord,
+} from '@/data/accounts/questionnaire/questionnaireRecords';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { BackButton } from '@/ui/headers/BackButton';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { Preloader } from '@/ui/widgets/Preloader';
+import { BooleanQuestion } from './BooleanQuestion';
+import type { QuestionProps } from './questionProps';
+import { QuestionTexts } from './QuestionTexts';
+import { SelectQuestion } from './SelectQuestion';
+
+interface Props {
+  /** Nothing while it loads. */
+  questionnaire?: QuestionnaireRecord;
+  answers: QuestionnaireAnswers;
+  renderHeaderIcon?: () => ReactNode;
+  onQuestionAnswer: (given: {
+    answers: QuestionnaireAnswers;
+    question: QuestionnaireQuestion;
+    answer: QuestionnaireAnswer;
+  }) => void;
+  /** The user has moved on from the final question. */
+  onFinish: () => void;
+  /** The user doesn't wait for the questions. */
+  onLeave: () => void;
+}
+
+/** One question at a time, in the order of the file. */
+export function Questionnaire({
+  questionnaire,
+  answers,
+  renderHeaderIcon,
+  onQuestionAnswer,
+  onFinish,
+  onLeave,
+}: Props) {
+  const { t } = useTranslation();
+  const [index, setIndex] = useState(0);
+  const questions = questionnaire?.questions ?? [];
+  const question = questions[index];
+  const isFinalQuestion = index >= questions.length - 1;
+
+  const goOn = () => (isFinalQuestion ? onFinish() : setIndex(index + 1));
+  const answerQuestion = (value: AnswerValue, type: EQuestionAnswerType) => {
+    if (!question) return;
+    const answer = { type, value, ...getSync(question, type) };
+    onQuestionAnswer({ answers: { ...answers, [question.id]: answer }, question, answer });
+    goOn();
+  };
+
+  const Control = question && controls[question.type];
+  const canSkip = !question || question.isSkippable || !canBeAnswered(question);
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <View style={styles.side}>
+          {question?.canGoBack && index > 0 && <BackButton onPress={() => setIndex(index - 1)} />}
+        </View>
+        {renderHeaderIcon?.()}
+        <View style={[styles.side, styles.end]}>
+          {canSkip && (
+            <Touchable
+              onPress={question ? goOn : onLeave}
+              dataSet={{ cy: 'questionnaire-skip' }}
+              style={styles.skip}
+            >
+              <Text style={styles.skipText}>{t('common.Skip')}</Text>
+            </Touchable>
+          )}
+        </View>
+      </View>
+      {question ? (
+        <View key={question.id} style={styles.question}>
+          <QuestionTexts question={question} />
+          {Control && (
+            <Control
+              question={question}
+              answer={answers[question.id]}
+              isFinalQuestion={isFinalQuestion}
+              onQuestionAnswer={answerQuestion}
+            />
+          )}
+        </View>
+      ) : (
+        <View style={styles.loader}>
+          <Preloader />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const controls: { [Type in EQuestionType]?: ComponentType<QuestionProps> } = {
+  BOOLEAN: BooleanQuestion,
+  SINGLE_SELECT: SelectQuestion,
+  MULTI_SELECT: SelectQuestion,
+};
+
+/** Whatever the file asks, there has to be a way on. */
+function canBeAnswered({ type, options, allowCustomValue }: QuestionnaireQuestion) {
+  if (type === EQuestionType.SINGLE_SELECT) return !!options?.length || allowCustomValue === true;
+  return type in controls;
+}
+
+/** A text typed in place of several options has no property of its own in the customer records. */
+function getSync(question: QuestionnaireQuestion, type: EQuestionAnswerType) {
+  if (question.type === EQuestionType.MULTI_SELECT && type !== EQuestionAnswerType.array) return {};
+  const { hubspotSyncField, hubspotSyncObject } = question;
+  return {
+    ...(hubspotSyncField !== undefined && { hubspotSyncField }),
+    ...(hubspotSyncObject !== undefined && { hubspotSyncObject }),
+  };
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexShrink: 1,
+    width: '100%',
+    backgroundColor: colors.white,
+    ...(isWeb
+      ? { maxWidth: 900, minHeight: 520, padding: 16, borderRadius: 20, ...shadows.raised }
+      : { flexGrow: 1, paddingHorizontal: calcWidth(10) }),
+  },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  side: { flex: 1, alignItems: 'flex-start' },
+  end: { alignItems: 'flex-end' },
+  skip: { paddingVertical: 10, paddingHorizontal: 12 },
+  skipText: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  question: { flexShrink: 1, flexGrow: 1 },
+  loader: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

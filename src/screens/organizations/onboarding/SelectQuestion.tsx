@@ -1,0 +1,109 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  EQuestionAnswerType,
+  EQuestionType,
+} from '@/data/accounts/questionnaire/questionnaireRecords';
+import { isWeb } from '@/platform/os';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { OptionTile } from './OptionTile';
+import type { QuestionProps } from './questionProps';
+import { TextInput } from './TextInput';
+import { useSelection } from './useSelection';
+
+/** One option answers at once; several, or a typed text, with the main button. */
+export function SelectQuestion({
+  question,
+  answer,
+  isFinalQuestion,
+  onQuestionAnswer,
+}: QuestionProps) {
+  const { t } = useTranslation();
+  const isMultiSelect = question.type === EQuestionType.MULTI_SELECT;
+  const { isCustom, switchMode, selection, toggle, customText, setCustomText } = useSelection(
+    question,
+    answer,
+  );
+
+  const choose = (id: string) =>
+    isMultiSelect ? toggle(id) : onQuestionAnswer(id, EQuestionAnswerType.string);
+  const submit = () =>
+    isCustom
+      ? onQuestionAnswer(customText, EQuestionAnswerType.string)
+      : onQuestionAnswer(selection, EQuestionAnswerType.array);
+
+  return (
+    <>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {isCustom ? (
+          <TextInput value={customText} onChange={setCustomText} onEnterPress={submit} />
+        ) : (
+          <>
+            {isMultiSelect && (
+              <Text style={styles.subtitle}>{t('questionnaires.multiSelectDescription')}</Text>
+            )}
+            <View style={styles.options}>
+              {question.options?.map(option => (
+                <OptionTile
+                  key={option.id}
+                  option={option}
+                  isMultiSelect={isMultiSelect}
+                  isSelected={selection.includes(option.id)}
+                  onPress={() => choose(option.id)}
+                />
+              ))}
+            </View>
+          </>
+        )}
+      </ScrollView>
+      {(isMultiSelect || question.allowCustomValue) && (
+        <View style={styles.footer}>
+          {question.allowCustomValue && (
+            <GenericButton
+              content={t(isCustom ? 'common.back' : 'common.other')}
+              onPress={switchMode}
+              backgroundColor={colors.white}
+              color={colors.primaryBlue}
+              borderColor={tones.line}
+            />
+          )}
+          {(isMultiSelect || isCustom) && (
+            <GenericButton
+              content={t(isFinalQuestion ? 'common.done' : 'common.Continue')}
+              onPress={submit}
+              style={styles.main}
+            />
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 1, flexShrink: 1 },
+  // Room for the tiles' shadows.
+  content: {
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingBottom: 24,
+    ...(isWeb && { flexGrow: 1, justifyContent: 'center' }),
+  },
+  subtitle: {
+    marginBottom: 20,
+    color: tones.secondaryText,
+    fontSize: fontSizes.s16,
+    textAlign: 'center',
+  },
+  options: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    maxWidth: 760,
+  },
+  footer: { flexDirection: 'row', gap: 12, paddingBottom: 16, paddingHorizontal: 12 },
+  main: { marginStart: 'auto' },
+});

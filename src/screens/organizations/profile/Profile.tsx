@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
+import { DrawerForm } from '@/shared/side_menu/DrawerForm';
+import { GenericModal } from '@/ui/dialogs/GenericModal';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { AccountActions } from './AccountActions';
+import { Avatar } from './Avatar';
+import { EditableTextInput } from './EditableTextInput';
+import { ProfileButtons } from './ProfileButtons';
+import { useAvatar } from './useAvatar';
+import { useCustomTranslation } from './useCustomTranslation';
+import { useProfileForm } from './useProfileForm';
+
+/** The user's own account: picture, names, contact details, and what concerns the app as a whole. */
+export function Profile({ isVisible }: { isVisible: boolean }) {
+  const { t, prefixedT } = useCustomTranslation('appSettingsStack');
+  const form = useProfileForm(isVisible);
+  const avatar = useAvatar(form.edit);
+  const { texts, isEditing, withContact } = form;
+  const name = `${texts.firstName} ${texts.lastName}`;
+
+  return (
+    <DrawerForm style={styles.profile}>
+      <Avatar
+        image={avatar.image}
+        isUploading={avatar.isUploading}
+        label={prefixedT('profileScreen.changePicture')}
+        onPress={avatar.choose}
+      />
+      {avatar.fileDialog}
+      {isEditing ? (
+        <>
+          <EditableTextInput
+            isEditMode
+            autoCapitalize="words"
+            autoComplete="given-name"
+            onTextChange={form.change('firstName')}
+            placeholder={prefixedT('profileScreen.firstName')}
+            text={texts.firstName}
+          />
+          <EditableTextInput
+            isEditMode
+            autoCapitalize="words"
+            autoComplete="family-name"
+            onTextChange={form.change('lastName')}
+            placeholder={prefixedT('profileScreen.lastName')}
+            text={texts.lastName}
+          />
+        </>
+      ) : (
+        <Text numberOfLines={3} style={[styles.name, isLong(name) && styles.longName]}>
+          {name}
+        </Text>
+      )}
+      {withContact && (
+        <View style={isEditing ? styles.fields : styles.contact}>
+          <EditableTextInput
+            autoComplete="email"
+            error={form.emailError && t(form.emailError)}
+            isEditMode={isEditing}
+            keyboardType="email-address"
+            onBlur={() => form.setIsEmailLeft(true)}
+            onFocus={() => form.setIsEmailLeft(false)}
+            onTextChange={form.change('email')}
+            placeholder={prefixedT('contactScreen.emailPlaceholder')}
+            text={texts.email}
+            textPlaceholder={prefixedT('profileScreen.emptyEmail')}
+          />
+          <PhoneNumberInput
+            error={form.phoneError && t(form.phoneError)}
+            fontSize={fontSizes.s18}
+            isEditMode={isEditing}
+            label={prefixedT('profileScreen.telephoneNumber')}
+            onPhoneNumberChange={form.change('phone')}
+            phoneNumber={texts.phone}
+            style={styles.wide}
+            textPlaceholder={prefixedT('profileScreen.emptyPhone')}
+          />
+        </View>
+      )}
+      <ProfileButtons {...form} avatar={avatar.image} isUploading={avatar.isUploading} />
+      <AccountActions />
+      <GenericModal
+        isVisible={avatar.isTooLarge}
+        label={t('common.imageExceedSize')}
+        confirmButton={{ content: t('common.ok'), onPress: avatar.closeNotice }}
+      >
+        <Text style={styles.notice}>{t('common.imageExceedSize')}</Text>
+      </GenericModal>
+    </DrawerForm>
+  );
+}
+
+/** One of its words would not fit the line. */
+const isLong = (name: string) => name.split(/[ -]/).some(word => word.length > 13);
+
+const styles = StyleSheet.create({
+  profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },
+  wide: { width: '100%' },
+  name: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s28,
+    lineHeight: 1.2 * fontSizes.s28,
+    textAlign: 'center',
+  },
+  longName: { fontSize: fontSizes.s22, lineHeight: 1.2 * fontSizes.s22 },
+  fields: { gap: calcHeight(18) },
+  contact: { gap: calcHeight(8) },
+  notice: {
+    padding: calcWidth(24),
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+});

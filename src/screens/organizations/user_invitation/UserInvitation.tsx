@@ -1,0 +1,82 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { DrawerForm } from '@/shared/side_menu/DrawerForm';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { InvitationSection } from './InvitationSection';
+import { useInvitation } from './useInvitation';
+
+/** How a creator brings others into the active organization. */
+export function UserInvitation({ isVisible }: { isVisible: boolean }) {
+  const { t } = useTranslation();
+  const workspace = useSelector(activeOrganizationSelector).name;
+  const user = useSelector(userSelector);
+  const { isLoading, hasFailed, reload, code, link } = useInvitation(isVisible);
+  const username = `${user?.first_name} ${user?.last_name}`;
+
+  return (
+    <DrawerForm style={styles.panel}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('userInvitation.invite')}
+        </Text>
+        <Text style={styles.text}>{t('userInvitation.description', { workspace })}</Text>
+      </View>
+      {isLoading ? (
+        <ActivityIndicator color={colors.primaryBlue} size="large" />
+      ) : hasFailed ? (
+        <View style={styles.failure}>
+          <Text role="alert" style={styles.text}>
+            {t('common.somethingWentWrong')}
+          </Text>
+          <Touchable hitSlop={12} onPress={reload}>
+            <Text style={styles.refresh}>{t('analytics.error.refresh')}</Text>
+          </Touchable>
+        </View>
+      ) : (
+        <>
+          {!!link && (
+            <InvitationSection
+              title={t('userInvitation.linkLabel')}
+              description={t('userInvitation.invitationLinkDescription')}
+              value={link}
+              copiedText={t('userInvitation.inviteLinkCopied')}
+              message={t('userInvitation.linkShareMessage', { username, workspace, link })}
+              buttonText={t('userInvitation.copyLink')}
+            />
+          )}
+          {code ? (
+            <InvitationSection
+              isInverted
+              title={t('userInvitation.label')}
+              description={t('userInvitation.invitationCodeDescription')}
+              value={code}
+              copiedText={t('drawerNavigator.inviteCodeCopied')}
+              message={t('common.accessCodeShareMessage', { username, workspace, code })}
+              buttonText={t('userInvitation.copyCode')}
+            />
+          ) : (
+            <Text style={styles.text}>{t('userInvitation.noCode')}</Text>
+          )}
+        </>
+      )}
+    </DrawerForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: calcHeight(32), paddingVertical: calcHeight(16) },
+  head: { gap: 8 },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s22 },
+  text: { color: colors.gray19, fontSize: fontSizes.s14, lineHeight: 1.45 * fontSizes.s14 },
+  failure: { alignItems: 'center', gap: 16 },
+  refresh: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import { EObjectType } from '@/data/content/records/feedRecords';
+import { CoverLoader } from '@/shared/cards/card/CoverLoader';
+import { CoverPicture } from '@/shared/cards/card/CoverPicture';
+import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
+import { PlaylistTiles } from '@/shared/cards/playlist_card/PlaylistTiles';
+import { useIsSavingPlaylistCover } from '@/shared/cards/playlist_card/useIsSavingPlaylistCover';
+import { CoverCard } from '@/ui/cover_card/CoverCard';
+import { EditCoverButton } from '@/ui/cover_card/EditCoverButton';
+
+export const changeCoverDataSet = { cy: 'change-playlist-cover-button' };
+
+/** The playlist in work as a large card: its cover, or its first vesks. */
+export function VesksContainerWrapper() {
+  const { t } = useTranslation();
+  const { id, linked_cover_url: cover, vesk_shares } = useSelector(editedPlaylistSelector) ?? {};
+  const isSaving = useIsSavingPlaylistCover(id ?? 0);
+  const [isPickerShown, setIsPickerShown] = useState(false);
+
+  return (
+    <>
+      <CoverCard>
+        {cover ? <CoverPicture uri={cover} /> : <PlaylistTiles shares={vesk_shares} />}
+        {isSaving ? (
+          <CoverLoader />
+        ) : (
+          <EditCoverButton
+            dataSet={changeCoverDataSet}
+            label={t('veskCreated.editCover')}
+            onPress={() => setIsPickerShown(true)}
+          />
+        )}
+      </CoverCard>
+      {id && (
+        <FeedCoverPicker
+          entry={isPickerShown ? { content_type: EObjectType.playlist, id } : undefined}
+          onClose={() => setIsPickerShown(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,163 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import Search from 'lucide-react-native/icons/search';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { supportChat } from '@/core/tracking/supportChat';
+import {
+  createPlaylistSelector,
+  selectedVesksSelector,
+} from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  selectVesk,
+  updateSelectedVesks,
+  type CreatePlaylistState,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { searchStrSelector } from '@/data/content/vesks_feed/vesksFeedSelectors';
+import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { VeskItem, type VeskPress } from '@/shared/cards/vesk_card/VeskItem';
+import { ChipButton } from '@/ui/buttons/ChipButton';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { BOTTOM_SPACE, BottomController } from './BottomController';
+import { toSelectedVesk } from './toSelectedVesk';
+import { useVeskList } from './useVeskList';
+import { VeskCount } from './VeskCount';
+import { VeskSearch } from './VeskSearch';
+
+export const continueFromSelectVesksDataSet = { cy: 'continue-from-add-vesks' };
+
+interface Props {
+  navigation: StackNavigationProp<Record<string, object | undefined>>;
+}
+
+const page = { page_title: 'AddVesksToPlaylist' };
+const keyOf = (veskId: number) => String(veskId);
+
+/** Has a creator choose the vesks of a playlist. The order of choosing is its first order. */
+export function AddVesks({ navigation }: Props) {
+  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
+  const list = useVeskList();
+  useSearchHeader(navigation);
+  useEffect(() => {
+    void supportChat.updateUser({ customAttributes: { app_visited_playlist_create: true } });
+  }, []);
+
+  const choose = useCallback(
+    ({ vesk }: VeskPress) => {
+      const playlist_id = createPlaylistSelector(store.getState()).editedPlaylist?.id;
+      const props = { playlist_id, vesk_id: vesk.id };
+      store.dispatch(trackEvent({ event: 'playlist_select_vesk', props }));
+      store.dispatch(selectVesk(toSelectedVesk(vesk)));
+    },
+    [store],
+  );
+  const renderItem = useCallback(
+    ({ item, index }: { item: number; index: number }) => (
+      <VeskItem
+        isSmall
+        withVeskInPlaylistSelectedOverlay
+        index={index}
+        onPress={choose}
+        veskId={item}
+      />
+    ),
+    [choose],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <FeedGridList
+        {...list}
+        isSmall
+        bottomSpace={BOTTOM_SPACE}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+      />
+      <Choice navigation={navigation} />
+    </View>
+  );
+}
+
+/** The title gives way to the search. */
+function useSearchHeader(navigation: Props['navigation']) {
+  const { t } = useTranslation();
+  const isFocused = useIsFocused();
+  // Words left from an earlier visit still filter the list: they have to be seen.
+  const [isSearchOpen, setIsSearchOpen] = useState(Boolean(useSelector(searchStrSelector)));
+
+  useLayoutEffect(() => {
+    if (!isFocused) return;
+    navigation.setOptions({
+      headerTitle: isSearchOpen ? '' : t('createPlaylistStack.addVesksToPlaylist.headerTitle'),
+      headerRight: () =>
+        isSearchOpen ? (
+          <VeskSearch onClose={() => setIsSearchOpen(false)} />
+        ) : (
+          <RoundButton label={t('common.Search')} onPress={() => setIsSearchOpen(true)}>
+            <Search color={colors.primaryBlue} size={calcWidth(20)} />
+          </RoundButton>
+        ),
+    });
+  }, [navigation, isFocused, isSearchOpen, t]);
+}
+
+function Choice({ navigation }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { length: count } = useSelector(selectedVesksSelector);
+  const isEditing = useSelector(
+    (state: { createPlaylist: CreatePlaylistState }) => createPlaylistSelector(state).editMode,
+  );
+
+  const goOn = () => {
+    if (!navigation.isFocused()) return;
+    const event = isEditing ? 'select_vesks_save' : 'select_vesks_continue';
+    dispatch(trackEvent({ event, props: page }));
+    if (isEditing) navigation.goBack();
+    else navigation.navigate(Routes.CreatePlaylistStack.OrganizePlaylist);
+  };
+  const clear = () => {
+    dispatch(trackEvent({ event: 'clear_all' }));
+    dispatch(updateSelectedVesks([]));
+  };
+
+  return (
+    <BottomController>
+      <View style={styles.chosen}>
+        <VeskCount count={count} />
+        {count > 0 && (
+          <Touchable onPress={clear} style={styles.clear}>
+            <Text numberOfLines={1} style={styles.clearLabel}>
+              {t('createPlaylistStack.addVesksToPlaylist.clear')}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      <ChipButton
+        content={t(isEditing ? 'common.Save' : 'common.Continue')}
+        dataSet={continueFromSelectVesksDataSet}
+        disabled={count === 0}
+        onPress={goOn}
+      />
+    </BottomController>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  chosen: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: calcWidth(12) },
+  clear: { paddingVertical: 10, paddingHorizontal: 8, borderRadius: radii.small },
+  clearLabel: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+  },
+});

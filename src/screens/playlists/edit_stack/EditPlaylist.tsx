@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  createPlaylistSelector,
+  editedPlaylistSelector,
+} from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  resetCreatePlaylistState,
+  type CreatePlaylistState,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { HomeButton } from '@/ui/buttons/HomeButton';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { EditNameInput } from '@/ui/form/EditNameInput';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { Header } from '@/ui/headers/Header';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { changeIsPublic } from '../playlistChanges';
+import { useRenaming } from '@/shared/creation/useRenaming';
+import { SharePlaylist } from '../SharePlaylist';
+import { VesksContainerWrapper } from '../VesksContainerWrapper';
+import { PlaylistSettingsModal } from '../PlaylistSettingsModal';
+import { EPlaylistSectionType, PlaylistSectionItem } from './PlaylistSectionItem';
+
+const settingsDataSet = { cy: 'playlist-settings' };
+const keepName = () => {};
+
+/** The hub of a saved playlist: everything of it is changed from here. */
+export function EditPlaylist() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { editedPlaylist, subject, playlistSettings } = useSelector(createPlaylistSelector);
+  const { rename } = useRenaming('edit_playlist');
+  const [dialog, setDialog] = useState<'settings' | 'delete'>();
+  const closeDialog = () => setDialog(undefined);
+  const id = editedPlaylist?.id;
+  useResetOnLeaving(id);
+
+  const remove = () => {
+    if (!id) return;
+    const props = editedPlaylist.is_quiz ? { quiz_id: id } : { playlist_id: id };
+    dispatch(trackEvent({ event: 'delete', props }));
+    closeDialog();
+    leaveForHome();
+    dispatch(deletePlaylist(id));
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerLeft={() => <HomeButton />}
+        headerRight={() => (
+          <EditVeskNameInput dataSet={settingsDataSet} onPress={() => setDialog('settings')} />
+        )}
+        title={t('editPlaylist.title')}
+      />
+      <KeyboardAwareView contentContainerStyle={styles.content}>
+        <VesksContainerWrapper />
+        {/* The field calls twice with one name. */}
+        <EditNameInput
+          onAccept={rename}
+          onChangeText={keepName}
+          placeholder={t('playlistCreated.name')}
+          value={subject}
+        />
+        <View style={styles.sections}>
+          <PlaylistSectionItem type={EPlaylistSectionType.EDIT} />
+        </View>
+        <SharePlaylist isEdit from="edit_playlist" />
+      </KeyboardAwareView>
+      <PlaylistSettingsModal
+        isPublicDefault={playlistSettings.is_public}
+        isVisible={dialog === 'settings'}
+        onApplyToggleIsPublic={isPublic => {
+          dispatch(changeIsPublic(isPublic));
+          closeDialog();
+        }}
+        onClose={closeDialog}
+        renderLeftButton={() => (
+          <SettingsButton
+            isDangerous
+            label={t('playlistCreated.settings.delete')}
+            onPress={() => setDialog('delete')}
+          />
+        )}
+      />
+      <BlueAndRedButtonsModal
+        description={t('deletePlaylistModal.description')}
+        isVisible={dialog === 'delete'}
+        leftButtonLabel={t('deletePlaylistModal.cancel')}
+        onClose={closeDialog}
+        onLeftButtonClick={closeDialog}
+        onRightButtonClick={remove}
+        rightButtonLabel={t('deletePlaylistModal.delete')}
+        title={t('deletePlaylistModal.title')}
+      />
+    </View>
+  );
+}
+
+/** Changes that were not saved are dropped with the screen; what was opened since then is not. */
+function useResetOnLeaving(id?: number) {
+  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
+  useEffect(
+    () => () => {
+      const isOpen = editedPlaylistSelector(store.getState())?.id === id;
+      if (id && isOpen) store.dispatch(resetCreatePlaylistState());
+    },
+    [id, store],
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: {
+    alignItems: 'center',
+    paddingTop: calcHeight(16),
+    paddingHorizontal: calcWidth(16),
+    paddingBottom: calcHeight(32),
+  },
+  sections: { flexDirection: 'row', justifyContent: 'center', marginBottom: calcHeight(16) },
+});

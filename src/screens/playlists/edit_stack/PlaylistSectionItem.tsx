@@ -1,0 +1,71 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import Check from 'lucide-react-native/icons/check';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { PlaylistEditIcon } from './PlaylistEditIcon';
+
+export const EPlaylistSectionType = { EDIT: 'Edit' } as const;
+export type EPlaylistSectionType = (typeof EPlaylistSectionType)[keyof typeof EPlaylistSectionType];
+
+interface Props {
+  type: EPlaylistSectionType;
+  disabled?: boolean;
+  edited?: boolean;
+  /** Takes the place of opening the section. */
+  onPress?: () => void;
+}
+
+/** A part of a playlist on its edit screen. */
+export function PlaylistSectionItem({ type, disabled = false, edited = false, onPress }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const playlistId = useSelector(editedPlaylistSelector)?.id;
+
+  const open = () => {
+    navigation.navigate(Routes.EditPlaylistStack.OrganizePlaylist, { playlistId });
+    dispatch(trackEvent({ event: 'edit_playlist_btn', props: { playlist_id: playlistId } }));
+  };
+
+  return (
+    <Touchable disabled={disabled} onPress={onPress ?? open} style={styles.tile}>
+      <PlaylistEditIcon width={calcWidth(39)} height={calcWidth(39)} />
+      <Text numberOfLines={2} style={[styles.name, disabled && styles.secondary]}>
+        {t(`editPlaylist.buttons.${type}`)}
+      </Text>
+      {!disabled && edited && (
+        <View style={styles.edited}>
+          <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
+          <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    minWidth: calcWidth(110),
+    paddingVertical: calcHeight(8),
+    paddingHorizontal: calcWidth(12),
+    borderRadius: radii.small,
+  },
+  name: {
+    marginTop: calcHeight(6),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s13,
+    textAlign: 'center',
+  },
+  secondary: { color: tones.secondaryText },
+  edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  status: { color: tones.secondaryText, fontSize: fontSizes.s11 },
+});

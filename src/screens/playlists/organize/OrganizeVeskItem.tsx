@@ -1,0 +1,140 @@
+import { memo, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
+import { useItemContext } from 'react-native-sortables';
+import { useDispatch, useSelector } from 'react-redux';
+import { getIsRtl } from '@/core/texts/i18n';
+import { selectedVeskIdsToRemoveMapSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  toggleSelectedToRemoveVesk,
+  type CreatePlaylistState,
+  type SelectedVeskEntry,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { DragHandle } from './DragHandle';
+import { VeskThumbnail } from './VeskThumbnail';
+
+interface Props {
+  item: SelectedVeskEntry;
+  /** Marks vesks to take out, in place of moving them. */
+  isDeleteVeskMode: boolean;
+  onMove: (veskId: number, steps: -1 | 1) => void;
+}
+
+/** A vesk of the playlist in its place. */
+export const OrganizeVeskItem = memo(function OrganizeVeskItem({
+  item,
+  isDeleteVeskMode,
+  onMove,
+}: Props) {
+  const { t } = useTranslation();
+  const { activationAnimationProgress: lift } = useItemContext();
+  const shift = calcWidth(getIsRtl() ? -20 : 20);
+  const lifted = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(lift.value, [0, 1], [colors.white, colors.blueSticky]),
+    transform: [{ translateX: shift * lift.value }],
+  }));
+  const name = item.subject || t('feedCards.untitled');
+  const title = (
+    <Text numberOfLines={2} style={styles.title}>
+      {name}
+    </Text>
+  );
+
+  return (
+    <Animated.View
+      style={[styles.card, isDeleteVeskMode ? styles.removable : lifted]}
+      testID="organize-vesk"
+    >
+      <VeskThumbnail vesk={item} />
+      {isDeleteVeskMode ? (
+        <RemovalMark veskId={item.id} name={name}>
+          {title}
+        </RemovalMark>
+      ) : (
+        <>
+          {title}
+          <DragHandle name={name} onMove={steps => onMove(item.id, steps)} />
+        </>
+      )}
+    </Animated.View>
+  );
+});
+
+interface MarkProps {
+  veskId: number;
+  name: string;
+  children: ReactNode;
+}
+
+/** All of the card beside the picture marks the vesk. */
+function RemovalMark({ veskId, name, children }: MarkProps) {
+  const dispatch = useDispatch();
+  const isMarked = useSelector(
+    (state: { createPlaylist: CreatePlaylistState }) =>
+      selectedVeskIdsToRemoveMapSelector(state)[veskId] === true,
+  );
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={name}
+      aria-checked={isMarked}
+      onPress={() => dispatch(toggleSelectedToRemoveVesk(veskId))}
+      style={styles.markable}
+    >
+      {children}
+      <View style={styles.ring}>{isMarked && <View style={styles.dot} />}</View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(14),
+    minHeight: calcHeight(94),
+    paddingVertical: calcHeight(10),
+    paddingHorizontal: calcWidth(14),
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.raised,
+  },
+  removable: { backgroundColor: tones.dangerGround },
+  title: {
+    flex: 1,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.3 * fontSizes.s16,
+  },
+  markable: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(14),
+    alignSelf: 'stretch',
+    borderRadius: radii.small,
+  },
+  ring: {
+    width: calcWidth(26),
+    height: calcWidth(26),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: calcWidth(7),
+    borderWidth: 1.5,
+    borderColor: colors.darkGray11,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
+  },
+  dot: {
+    width: calcWidth(14),
+    height: calcWidth(14),
+    borderRadius: radii.pill,
+    backgroundColor: colors.pinkDark,
+  },
+});

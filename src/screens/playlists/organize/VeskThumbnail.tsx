@@ -1,0 +1,58 @@
+import Play from 'lucide-react-native/icons/play';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { AWS_URL } from '@/core/environment/environment';
+import { openPreviewVesk } from '@/flows/openers/openPreviews';
+import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
+import { WithoutCoverOverlay } from '@/shared/cards/card/WithoutCoverOverlay';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Picture } from '@/ui/picture/Picture';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+
+/** The cover of a chosen vesk; a tap shows the vesk as learners see it. */
+export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
+  const { t } = useTranslation();
+  const { id, linked_cover_url: cover, branding } = vesk;
+  const logo = branding?.logo_url;
+  const preview = () =>
+    openPreviewVesk({ veskId: id, withoutDelete: true, withoutEdit: true, withoutClone: true });
+
+  return (
+    <Touchable
+      accessibilityLabel={`${t('common.Preview')}: ${vesk.subject ?? ''}`}
+      onPress={preview}
+      style={styles.cover}
+    >
+      {cover ? (
+        <Picture uri={cover} />
+      ) : (
+        <WithoutCoverOverlay small workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />
+      )}
+      <View style={styles.play}>
+        <Play color={colors.primaryBlue} fill={colors.primaryBlue} size={calcWidth(10)} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    width: calcWidth(49),
+    height: calcWidth(69),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.small,
+    backgroundColor: colors.gray16,
+    overflow: 'hidden',
+  },
+  play: {
+    width: calcWidth(22),
+    height: calcWidth(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingStart: 1,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
+  },
+});

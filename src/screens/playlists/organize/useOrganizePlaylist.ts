@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  cleanSelectedToRemoveVesks,
+  postPlaylist,
+  removeSelectedVesks,
+  updatePlaylist,
+  updatePlaylistSettings,
+  updateSelectedVesks,
+  type CreatePlaylistState,
+  type SelectedVeskEntry,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { showAlert } from '@/platform/alert/showAlert';
+import { isWeb } from '@/platform/os';
+import { leaveForHome } from '@/flows/openers/leaveForHome';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { useIsCurrentScreen } from './useIsCurrentScreen';
+
+/** What can be done with the vesks of the playlist in work. */
+export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
+  const { selectedVesks, selectedVeskIdsToRemoveMap, playlistSettings, editMode, editedPlaylist } =
+    useSelector(createPlaylistSelector);
+  const [isRemoving, setIsRemoving] = useState(false);
+  const isLeaving = useRef(false);
+  const playlist_id = editedPlaylist?.id;
+  const markedCount = Object.keys(selectedVeskIdsToRemoveMap).length;
+  const areAllMarked = markedCount === selectedVesks.length;
+
+  const track = useCallback(
+    (event: string, props?: object) =>
+      dispatch(trackEvent({ event, props: { playlist_id, ...props } })),
+    [dispatch, playlist_id],
+  );
+
+  // All vesks were given up on the screen above.
+  const isCurrentScreen = useIsCurrentScreen();
+  const isEmpty = selectedVesks.length === 0;
+  useEffect(() => {
+    if (isCurrentScreen && isEmpty && !isLeaving.current) navigation.goBack();
+  }, [isCurrentScreen, isEmpty, navigation]);
+
+  const reorder = useCallback(
+    (vesks: SelectedVeskEntry[]) => {
+      track('playlist_change_order');
+      dispatch(updateSelectedVesks(vesks));
+    },
+    [dispatch, track],
+  );
+  const move = useCallback(
+    (veskId: number, steps: -1 | 1) => {
+      const vesks = [...createPlaylistSelector(store.getState()).selectedVesks];
+      const from = vesks.findIndex(({ id }) => id === veskId);
+      const to = from + steps;
+      if (from < 0 || to < 0 || to >= vesks.length) return;
+      vesks.splice(to, 0, ...vesks.splice(from, 1));
+      reorder(vesks);
+    },
+    [reorder, store],
+  );
+
+  const deleteAll = (id: number) => {
+    leaveForHome();
+    dispatch(deletePlaylist(id));
+    track('delete');
+  };
+  /** Nothing of a new playlist is left: back to where it was begun. */
+  const leaveCreation = () => {
+    isLeaving.current = true;
+    if (isWeb) leaveForHome();
+    else navigation.getParent()?.goBack();
+  };
+
+  return {
+    selectedVesks,
+    editMode,
+    isLinear: playlistSettings.is_linear,
+    isRemoving,
+    markedCount,
+    areAllMarked,
+    reorder,
+    move,
+    toggleLinear() {
+      const is_on = !playlistSettings.is_linear;
+      track('playlist_change_toggle', { toggle_type: 'is_linear', is_on });
+      dispatch(updatePlaylistSettings('is_linear'));
+    },
+    toggleRemoving: useCallback(() => {
+      track('remove_vesks_trash_btn');
+      setIsRemoving(isOn => !isOn);
+      dispatch(cleanSelectedToRemoveVesks());
+    }, [dispatch, track]),
+    removeMarked() {
+      if (areAllMarked && editMode && playlist_id) {
+        showAlert({
+          title: t('common.areYouSure'),
+          buttons: [
+            { text: t('common.cancel') },
+            { text: t('common.yes'), onPress: () => deleteAll(playlist_id) },
+          ],
+        });
+        return;
+      }
+      track('remove_vesks_from_playlist', { number_of_vesks: markedCount });
+      setIsRemoving(false);
+      if (areAllMarked) leaveCreation();
+      dispatch(removeSelectedVesks());
+    },
+    /** Saves a playlist that there is already, or posts the new one. */
+    finish() {
+      if (!navigation.isFocused()) return;
+      if (editMode) {
+        dispatch(updatePlaylist());
+        navigation.goBack();
+        track('save_playlist_order_btn');
+        return;
+      }
+      dispatch(postPlaylist());
+      // No way leads back into the steps of a playlist that is made.
+      const created = { name: Routes.CreatePlaylistStack.PlaylistCreated };
+      navigation.reset({ index: 0, routes: [created] });
+      track('continue_playlist_order_btn');
+    },
+  };
+}

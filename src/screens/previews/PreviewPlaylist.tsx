@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { CreatorsName } from './control_panel/CreatorsName';
+import {
+  CopyButton,
+  EditButton,
+  PreviewDeleteButton,
+  ShareButton,
+} from './control_panel/panelButtons';
+import { PreviewControlPanel } from './control_panel/PreviewControlPanel';
+import {
+  confirmDeletePlaylistQuizButtonDataSet,
+  playlistQuizEditButtonDataSet,
+} from '@/shared/share/previewDataSets';
+import { StatisticsButton } from './control_panel/StatisticsButton';
+import { SwipePage } from './control_panel/SwipePage';
+import { CloneDialog } from '@/shared/share/CloneDialog';
+import { PreviewLayout } from './preview_stack/PreviewLayout';
+import { PreviewLoader } from './preview_stack/PreviewLoader';
+import { usePlaylistPreview, type PlaylistPreviewParams } from './usePlaylistPreview';
+
+/** A playlist or quiz as learners see it, and what its creator can do with it. */
+export function PreviewPlaylist({
+  route: { params },
+}: {
+  route: { params: PlaylistPreviewParams };
+}) {
+  const { playlistId } = params;
+  const dispatch = useDispatch();
+  const playlist = useSelector(playlistItemSelector(playlistId));
+  const load = useEffectEvent(() => {
+    if (!playlist) dispatch(fetchFullPlaylists([playlistId]));
+  });
+  useEffect(() => load(), [playlistId]);
+
+  if (!playlist) return <PreviewLoader />;
+  return <Preview key={playlistId} playlist={playlist} params={params} />;
+}
+
+interface PreviewProps {
+  playlist: PlaylistRecord;
+  params: PlaylistPreviewParams;
+}
+
+function Preview({ playlist, params }: PreviewProps) {
+  const { t } = useTranslation();
+  const { cloning, deletion, ...preview } = usePlaylistPreview(playlist, params);
+  const { is_quiz, subject } = playlist;
+  const hasSecondPage = preview.canClone || preview.mayManage;
+  const deleteTexts = is_quiz ? 'deleteQuizModal' : 'deletePlaylistModal';
+  return (
+    <PreviewLayout url={preview.url} title={subject}>
+      <PreviewControlPanel maxPages={hasSecondPage ? 2 : 1}>
+        <SwipePage>
+          <StatisticsButton
+            onPress={preview.toggleMode}
+            isDashboard={preview.isDashboard}
+            watched={playlist.watched}
+            participants={playlist.participants}
+            comments={playlist.comments}
+          />
+          {preview.mayManage && (
+            <EditButton dataSet={playlistQuizEditButtonDataSet} onPress={preview.edit} />
+          )}
+          {preview.canShare && (
+            <ShareButton disabled={!playlist.sharing_mode} onPress={preview.share} />
+          )}
+        </SwipePage>
+        {hasSecondPage && (
+          <SwipePage>
+            {preview.canClone && <CopyButton onPress={cloning.ask} />}
+            {preview.mayManage && <PreviewDeleteButton onPress={deletion.ask} />}
+          </SwipePage>
+        )}
+      </PreviewControlPanel>
+      <CreatorsName isQuiz={is_quiz} name={playlist.creator_name} />
+      <CloneDialog
+        title={t(is_quiz ? 'cloneQuizModal.title' : 'clonePlaylistModal.title')}
+        veskName={subject}
+        {...cloning.dialog}
+      />
+      <BlueAndRedButtonsModal
+        isVisible={deletion.isVisible}
+        title={t(`${deleteTexts}.title`)}
+        description={t(`${deleteTexts}.description`)}
+        onClose={deletion.close}
+        leftButtonLabel={t('deletePlaylistModal.cancel')}
+        onLeftButtonClick={deletion.close}
+        rightButtonLabel={t('deletePlaylistModal.delete')}
+        onRightButtonClick={deletion.confirm}
+        dataSet={confirmDeletePlaylistQuizButtonDataSet}
+      />
+    </PreviewLayout>
+  );
+}

@@ -1,0 +1,110 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis-vertical';
+import { Children, useState, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inBrowser } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { BackButton } from '@/ui/headers/BackButton';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { colors, radii } from '@/ui/theme/theme';
+import { Transition } from '@/ui/widgets/Transition';
+import { dotsButtonDataSet } from '@/shared/share/previewDataSets';
+import { usePageSwipe } from './usePageSwipe';
+import { usePageWidth } from './usePageWidth';
+
+interface Props {
+  maxPages?: number;
+  onClose?: () => void;
+  /** The pages, in their order. */
+  children?: ReactNode;
+}
+
+/** The bar under a preview: back, and one or two pages of buttons. */
+export function PreviewControlPanel({ maxPages = 1, onClose, children }: Props) {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const width = usePageWidth();
+  const [asked, setAsked] = useState(0);
+  // A page may go while it shows, as with the right to edit.
+  const page = Math.min(asked, maxPages - 1);
+  const next = () => setAsked(Math.min(page + 1, maxPages - 1));
+  const previous = () => setAsked(Math.max(page - 1, 0));
+  const swipe = usePageSwipe({ next, previous });
+  const hasMore = maxPages > 1;
+
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
+      <BackButton onPress={onClose} />
+      <View style={[styles.window, { width: hasMore ? width : width + calcWidth(30) }]} {...swipe}>
+        <Transition
+          states={Array.from({ length: maxPages }, (_, index) => ({ marginStart: -width * index }))}
+          state={page}
+          style={styles.strip}
+        >
+          {Children.toArray(children).map((content, index) => (
+            <View
+              key={index}
+              accessibilityElementsHidden={index !== page}
+              importantForAccessibility={index === page ? 'auto' : 'no-hide-descendants'}
+              style={index !== page && styles.away}
+            >
+              {content}
+            </View>
+          ))}
+        </Transition>
+      </View>
+      {hasMore && (
+        <Touchable
+          accessibilityLabel={t('controlPanel.more')}
+          aria-expanded={page > 0}
+          dataSet={dotsButtonDataSet}
+          onPress={page < maxPages - 1 ? next : previous}
+          style={styles.dots}
+        >
+          <Ellipsis
+            size={calcWidth(24)}
+            color={page > 0 ? colors.primaryBlue : colors.gray19}
+            strokeWidth={2.5}
+          />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const SPACE = calcHeight(8);
+
+// Out of the keyboard's way, once it has slid out of sight.
+const away = (
+  inBrowser
+    ? { visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '250ms' }
+    : undefined
+) as ViewStyle | undefined;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    alignSelf: 'stretch',
+    gap: calcWidth(8),
+    paddingTop: SPACE,
+    paddingHorizontal: calcWidth(14),
+    borderTopStartRadius: radii.card,
+    borderTopEndRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.raised,
+  },
+  window: { flexShrink: 1, overflow: 'hidden' },
+  strip: { flexDirection: 'row' },
+  away: { ...away },
+  dots: {
+    width: calcWidth(32),
+    height: calcWidth(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.small,
+  },
+});

@@ -1,0 +1,121 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { useToken } from '@/core/http/vesksApi';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
+import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlistActions';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { leaveForHome } from '@/flows/openers/leaveForHome';
+import {
+  getPlaylistDashboardAddress,
+  getPreviewAddress,
+  withoutToken,
+} from './preview_stack/pageAddresses';
+import { useCloning } from '@/shared/share/useCloning';
+import {
+  EShareItemType,
+  ESharePanelCallbackType,
+} from '@/shared/share/share_panel/sharePanelRecords';
+import { showSharePanel } from '@/shared/share/share_panel/sharePanelSlice';
+
+export interface PlaylistPreviewParams {
+  /** Of a playlist or a quiz. */
+  playlistId: number;
+  /** Opened from an edit flow. */
+  isEdit?: boolean;
+  /** Opens the share panel once. */
+  shareOnMount?: boolean;
+}
+
+export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPreviewParams) {
+  const { id, is_quiz } = playlist;
+  const dispatch = useDispatch();
+  const [isDashboard, setIsDashboard] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const mayManage = useUserCanEdit(playlist);
+  const { is_creator } = useSelector(activeOrganizationSelector);
+  const url = usePageAddress(playlist, params, isDashboard);
+  const cloning = useCloning(org => dispatch(clonePlaylist({ playlist, org })));
+  const idProps = is_quiz ? { quiz_id: id } : { playlist_id: id };
+
+  const share = () => {
+    const props = { playlist_id: id, from: 'playlist_preview' };
+    dispatch(trackEvent({ event: 'share_btn', props }));
+    dispatch(
+      showSharePanel({
+        callbackType: ESharePanelCallbackType.PLAYLIST_IN_LIST,
+        itemType: EShareItemType.PLAYLIST,
+        data: playlist,
+        from: is_quiz ? 'quiz_preview' : 'playlist_preview',
+      }),
+    );
+  };
+  const shareAtFirst = useEffectEvent(() => {
+    if (params.shareOnMount) share();
+  });
+  useEffect(() => shareAtFirst(), []);
+
+  return {
+    url,
+    isDashboard,
+    toggleMode: () => setIsDashboard(!isDashboard),
+    mayManage,
+    canClone: Boolean(is_creator),
+    canShare: playlist.vesk_shares.some(({ no_sections }) => no_sections === false),
+    cloning,
+    share,
+    edit() {
+      dispatch(trackEvent({ event: 'edit', props: idProps }));
+      dispatch(setPlaylistToEdit({ playlist }));
+      const params = { playlistId: id };
+      const { EditQuizStack, EditPlaylistStack } = Routes;
+      // The stack of a quiz may be open already, at the end of its creation.
+      if (is_quiz) navigate(EditQuizStack.StackName, { screen: EditQuizStack.EditQuiz, params });
+      else navigate(EditPlaylistStack.StackName, { params });
+    },
+    deletion: {
+      isVisible: isDeleting,
+      ask: () => setIsDeleting(true),
+      close: () => setIsDeleting(false),
+      confirm() {
+        dispatch(trackEvent({ event: 'delete', props: idProps }));
+        setIsDeleting(false);
+        leaveForHome();
+        dispatch(deletePlaylist(id));
+      },
+    },
+  };
+}
+
+/** The page on show, and its event. New vesks, a new opening or a new mode load it afresh. */
+function usePageAddress(
+  playlist: PlaylistRecord,
+  params: PlaylistPreviewParams,
+  isDashboard: boolean,
+) {
+  const dispatch = useDispatch();
+  const { token } = useToken();
+  const { id, is_quiz, vesk_shares } = playlist;
+  const url = useMemo(() => {
+    // Part of what the page shows.
+    void [vesk_shares, params];
+    return isDashboard
+      ? getPlaylistDashboardAddress(is_quiz ? 'quizzes' : 'playlists', id, token)
+      : getPreviewAddress(is_quiz ? 'quiz' : 'playlists', id, token);
+  }, [id, is_quiz, vesk_shares, params, isDashboard, token]);
+
+  const trackPage = useEffectEvent((address: string) => {
+    const kind = is_quiz ? 'quiz' : 'playlist';
+    const props = isDashboard
+      ? { playlist_id: id, target_url: withoutToken(address) }
+      : { playlist_id: id, from: params.isEdit ? `edit_${kind}` : `${kind}_created` };
+    const event = isDashboard ? 'redirect_to_dashboard' : `preview_${kind}`;
+    dispatch(trackEvent({ event, props }));
+  });
+  useEffect(() => trackPage(url), [url]);
+  return url;
+}

@@ -1,0 +1,110 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { log } from '@/core/activity/appActivitySlice';
+import { useToken } from '@/core/http/vesksApi';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { fetchFullVesks } from '@/data/content/vesks/veskActions';
+import { getVeskShareId } from '@/data/content/vesks/veskIds';
+import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
+import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
+import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
+import { PreviewLoader } from '@/screens/previews/preview_stack/PreviewLoader';
+import { Button } from '@/ui/icon_button/Button';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+
+interface Props {
+  route: { params: { veskId: number } };
+}
+
+/** The vesk as learners see it. */
+export function VeskPreview({ route }: Props) {
+  const { veskId } = route.params;
+  const dispatch = useDispatch();
+  const vesk = useSelector(veskItemSelector(veskId));
+  const { error } = useSelector(vesksLoadingStateMapSelector(veskId));
+  const isMissing = !vesk;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchFullVesks([veskId]));
+  }, [dispatch, isMissing, veskId]);
+  return vesk ? <Preview vesk={vesk} /> : <PreviewLoader isFailed={Boolean(error)} />;
+}
+
+function Preview({ vesk }: { vesk: VeskRecord }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const canEdit = useUserCanEdit(vesk);
+  const isDraft = useIsDraft(vesk.id);
+  const address = usePreviewAddress(vesk);
+
+  const handleEdit = () => {
+    const data = { veskId: vesk.id, isDraft, isGoBack: true };
+    dispatch(log({ event: 'VeskPreview.handleEdit', data }));
+    const { StackName, EditMain } = Routes.EditVeskStack;
+    navigate(StackName, { screen: EditMain, params: { veskId: vesk.id, isGoBack: true } });
+  };
+  const handleBack = () => {
+    dispatch(log({ event: 'VeskPreview.handleBack' }));
+    navigation.goBack();
+  };
+  const renderButton = (text: string, onPress: () => void) => (
+    <Button
+      isShadowed
+      border={colors.primaryBlue}
+      onPress={onPress}
+      style={styles.button}
+      text={text}
+    />
+  );
+
+  return (
+    <PreviewLayout title={vesk.subject} url={address}>
+      <View style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
+        {canEdit ? renderButton(t('analytics.overview.editVesk'), handleEdit) : <View />}
+        {renderButton(t('common.Close'), handleBack)}
+      </View>
+    </PreviewLayout>
+  );
+}
+
+/** None behind other screens, so that nothing plays there; coming back loads the page afresh. */
+function usePreviewAddress(vesk: VeskRecord) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const { token } = useToken();
+  const shareId = getVeskShareId(vesk);
+  const address = useMemo(
+    () => (isFocused ? getPreviewAddress('vesks', shareId, token) : undefined),
+    [isFocused, shareId, token],
+  );
+  useEffect(() => {
+    const external_target_url = address && withoutToken(address);
+    const data = { vesk_id: vesk.id, external_target_url };
+    dispatch(log({ event: 'VeskPreview.view', data }));
+  }, [dispatch, vesk.id, address]);
+  return address;
+}
+
+const SPACE = calcHeight(12);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: calcWidth(12),
+    paddingTop: SPACE,
+    paddingHorizontal: calcWidth(16),
+    backgroundColor: colors.white,
+  },
+  button: { width: calcWidth(150) },
+});

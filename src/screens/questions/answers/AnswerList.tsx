@@ -1,0 +1,94 @@
+import { useCallback, useRef } from 'react';
+import type Animated from 'react-native-reanimated';
+import type { AnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import type { AnswerChoice } from '@/data/content/records/veskRecords';
+import type { InputRef } from '@/ui/text/Input';
+import { VeskAnswerInput } from './VeskAnswerInput';
+
+export interface AnswerActions {
+  changeAnswer: (id: number, text: string) => void;
+  addAnswer: () => void;
+  deleteAnswer: (id: number) => void;
+  selectCorrectAnswer: (id: number) => void;
+  moveAnswer: (id: number, steps: number) => void;
+  setAnswers: (answers: AnswerChoice[]) => void;
+  answerAfter: (id: number) => AnswerChoice | undefined;
+}
+
+interface Props {
+  answers: AnswerChoice[];
+  actions: AnswerActions;
+  color: string;
+  hasCorrectAnswer: boolean;
+  canAdd: boolean;
+  canDelete: boolean;
+  /** The field to write in next, if any. */
+  firstField?: number;
+  disabled: boolean;
+  /** Scrolls while an answer is dragged near its edge. */
+  scrollRef: AnimatedRef<Animated.ScrollView>;
+}
+
+/** The answers of the question being written, in an order that dragging changes. */
+export function AnswerList({
+  answers,
+  actions,
+  color,
+  hasCorrectAnswer,
+  canAdd,
+  canDelete,
+  firstField,
+  disabled,
+  scrollRef,
+}: Props) {
+  const fields = useRef(new Map<number, InputRef>());
+  const keepField = useCallback((id: number, input: InputRef | null) => {
+    if (input) fields.current.set(id, input);
+    else fields.current.delete(id);
+  }, []);
+  // Enter leads to the next answer, and from the last one to a new one.
+  const leave = useCallback(
+    (id: number) => {
+      const next = actions.answerAfter(id);
+      if (next) fields.current.get(next.id)?.focus();
+      else if (canAdd) actions.addAnswer();
+    },
+    [actions, canAdd],
+  );
+
+  return (
+    <Sortable.Grid
+      columns={1}
+      data={answers}
+      keyExtractor={({ id }) => `draggable-item-${id}`}
+      renderItem={({ item }) => (
+        <VeskAnswerInput
+          item={item}
+          index={answers.indexOf(item)}
+          color={color}
+          autoFocus={item.id === firstField}
+          disabled={disabled}
+          inputRef={keepField}
+          onChangeText={actions.changeAnswer}
+          onMove={actions.moveAnswer}
+          onLeave={leave}
+          onSelect={hasCorrectAnswer ? actions.selectCorrectAnswer : undefined}
+          onRemove={canDelete ? actions.deleteAnswer : undefined}
+        />
+      )}
+      rowGap={12}
+      customHandle
+      sortEnabled={!disabled}
+      dragActivationDelay={150}
+      activeItemScale={1.03}
+      inactiveItemOpacity={0.7}
+      overDrag="vertical"
+      overflow="visible"
+      scrollableRef={scrollRef}
+      onDragEnd={({ data, fromIndex, toIndex }) => {
+        if (fromIndex !== toIndex) actions.setAnswers(data);
+      }}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { memo, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import type { AnswerChoice } from '@/data/content/records/veskRecords';
+import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import type { InputRef } from '@/ui/text/Input';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { GrowingInput } from '@/ui/text/GrowingInput';
+import { answerInput } from './answerDataSets';
+import { AnswerHandle } from './AnswerHandle';
+import { CorrectMark } from './CorrectMark';
+import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
+import { useRecentFocus } from './useRecentFocus';
+
+interface Props {
+  item: AnswerChoice;
+  /** From 0; gives the letter. */
+  index: number;
+  color: string;
+  autoFocus: boolean;
+  disabled: boolean;
+  inputRef: (id: number, input: InputRef | null) => void;
+  onChangeText: (id: number, text: string) => void;
+  onMove: (id: number, steps: -1 | 1) => void;
+  /** The Enter key. */
+  onLeave: (id: number) => void;
+  /** Without it no answer is the right one. */
+  onSelect?: (id: number) => void;
+  /** Without it the answer has to stay. */
+  onRemove?: (id: number) => void;
+}
+
+/** One answer of the question being written. */
+export const VeskAnswerInput = memo(function VeskAnswerInput({
+  item: { id, text, is_correct },
+  index,
+  color,
+  autoFocus,
+  disabled,
+  inputRef,
+  onChangeText,
+  onMove,
+  onLeave,
+  onSelect,
+  onRemove,
+}: Props) {
+  const { t } = useTranslation();
+  const letter = useAnswerLetter(index);
+  const { isFocused, isRecent, onFocus, onBlur } = useRecentFocus();
+  return (
+    <View
+      style={[
+        styles.answer,
+        { backgroundColor: color, borderColor: isFocused ? colors.primaryBlue : color },
+      ]}
+    >
+      <AnswerHandle letter={letter} onMove={steps => onMove(id, steps)} />
+      <View style={styles.field}>
+        <GrowingInput
+          ref={(input => inputRef(id, input)) satisfies Ref<InputRef>}
+          accessibilityLabel={t('addQuestion.answer', { letter })}
+          placeholder={t('addQuestion.answerPlaceholder')}
+          placeholderTextColor={tones.secondaryText}
+          dataSet={answerInput}
+          value={text}
+          autoFocus={autoFocus}
+          editable={!disabled}
+          onChangeText={next => onChangeText(id, next)}
+          onEnter={() => onLeave(id)}
+          onFocus={onFocus}
+          onBlur={onBlur}
+          style={styles.text}
+        />
+      </View>
+      {onSelect && (
+        <CorrectMark isCorrect={is_correct} disabled={disabled} onPress={() => onSelect(id)} />
+      )}
+      {onRemove && isRecent && (
+        <View onFocus={onFocus} onBlur={onBlur} style={[styles.delete, !isFocused && styles.left]}>
+          <DeleteButton
+            width={DELETE}
+            height={DELETE}
+            accessibilityLabel={t('addQuestion.deleteAnswer', { letter })}
+            disabled={disabled}
+            onPress={() => onRemove(id)}
+          />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const DELETE = 32;
+
+const styles = StyleSheet.create({
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    paddingEnd: 4,
+    borderWidth: 1.5,
+    borderRadius: radii.card,
+  },
+  field: { flex: 1, minWidth: 0, paddingVertical: 14, paddingEnd: 8 },
+  text: {
+    color: colors.darkPrimary,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s17,
+    lineHeight: 1.35 * fontSizes.s17,
+  },
+  delete: { position: 'absolute', top: -DELETE / 2 + 2, end: -DELETE / 2 + 6 },
+  // Unseen, but a tap that took the focus from the field still counts.
+  left: { opacity: 0 },
+});

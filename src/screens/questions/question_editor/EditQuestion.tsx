@@ -1,0 +1,150 @@
+import { useLayoutEffect, useState, type RefObject } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { EQuestionType } from '@/data/content/records/veskRecords';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { resetAnswers, setQuestionType } from '@/data/content/vesk_question/veskQuestionSlice';
+import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { BaseModal } from '@/ui/dialogs/BaseModal';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { QuestionForm } from '../question_form/QuestionForm';
+import { QuestionSettingsModal } from '../QuestionSettingsModal';
+import { QuestionButtons } from '../type_chooser/QuestionButtons';
+import { QuestionTypeTitle } from './QuestionTypeTitle';
+import { useDeleteQuestion } from './useDeleteQuestion';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+
+export interface QuestionScreenProps {
+  route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
+  navigation: VeskScreenNavigation;
+}
+
+/** Saves the question; `isMounted` tells late answers whether the editor is still there. */
+export type OnContinue = (
+  setIsLoading: (isLoading: boolean) => void,
+  isMounted: RefObject<boolean>,
+  text: string,
+) => void;
+
+interface Props extends QuestionScreenProps {
+  /** A question that the server has may be deleted here. */
+  withDelete: boolean;
+  onContinue: OnContinue;
+  /** The name of the screen in tracked events. */
+  from: string;
+}
+
+/** The body of the screens on which a question is written. Each of them saves it in its own way. */
+export function EditQuestion({ route, navigation, withDelete, onContinue, from }: Props) {
+  const { isEditMode = false } = route.params ?? {};
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { type, isCreated, answers } = useSelector(veskQuestionSelector);
+  const [isLoading, setIsLoading] = useState(false);
+  const [dialog, setDialog] = useState<'settings' | 'delete' | 'type'>();
+  const isMounted = useIsMounted();
+  const closeDialog = () => setDialog(undefined);
+  const deletion = useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted: closeDialog });
+  const isDeletable = withDelete && (isCreated || isEditMode);
+  const isBusy = isLoading || deletion.isDeleting;
+
+  useLayoutEffect(() => {
+    const control =
+      type === EQuestionType.SURVEY ? (
+        <EditVeskNameInput onPress={isBusy ? undefined : () => setDialog('settings')} />
+      ) : isDeletable ? (
+        <DeleteButton
+          width={BUTTON}
+          height={BUTTON}
+          disabled={isBusy}
+          onPress={() => setDialog('delete')}
+        />
+      ) : (
+        <View style={styles.balance} />
+      );
+    navigation.setOptions({
+      headerTitle: () => (
+        <QuestionTypeTitle type={type} disabled={isBusy} onPress={() => setDialog('type')} />
+      ),
+      headerRight: () => control,
+    });
+  }, [navigation, type, isDeletable, isBusy]);
+
+  const changeType = (question_type: EQuestionType) => {
+    dispatch(trackEvent({ event: 'add_question', props: { question_type, from } }));
+    if (question_type !== EQuestionType.OPEN_ENDED && answers.length === 0) {
+      dispatch(resetAnswers());
+    }
+    dispatch(setQuestionType(question_type));
+    closeDialog();
+  };
+
+  return (
+    <>
+      <QuestionForm
+        isLoading={isBusy}
+        onContinue={text => onContinue(setIsLoading, isMounted, text)}
+        isEditMode={isEditMode}
+        from={from}
+      />
+      <QuestionSettingsModal
+        isVisible={dialog === 'settings'}
+        onClose={closeDialog}
+        renderLeftButton={
+          isDeletable
+            ? () => (
+                <Touchable style={styles.delete} onPress={() => setDialog('delete')}>
+                  <Text style={styles.deleteText}>{t('common.Delete')}</Text>
+                </Touchable>
+              )
+            : undefined
+        }
+      />
+      <BlueAndRedButtonsModal
+        isVisible={dialog === 'delete'}
+        onClose={closeDialog}
+        title={t('confirmDeleteSection.question.title')}
+        description={t('confirmDeleteSection.question.description')}
+        leftButtonLabel={t('confirmDeleteModal.replace')}
+        onLeftButtonClick={deletion.isDeleting ? undefined : () => setDialog('type')}
+        rightButtonLabel={t(
+          deletion.isDeleting ? 'confirmDeleteModal.deleting' : 'confirmDeleteModal.delete',
+        )}
+        onRightButtonClick={deletion.start}
+        dataSet={confirmDeleteQuestionDataset}
+      />
+      <BaseModal
+        isVisible={dialog === 'type'}
+        onClose={closeDialog}
+        title={t('replaceModal.questions.title')}
+        description={t('replaceModal.questions.description')}
+      >
+        <View style={styles.types}>
+          <QuestionButtons onChoose={changeType} selectedQuestionType={type} />
+        </View>
+      </BaseModal>
+    </>
+  );
+}
+
+const confirmDeleteQuestionDataset = { cy: 'confirm-delete-question' };
+const BUTTON = calcWidth(40);
+
+const styles = StyleSheet.create({
+  types: { alignItems: 'center', paddingTop: calcHeight(12) },
+  balance: { width: BUTTON },
+  delete: { marginHorizontal: -12, padding: 12, borderRadius: radii.small },
+  deleteText: {
+    color: tones.danger,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+});

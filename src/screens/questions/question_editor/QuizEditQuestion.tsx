@@ -1,0 +1,53 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
+import {
+  postOrUpdateQuizVeskRequest,
+  setVeskName,
+} from '@/data/content/open_vesk/createVeskActions';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { EditQuestion, type OnContinue, type QuestionScreenProps } from './EditQuestion';
+import { endSave } from './endSave';
+
+const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
+const NAME_LENGTH = 40;
+
+/** A question of a quiz: saved as a vesk of its own, which bears its first words as its name. */
+export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
+  const { dispatch, getState } = useStore<{ veskQuestion: VeskQuestionState }>();
+  useEffect(() => void dispatch(setIsQuiz()), [dispatch]);
+
+  const save: OnContinue = (setIsLoading, isMounted, text) => {
+    // Chooser and editor leave the way back.
+    const openQuiz = () =>
+      navigation.getParent()?.dispatch(StackActions.replace(StackName, { screen: EditQuiz }));
+
+    setIsLoading(true);
+    dispatch(setVeskName([...text].slice(0, NAME_LENGTH).join('')));
+    const props = { page_title: veskQuestionSelector(getState()).type, from };
+    dispatch(trackEvent({ event: 'continue_btn', props }));
+    dispatch(
+      postOrUpdateQuizVeskRequest({
+        playlistSection: EPlaylistSection.BODY,
+        ...endSave(setIsLoading, isMounted, openQuiz),
+      }),
+    );
+    dispatch(updatePlaylist());
+  };
+
+  return (
+    <EditQuestion
+      route={route}
+      navigation={navigation}
+      withDelete={false}
+      onContinue={save}
+      from={from}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { StackActions } from '@react-navigation/native';
+import { useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { EditQuestion, type OnContinue, type QuestionScreenProps } from './EditQuestion';
+import { endSave } from './endSave';
+
+interface Root {
+  vesk: VeskState;
+  veskQuestion: VeskQuestionState;
+  veskSummary: VeskSummaryState;
+}
+
+const { VeskEditQuestion: from, SummaryNotes, CreateSummaryNotes } = Routes.CreateVeskStack;
+
+/** The question of a vesk, new or edited: saved as a section of it. */
+export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
+  const { isEditMode, isPrefilled } = route.params ?? {};
+  const { dispatch, getState } = useStore<Root>();
+
+  const leadOn = () => {
+    if (isEditMode) {
+      // To the hub, over the type chooser if that has been there.
+      navigation.dispatch(StackActions.pop(2));
+      return;
+    }
+    const hasSummary = isVeskSummaryCreatedSelector(getState()) || isPrefilled;
+    navigation.navigate(hasSummary ? CreateSummaryNotes : SummaryNotes, { isPrefilled });
+  };
+
+  const save: OnContinue = (setIsLoading, isMounted) => {
+    setIsLoading(true);
+    const props = { page_title: veskQuestionSelector(getState()).type, from };
+    dispatch(trackEvent({ event: 'continue_btn', props }));
+    const veskId = selectedVeskIdSelector(getState());
+    const ends = endSave(setIsLoading, isMounted, leadOn);
+    dispatch(editVeskQuestion({ veskId, isPrefilled, ...ends }));
+  };
+
+  return (
+    <EditQuestion route={route} navigation={navigation} withDelete onContinue={save} from={from} />
+  );
+}

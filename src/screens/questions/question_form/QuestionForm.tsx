@@ -1,0 +1,128 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View, StyleSheet } from 'react-native';
+import type Animated from 'react-native-reanimated';
+import { useAnimatedRef } from 'react-native-reanimated';
+import { useSelector, useStore } from 'react-redux';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { Button } from '@/ui/icon_button/Button';
+import { EIcon } from '@/ui/icon_button/EIcon';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { AnswerList } from '../answers/AnswerList';
+import { EditorFrame } from '../EditorFrame';
+import { addAnswerBtnDataSet } from '../question_card/questionDataSets';
+import { QuestionSticker } from '../question_card/QuestionSticker';
+import { SuggestionHeader } from '../question_card/SuggestionHeader';
+import { ContinueWithHint } from './ContinueWithHint';
+import { isQuestionUnsavedSelector } from './isQuestionUnsavedSelector';
+import { LEAST_ANSWERS, questionForms } from './questionForms';
+import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
+import { useQuestionForm } from './useQuestionForm';
+import { useQuestionImage } from './useQuestionImage';
+import { useQuestionSuggestion } from './useQuestionSuggestion';
+
+interface Props {
+  /** The question is being saved. */
+  isLoading: boolean;
+  onContinue: (text: string) => void;
+  isEditMode: boolean;
+  from: string;
+}
+
+/** Where the creator writes the question, whatever its type. */
+export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props) {
+  const { t } = useTranslation();
+  const store = useStore<QuestionFormState>();
+  const { type, text, answers } = useSelector(veskQuestionSelector);
+  const settings = questionForms[type];
+  const { color, height, mostAnswers, hasCorrectAnswer, leastText } = settings;
+  const form = useQuestionForm(from);
+  const image = useQuestionImage(settings, from);
+  const isSuggested = useQuestionSuggestion();
+  useAskBeforeLeaving(useSelector(isQuestionUnsavedSelector));
+  const scrollRef = useAnimatedRef<Animated.ScrollView>();
+
+  // Focus alone leaves half of a new answer below the edge.
+  const countInView = useRef(answers.length);
+  const showNewAnswer = () => {
+    const isNew = answers.length > countInView.current && answers.at(-1)?.text === '';
+    countInView.current = answers.length;
+    if (isNew) scrollRef.current?.scrollToEnd();
+  };
+
+  const hasAnswers = mostAnswers > 0;
+  const canAdd = answers.length < mostAnswers;
+  const isComplete =
+    text.length >= leastText && (!hasAnswers || answers.every(answer => answer.text !== ''));
+  const lacksCorrectAnswer = hasCorrectAnswer && !answers.some(answer => answer.is_correct);
+
+  return (
+    <EditorFrame
+      scrollRef={scrollRef}
+      onContentSizeChange={showNewAnswer}
+      buttons={
+        <>
+          <View style={styles.shrinking}>
+            {canAdd && (
+              <Button
+                text={t('addQuestion.addAnswer')}
+                icon={EIcon.ADD}
+                border={colors.primaryBlue}
+                disabled={isLoading}
+                dataSet={addAnswerBtnDataSet}
+                onPress={form.addAnswer}
+              />
+            )}
+          </View>
+          <ContinueWithHint
+            label={t(isEditMode ? 'common.Save' : 'common.Continue')}
+            isLoading={isLoading || image.isUploading}
+            disabled={!isComplete || lacksCorrectAnswer}
+            lacksCorrectAnswer={lacksCorrectAnswer}
+            onPress={() => {
+              coverWithQuestionImage(store);
+              onContinue(text);
+            }}
+          />
+        </>
+      }
+    >
+      {isSuggested && <SuggestionHeader title={t('addQuestion.questionSuggestion.title')} />}
+      <QuestionSticker
+        text={text}
+        placeholder={t(settings.placeholder)}
+        onChangeText={form.changeText}
+        disabled={isLoading}
+        color={color}
+        height={height}
+        mediaURI={image.uri}
+        isImageLoading={image.isUploading}
+        onAddImage={image.choose}
+        onDeleteImage={image.remove}
+      />
+      {hasAnswers && (
+        <View style={styles.answers}>
+          <AnswerList
+            answers={answers}
+            actions={form}
+            color={color}
+            hasCorrectAnswer={hasCorrectAnswer}
+            canAdd={canAdd}
+            canDelete={answers.length > LEAST_ANSWERS}
+            firstField={text ? answers.find(answer => !answer.text)?.id : undefined}
+            disabled={isLoading}
+            scrollRef={scrollRef}
+          />
+        </View>
+      )}
+      {image.dialogs}
+    </EditorFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  shrinking: { flexShrink: 1 },
+  answers: { marginTop: calcHeight(20) },
+});

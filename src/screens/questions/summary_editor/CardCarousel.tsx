@@ -1,0 +1,105 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { getIsRtl } from '@/core/texts/i18n';
+import { isWeb } from '@/platform/os';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { getRowStyle, getStackStyle } from './cardMotion';
+
+interface Props {
+  /** One for each card, in order. */
+  keys: readonly (string | number | undefined)[];
+  activeIndex: number;
+  onSwipe: (index: number) => void;
+  renderCard: (index: number) => ReactNode;
+}
+
+const CARD_WIDTH = calcWidth(327);
+const MOVE = { duration: 280 };
+/** In cards per second: a flick counts as a whole card. */
+const FLICK = 1.2;
+
+/** Cards of which one is in front. A swipe brings the one before or after it there. */
+export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) {
+  const position = useSharedValue(activeIndex);
+  useEffect(() => {
+    position.set(withTiming(activeIndex, MOVE));
+  }, [position, activeIndex]);
+
+  const slot = getIsRtl() ? -CARD_WIDTH : CARD_WIDTH;
+  const last = keys.length - 1;
+  const swipe = Gesture.Pan()
+    // A mouse selects text instead; the web app's cards can be clicked.
+    .enabled(!isWeb || matchMedia('(pointer: coarse)').matches)
+    .activeOffsetX([-12, 12])
+    .failOffsetY([-12, 12])
+    .onUpdate(({ translationX }) => {
+      position.set(Math.min(last + 0.3, Math.max(-0.3, activeIndex - translationX / slot)));
+    })
+    .onEnd(({ velocityX }) => {
+      const speed = -velocityX / slot;
+      const moved = position.get() - activeIndex;
+      const steps = Math.abs(speed) > FLICK ? Math.sign(speed) : Math.round(moved);
+      const target = Math.min(last, Math.max(0, activeIndex + steps));
+      position.set(withTiming(target, MOVE));
+      scheduleOnRN(onSwipe, target);
+    });
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y" userSelect="auto" enableContextMenu>
+      <View collapsable={false} style={styles.cards}>
+        {keys.map((key, index) => (
+          <Slide
+            key={key}
+            index={index}
+            layer={isWeb ? -Math.abs(index - activeIndex) : -index}
+            position={position}
+            slot={slot}
+          >
+            {renderCard(index)}
+          </Slide>
+        ))}
+      </View>
+    </GestureDetector>
+  );
+}
+
+interface SlideProps {
+  index: number;
+  /** Which one lies above the others where they overlap. */
+  layer: number;
+  position: SharedValue<number>;
+  slot: number;
+  children: ReactNode;
+}
+
+function Slide({ index, layer, position, slot, children }: SlideProps) {
+  // Cards move up when one before them is deleted, and make room for a new one.
+  const place = useSharedValue(index);
+  useEffect(() => {
+    place.set(withTiming(index, MOVE));
+  }, [place, index]);
+  const moved = useAnimatedStyle(() => {
+    const distance = place.get() - position.get();
+    return isWeb ? getRowStyle(distance, slot) : getStackStyle(distance, slot);
+  });
+  return (
+    <Animated.View style={[styles.slide, { zIndex: MOST_LAYERS + layer }, moved]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const MOST_LAYERS = 100;
+
+const styles = StyleSheet.create({
+  cards: { height: calcHeight(276), alignItems: 'center', zIndex: 0 },
+  slide: { position: 'absolute', top: 0 },
+});

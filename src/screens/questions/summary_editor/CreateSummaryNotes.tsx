@@ -1,0 +1,154 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { Button } from '@/ui/icon_button/Button';
+import { EIcon } from '@/ui/icon_button/EIcon';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { EditorFrame } from '../EditorFrame';
+import { NotePanel } from '../note_card/NotePanel';
+import { NoteSticker } from '../note_card/NoteSticker';
+import type { EditableProp } from '../note_card/noteTools';
+import { SuggestionHeader } from '../question_card/SuggestionHeader';
+import type { QuestionScreenProps } from '../question_editor/EditQuestion';
+import { CardCarousel } from './CardCarousel';
+import { CardDots } from './CardDots';
+import { useCardFonts } from './useCardFonts';
+import { useSummaryDeck } from './useSummaryDeck';
+import { useSummarySaves } from './useSummarySaves';
+import { useTrackedEvent } from './useTrackedEvent';
+
+const MOST_CARDS = 8;
+
+/** Where the creator writes the summary: a few cards, of which learners see one after the other. */
+export function CreateSummaryNotes({ navigation, route }: QuestionScreenProps) {
+  const { isEditMode = false, isPrefilled } = route.params ?? {};
+  const { t } = useTranslation();
+  const track = useTrackedEvent();
+  const areFontsReady = useCardFonts();
+  const deck = useSummaryDeck(isEditMode);
+  const { cards, changeCard, deleteCard } = deck;
+  const isCreated = useSelector(isVeskSummaryCreatedSelector);
+  const { isBusy, save, remove } = useSummarySaves({ navigation, isEditMode, isPrefilled });
+  const [shownIndex, setShownIndex] = useState(0);
+  const [panel, setPanel] = useState<EditableProp>();
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  const activeIndex = Math.min(shownIndex, Math.max(0, cards.length - 1));
+
+  const isDeletable = isEditMode || isCreated;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: t('addSummaryNotes.headerTitle'),
+      headerRight: isDeletable
+        ? () => (
+            <DeleteButton
+              width={calcWidth(40)}
+              height={calcWidth(40)}
+              disabled={isBusy}
+              onPress={() => setIsDialogOpen(true)}
+            />
+          )
+        : undefined,
+    });
+  }, [navigation, t, isDeletable, isBusy]);
+
+  const add = () => {
+    deck.addCardAfter(activeIndex);
+    setShownIndex(activeIndex + 1);
+    setPanel(undefined);
+    track('add_a_card_btn');
+  };
+  const dropCard = useCallback(
+    (id?: number) => {
+      track('delete_card');
+      deleteCard(id);
+    },
+    [track, deleteCard],
+  );
+
+  return (
+    <EditorFrame
+      buttons={
+        <>
+          <View style={styles.shrinking}>
+            {cards.length < MOST_CARDS && (
+              <Button
+                text={t('addSummaryNotes.addCard')}
+                icon={EIcon.ADD}
+                border={colors.primaryBlue}
+                disabled={isBusy}
+                onPress={add}
+              />
+            )}
+          </View>
+          <GenericButton
+            content={t(isEditMode ? 'common.Save' : 'common.Continue')}
+            width={124}
+            isLoading={isBusy}
+            disabled={cards.every(({ text }) => text === '')}
+            dataSet={createSummaryNotesContinueBtnDataSet}
+            onPress={save}
+          />
+        </>
+      }
+    >
+      {deck.isProposed && (
+        <SuggestionHeader
+          title={t('addSummaryNotes.summarySuggestion.title')}
+          subtitle={t('addSummaryNotes.summarySuggestion.header')}
+        />
+      )}
+      <View style={styles.space} />
+      <CardCarousel
+        keys={cards.map(({ id }) => id)}
+        activeIndex={activeIndex}
+        onSwipe={setShownIndex}
+        renderCard={index => (
+          <NoteSticker
+            note={cards[index]}
+            index={index}
+            label={t('addSummaryNotes.card', { number: index + 1, count: cards.length })}
+            isActive={index === activeIndex}
+            hasFont={areFontsReady}
+            disabled={isBusy}
+            editableProp={index === activeIndex ? panel : undefined}
+            onIconPress={setPanel}
+            onChange={changeCard}
+            onPress={setShownIndex}
+            onDelete={dropCard}
+            disableDelete={cards.length === 1}
+          />
+        )}
+      />
+      <CardDots count={cards.length} activeIndex={activeIndex} onPress={setShownIndex} />
+      <NotePanel editableProp={panel} note={cards[activeIndex]} onChange={changeCard} />
+      <BlueAndRedButtonsModal
+        isVisible={isDialogOpen}
+        onClose={() => setIsDialogOpen(false)}
+        title={t('confirmDeleteSection.summary.title')}
+        description={t('confirmDeleteSection.summary.description')}
+        leftButtonLabel={t('confirmDeleteModal.cancel')}
+        onLeftButtonClick={() => setIsDialogOpen(false)}
+        rightButtonLabel={t('confirmDeleteModal.delete')}
+        onRightButtonClick={() => {
+          setIsDialogOpen(false);
+          remove();
+        }}
+        dataSet={confirmDeleteSummaryNoteDataSet}
+      />
+    </EditorFrame>
+  );
+}
+
+const createSummaryNotesContinueBtnDataSet = { cy: 'summary-notes-continue-btn' };
+const confirmDeleteSummaryNoteDataSet = { cy: 'confirm-delete-summary' };
+
+const styles = StyleSheet.create({
+  shrinking: { flexShrink: 1 },
+  space: { height: calcHeight(12) },
+});

@@ -1,0 +1,86 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { summarySuggestionCardsSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import {
+  filterIfCardIsEmpty,
+  generateSummaryCard,
+} from '@/data/content/vesk_summary/generateSummaryCard';
+import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
+import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import {
+  clearState,
+  setSummaryCards,
+  type VeskSummaryState,
+} from '@/data/content/vesk_summary/veskSummarySlice';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+
+interface Root {
+  vesk: VeskState;
+  createVesk: CreateVeskState;
+  veskSummary: VeskSummaryState;
+}
+
+/** The AI's texts as cards, as long as the creator has written none. */
+function proposeDeck(state: Root): SummaryCard[] | undefined {
+  const [first, ...others] = veskSummaryCardsSelector(state);
+  const isWritten = others.length > 0 || first === undefined || first.text !== '';
+  if (isWritten) return undefined;
+  return summarySuggestionCardsSelector(state)?.map((text, index) =>
+    generateSummaryCard(false, undefined, summaryCardColors[index], text),
+  );
+}
+
+/**
+ * The cards being written. Each change goes to the store at once, so that nothing typed is lost
+ * whichever way the editor is left; the server gets them with the save.
+ */
+export function useSummaryDeck(isEditMode: boolean) {
+  const store = useStore<Root>();
+  const cards = useSelector(veskSummaryCardsSelector);
+
+  const [proposed] = useState(() => (isEditMode ? undefined : proposeDeck(store.getState())));
+  useLayoutEffect(() => {
+    if (!proposed) return undefined;
+    store.dispatch(setSummaryCards(proposed));
+    // Nobody's as long as nobody touches it: the next intro brings another one.
+    return () => {
+      if (veskSummaryCardsSelector(store.getState()) === proposed) store.dispatch(clearState());
+    };
+  }, [store, proposed]);
+
+  // A summary that was saved without any text comes back without cards.
+  useEffect(() => {
+    if (cards.length === 0) store.dispatch(setSummaryCards([generateSummaryCard(true)]));
+  }, [store, cards.length]);
+
+  const saved = useSelector(selectedVeskSelector);
+  const isUnsaved =
+    cards !== proposed &&
+    cards.some(filterIfCardIsEmpty) &&
+    !isEqual(cards, sectionOf(saved, ESectionType.SUMMARY)?.summary_cards);
+  useAskBeforeLeaving(isUnsaved);
+
+  const actions = useMemo(() => {
+    const change = (next: (deck: SummaryCard[]) => SummaryCard[]) =>
+      store.dispatch(setSummaryCards(next(veskSummaryCardsSelector(store.getState()))));
+    return {
+      changeCard: (changed: SummaryCard) =>
+        change(deck => deck.map(card => (card.id === changed.id ? changed : card))),
+      addCardAfter: (index: number) =>
+        change(deck => [
+          ...deck.slice(0, index + 1),
+          generateSummaryCard(false, deck[index]?.color),
+          ...deck.slice(index + 1),
+        ]),
+      deleteCard: (id?: number) => change(deck => deck.filter(card => card.id !== id)),
+    };
+  }, [store]);
+
+  return { cards, isProposed: proposed !== undefined, ...actions };
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  deleteVeskSummary,
+  editVeskSummary,
+  resetSummarySuggestionCards,
+} from '@/data/content/open_vesk/createVeskActions';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { filterIfCardIsEmpty } from '@/data/content/vesk_summary/generateSummaryCard';
+import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import {
+  clearState,
+  setSummaryCards,
+  type VeskSummaryState,
+} from '@/data/content/vesk_summary/veskSummarySlice';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import type { QuestionScreenProps } from '../question_editor/EditQuestion';
+import { endSave } from '../question_editor/endSave';
+import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
+
+interface Options extends Pick<QuestionScreenProps, 'navigation'> {
+  isEditMode: boolean;
+  isPrefilled?: boolean;
+}
+
+interface Root {
+  vesk: VeskState;
+  createVesk: CreateVeskState;
+  veskSummary: VeskSummaryState;
+}
+
+/** Saves the cards and leads on, or deletes the summary and leads back. */
+export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
+  const store = useStore<Root>();
+  const { dispatch, getState } = store;
+  const isMounted = useIsMounted();
+  const [isBusy, setIsBusy] = useState(false);
+
+  const save = () => {
+    dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
+    setIsBusy(true);
+    const written = veskSummaryCardsSelector(getState()).filter(filterIfCardIsEmpty);
+    dispatch(setSummaryCards(written.map((card, order) => ({ ...card, order }))));
+    const leadOn = () => {
+      if (isEditMode) navigation.goBack();
+      else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
+    };
+    dispatch(
+      editVeskSummary({
+        veskId: selectedVeskIdSelector(getState()),
+        ...endSave(setIsBusy, isMounted, leadOn),
+      }),
+    );
+  };
+
+  const remove = () => {
+    dispatch(resetSummarySuggestionCards());
+    const leave = () => {
+      dispatch(clearState());
+      navigation.goBack();
+    };
+    const veskId = selectedVeskIdSelector(getState());
+    if (veskId === null) {
+      leave();
+      return;
+    }
+    setIsBusy(true);
+    dispatch(deleteVeskSummary({ veskId, ...endSave(setIsBusy, isMounted, leave) }));
+  };
+
+  return { isBusy, save, remove };
+}

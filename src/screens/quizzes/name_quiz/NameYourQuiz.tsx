@@ -1,0 +1,119 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
+import { Routes } from '@/core/routes/Routes';
+import { playlistSubjectSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  resetCreatePlaylistState,
+  resetPlaylistAsQuiz,
+  setPlaylistSubject,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { MainContentWrapper } from './MainContentWrapper';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { openQuiz } from '@/flows/openers/openQuiz';
+import { LONGEST_NAME, SHORTEST_NAME } from './nameLimits';
+import { TextInputBlueFrame } from './TextInputBlueFrame';
+
+export const nameYourQuizContinuebuttonDataSet = { cy: 'name-your-quiz-continue-button' };
+
+/** Begins a quiz, or renames the one in work. The server gets the new name with the quiz's next save. */
+export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const { isEditMode = false } = (useRoute().params ?? {}) as { isEditMode?: boolean };
+  const name = useSelector(playlistSubjectSelector);
+  const isTooShort = name.length < SHORTEST_NAME;
+
+  const begin = useEffectEvent(() => {
+    if (!isEditMode) {
+      dispatch(resetCreatePlaylistState());
+      dispatch(resetPlaylistAsQuiz());
+    }
+    dispatch(loadVeskHelperConfigs());
+  });
+  useEffect(() => begin(), []);
+
+  useLayoutEffect(() => {
+    if (isFocused) {
+      navigation.setOptions({ headerTitle: t('createQuizStack.nameYourQuiz.headerTitle') });
+    }
+  }, [isFocused, navigation, t]);
+
+  const goOn = () => {
+    if (isTooShort || !navigation.isFocused()) return;
+    if (isEditMode) {
+      openQuiz(navigation);
+      return;
+    }
+    dispatch(trackEvent({ event: 'save_quiz_name' }));
+    dispatch(cleanEditAndCreateVeskState());
+    navigation.navigate(Routes.CreateQuizStack.QuizTellYourStory);
+  };
+
+  return (
+    <KeyboardAwareView>
+      <MainContentWrapper>
+        <View style={styles.column}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('createQuizStack.nameYourQuiz.titleText')}
+          </Text>
+          <TextInputBlueFrame
+            accessibilityLabel={t('createQuizStack.nameYourQuiz.headerTitle')}
+            autoFocus
+            enterKeyHint="next"
+            maxLength={LONGEST_NAME}
+            onChangeText={text => dispatch(setPlaylistSubject(text))}
+            onSubmitEditing={goOn}
+            placeholder={t('createQuizStack.navTitles.placeholder')}
+            value={name}
+          />
+          <Text style={styles.counter}>
+            {name.length} / {LONGEST_NAME}
+          </Text>
+          <GenericButton
+            content={t(isEditMode ? 'common.done' : 'common.Continue')}
+            dataSet={nameYourQuizContinuebuttonDataSet}
+            disabled={isTooShort}
+            onPress={goOn}
+            width={220}
+          />
+        </View>
+      </MainContentWrapper>
+    </KeyboardAwareView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: 460,
+    paddingTop: calcHeight(64),
+    paddingBottom: calcHeight(32),
+  },
+  title: {
+    marginBottom: calcHeight(32),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s26,
+    lineHeight: 1.25 * fontSizes.s26,
+    textAlign: 'center',
+  },
+  counter: {
+    alignSelf: 'flex-end',
+    marginTop: 8,
+    marginBottom: calcHeight(32),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s13,
+    fontVariant: ['tabular-nums'],
+  },
+});

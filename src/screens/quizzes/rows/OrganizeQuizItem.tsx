@@ -1,0 +1,119 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
+import { useItemContext } from 'react-native-sortables';
+import { useDispatch, useSelector } from 'react-redux';
+import { Routes } from '@/core/routes/Routes';
+import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  removeSelectedVesk,
+  updatePlaylist,
+  type CreatePlaylistState,
+  type SelectedVeskEntry,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { deleteVesk } from '@/data/content/vesks/veskActions';
+import { QuestionBubbleIcon } from '@/ui/brand/QuestionBubbleIcon';
+import { showAlert } from '@/platform/alert/showAlert';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, tones } from '@/ui/theme/theme';
+import { Divider } from '@/ui/widgets/Divider';
+import { getQuestions } from '../edit_quiz/quizEntries';
+import { LONGEST_NAME } from '../name_quiz/nameLimits';
+import { BottomButtonsModal } from './BottomButtonsModal';
+import { OptionsButton } from './OptionsButton';
+import { QuestionNumber } from './QuestionNumber';
+import { rowStyles } from './rowStyles';
+import { SwipeCard } from './SwipeCard';
+
+interface Props {
+  item: SelectedVeskEntry;
+  isOwner: boolean;
+  onMove: (veskId: number, steps: -1 | 1) => void;
+}
+
+/** A question in its place in the quiz. */
+export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, onMove }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { number, isLast } = useQuestionPlace(item.id);
+  const [isOpen, setIsOpen] = useState(false);
+  const { activationAnimationProgress: lift } = useItemContext();
+  const outline = useAnimatedStyle(() => ({
+    borderColor: interpolateColor(lift.value, [0, 1], [tones.line, colors.primaryBlue]),
+  }));
+  const { subject = '' } = item;
+  // A question's name is the beginning of its text.
+  const name =
+    subject.length < LONGEST_NAME ? subject || t('feedCards.untitled') : `${subject.trimEnd()}…`;
+
+  const edit = () =>
+    navigation.navigate(Routes.EditQuizStack.QuizEditQuestion, {
+      isEditMode: true,
+      veskId: item.id,
+    });
+  const remove = () => {
+    dispatch(deleteVesk(item.id));
+    dispatch(removeSelectedVesk(item.id));
+    setIsOpen(false);
+    dispatch(updatePlaylist());
+  };
+  const askToRemove = () =>
+    showAlert({
+      title: t('common.areYouSure'),
+      buttons: [{ text: t('common.cancel') }, { text: t('common.yes'), onPress: remove }],
+    });
+
+  return (
+    <View testID="quiz-question">
+      <View style={styles.row}>
+        <QuestionNumber number={number} name={name} onMove={steps => onMove(item.id, steps)} />
+        <View style={styles.card}>
+          <SwipeCard onDelete={askToRemove}>
+            <Animated.View style={[rowStyles.card, outline]}>
+              <QuestionBubbleIcon width={calcWidth(27)} height={calcWidth(27)} />
+              <Text numberOfLines={2} style={rowStyles.name}>
+                {name}
+              </Text>
+              {isOwner && <OptionsButton name={name} onPress={() => setIsOpen(true)} />}
+            </Animated.View>
+          </SwipeCard>
+        </View>
+      </View>
+      {!isLast && <Divider style={styles.line} />}
+      <BottomButtonsModal
+        buttonsConfig={
+          isOwner
+            ? {
+                topButtons: [{ text: t('common.edit'), action: edit }],
+                bottomButton: { text: t('common.delete'), action: askToRemove },
+              }
+            : { topButtons: [] }
+        }
+        closeModal={() => setIsOpen(false)}
+        isVisible={isOpen}
+      />
+    </View>
+  );
+});
+
+/** Read from the store: the list draws a row again only when its question has changed. */
+function useQuestionPlace(veskId: number) {
+  const index = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
+    getQuestions(selectedVesksSelector(state)).findIndex(({ id }) => id === veskId),
+  );
+  const count = useSelector(
+    (state: { createPlaylist: CreatePlaylistState }) =>
+      getQuestions(selectedVesksSelector(state)).length,
+  );
+  return { number: index + 1, isLast: index === count - 1 };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(6) },
+  card: { flex: 1 },
+  line: { marginTop: 10, backgroundColor: colors.lightGray25 },
+});

@@ -1,0 +1,87 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Picture } from '@/ui/picture/Picture';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
+import { BottomButtonsModal } from './BottomButtonsModal';
+import { OptionsButton } from './OptionsButton';
+import { rowStyles } from './rowStyles';
+
+export const QuizIntroItemDataSet = { cy: 'quiz-intro-item-button' };
+
+interface Props {
+  vesk?: SelectedVeskEntry;
+  image?: string | null;
+  isOwner: boolean;
+}
+
+const { StackName, QuizTellYourStory: screen } = Routes.CreateQuizStack;
+
+/** The intro of the quiz in work, or the way to one. */
+export function QuizIntroItem({ vesk, image, isOwner }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const label = t('createQuizStack.editQuiz.intro');
+
+  const add = () => {
+    dispatch(cleanEditAndCreateVeskState());
+    navigate(StackName, { screen });
+  };
+  const edit = () =>
+    navigate(StackName, { screen, params: { isEditMode: true, veskId: vesk?.id } });
+
+  return (
+    <View style={rowStyles.card}>
+      {vesk ? (
+        <View style={styles.picture}>{image ? <Picture uri={image} /> : null}</View>
+      ) : (
+        <Touchable
+          accessibilityLabel={t('createQuizStack.editQuiz.addIntro')}
+          onPress={add}
+          style={[styles.picture, styles.add]}
+        >
+          <Plus color={colors.white} size={calcWidth(25)} />
+        </Touchable>
+      )}
+      <Text numberOfLines={1} style={rowStyles.name}>
+        {label}
+      </Text>
+      {vesk?.id && isOwner && (
+        <OptionsButton
+          dataSet={QuizIntroItemDataSet}
+          name={label}
+          onPress={() => setIsOpen(true)}
+        />
+      )}
+      <BottomButtonsModal
+        buttonsConfig={{ topButtons: [{ text: t('common.edit'), action: edit }] }}
+        closeModal={() => setIsOpen(false)}
+        isVisible={isOpen}
+      />
+    </View>
+  );
+}
+
+const SIZE = calcWidth(39);
+
+const styles = StyleSheet.create({
+  picture: {
+    width: SIZE,
+    height: SIZE,
+    marginStart: -calcWidth(4),
+    borderRadius: 10,
+    backgroundColor: colors.gray17,
+    overflow: 'hidden',
+  },
+  add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primaryBlue },
+});

@@ -1,0 +1,80 @@
+import Phone from 'lucide-react-native/icons/phone';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
+import { currentFlowSelector } from '@/data/accounts/auth_form/authFormSelectors';
+import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
+import { EmailForm } from '@/screens/sign_in/email_form/EmailForm';
+import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
+import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
+import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
+import { SocialButton } from '@/screens/sign_in/form_parts/SocialButton';
+import { AppleAuthButton } from '@/screens/sign_in/single_sign_on/AppleAuthButton';
+import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
+import { useMsAuth } from '@/screens/sign_in/single_sign_on/useMsAuth';
+import { log } from '@/core/activity/appActivitySlice';
+import { AppleLogo } from '@/assets/provider_logos/AppleLogo';
+import { GoogleLogo } from '@/assets/provider_logos/GoogleLogo';
+import { MicrosoftLogo } from '@/assets/provider_logos/MicrosoftLogo';
+import { Text } from '@/ui/text/Text';
+import { colors, tones } from '@/ui/theme/theme';
+import { useAuthErrorMessage } from './useAuthErrorMessage';
+
+const { PHONE_NUMBER } = EAuthFormType;
+
+/** All ways to sign in, or to sign up: the flow was chosen on the landing before. */
+export function AuthForm() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const currentFlow = useSelector(currentFlowSelector);
+  const error = useAuthErrorMessage();
+  const signInWithMicrosoft = useMsAuth();
+  const signInWithGoogle = useGoogleAuth();
+  const form = currentFlow === EAuthFlowType.SIGN_IN ? 'signInForm' : 'signUpForm';
+
+  const openPhoneForm = () => {
+    const data = { destination: PHONE_NUMBER, currentFlow, currentForm: form };
+    dispatch(log({ event: 'AuthForm.navigateTo', data }));
+    dispatch(setCurrentForm(PHONE_NUMBER));
+  };
+
+  return (
+    <View>
+      <FormHeader
+        title={t(`authForm.${form}.title`)}
+        description={t(`authForm.${form}.subtitle`)}
+      />
+      <AuthError isVisible={error !== ''}>{error}</AuthError>
+      <EmailForm />
+      <View style={styles.separator}>
+        <View style={styles.thinLine} />
+        <Text style={styles.or}>{t('authForm.or')}</Text>
+        <View style={styles.thinLine} />
+      </View>
+      <SocialButton
+        title={t(`authForm.${form}.withPhone`)}
+        icon={<Phone size={24} strokeWidth={1.75} color={colors.text} />}
+        onPress={openPhoneForm}
+      />
+      <SocialButton
+        title={t(`authForm.${form}.withMicrosoft`)}
+        icon={<MicrosoftLogo />}
+        onPress={signInWithMicrosoft}
+      />
+      <SocialButton
+        title={t(`authForm.${form}.withGoogle`)}
+        icon={<GoogleLogo />}
+        onPress={signInWithGoogle}
+      />
+      <AppleAuthButton title={t(`authForm.${form}.withApple`)} icon={<AppleLogo />} />
+      <Agreement />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 20 },
+  thinLine: { flex: 1, height: 1, backgroundColor: tones.line },
+  or: { color: tones.secondaryText },
+});

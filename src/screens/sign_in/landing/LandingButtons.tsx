@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
+import { externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { colors } from '@/ui/theme/theme';
+
+const signInDataSet = { cy: 'sign-in-button' };
+const signUpDataSet = { cy: 'sign-up-button' };
+
+interface Props {
+  onChoice: (flow: EAuthFlowType, form: EAuthFormType) => void;
+}
+
+/** Sign in or sign up: the choice of both landings. */
+export function LandingButtons({ onChoice }: Props) {
+  const { t } = useTranslation();
+  const pendingAction = useSelector(externalActionSelector);
+  // A link that joins an organization has brought the access code.
+  const hasCode = pendingAction?.action === 'joinOrganization';
+  const signUpForm = hasCode ? EAuthFormType.AUTH : EAuthFormType.ACCESS_CODE;
+
+  return (
+    <View style={styles.buttons}>
+      <GenericButton
+        content={t('initialScreen.signIn')}
+        onPress={() => onChoice(EAuthFlowType.SIGN_IN, EAuthFormType.AUTH)}
+        dataSet={signInDataSet}
+        style={styles.button}
+      />
+      <GenericButton
+        content={t('initialScreen.signUp')}
+        onPress={() => onChoice(EAuthFlowType.SIGN_UP, signUpForm)}
+        backgroundColor={colors.white}
+        borderColor={colors.primaryBlue}
+        color={colors.primaryBlue}
+        dataSet={signUpDataSet}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 12 },
+  button: { width: '100%', height: 52 },
+});

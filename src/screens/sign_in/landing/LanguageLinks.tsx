@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { useI18n } from '@/core/texts/useI18n';
+import { APP_LANGUAGES } from '@/ui/bottom_panel/appLanguages';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+
+/** Every language in its own name: whoever needs another one can't read this one. */
+export function LanguageLinks() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { i18n, changeLanguage } = useI18n();
+
+  const choose = (lang: (typeof APP_LANGUAGES)[number]['lang']) => {
+    const props = { from_language: i18n.language, to_language: lang };
+    dispatch(trackEvent({ event: 'change_language', props }));
+    void changeLanguage(lang);
+  };
+
+  return (
+    <View role="group" accessibilityLabel={t('buttons.language')} style={styles.links}>
+      {APP_LANGUAGES.map(({ lang, title }) => {
+        const isCurrent = lang === i18n.language;
+        return (
+          <Touchable
+            key={lang}
+            aria-current={isCurrent}
+            hitSlop={6}
+            onPress={() => choose(lang)}
+            style={styles.link}
+          >
+            <Text style={[styles.name, isCurrent && styles.current]}>{title}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
+  link: { paddingHorizontal: 6, paddingVertical: 5, borderRadius: 8 },
+  name: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  current: { color: colors.text, fontFamily: fontFamilies.GilroyMedium },
+});

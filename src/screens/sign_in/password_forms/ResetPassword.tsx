@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  isResetPasswordInProgressSelector,
+  resetPasswordErrorSelector,
+} from '@/data/accounts/auth/authSelectors';
+import {
+  resetAuthErrors,
+  setNewPassword,
+  setNewPasswordError,
+} from '@/data/accounts/auth/authSlice';
+import { EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
+import { recoveryTokenSelector } from '@/data/accounts/auth_form/authFormSelectors';
+import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
+import { isValidPasswordMessage } from '@/data/accounts/auth_form/isValidPasswordMessage';
+import { Form } from '@/screens/sign_in/form_parts/Form';
+import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
+import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
+import { log } from '@/core/activity/appActivitySlice';
+import { createUuid } from '@/platform/random/createUuid';
+import { FormTextInput } from '@/ui/form/FormTextInput';
+import { describeResetError } from './describeResetError';
+
+const destination = EAuthFormType.AUTH;
+
+/** Takes the new password of whoever came by the mailed link. */
+export function ResetPassword() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const token = useSelector(recoveryTokenSelector) ?? '';
+  const isLoading = useSelector(isResetPasswordInProgressSelector);
+  const error = useSelector(resetPasswordErrorSelector);
+  const [password, setPassword] = useState('');
+
+  const change = (text: string) => {
+    setPassword(text);
+    dispatch(resetAuthErrors());
+    dispatch(setNewPasswordError(null));
+  };
+
+  const submit = () => {
+    if (isLoading) return;
+    const message = isValidPasswordMessage(password);
+    if (message) {
+      dispatch(setNewPasswordError(message));
+      return;
+    }
+    const processId = createUuid();
+    dispatch(log({ event: 'ResetPassword.handleContinue', processId }));
+    // The workflow ends without this when the form has been left.
+    const callback = () => {
+      dispatch(log({ event: 'ResetPassword.setNewPassword.callback', processId }));
+      dispatch(log({ event: 'ResetPassword.navigateTo', data: { destination } }));
+      dispatch(setCurrentForm(destination));
+    };
+    dispatch(setNewPassword({ token, password, callback }));
+  };
+
+  return (
+    <Form style={formStyles.form}>
+      <FormHeader
+        title={t('authForm.forgotPasswordForm.resetPassword')}
+        description={t('authForm.forgotPasswordForm.typeNewPassword')}
+      />
+      <FormTextInput
+        password
+        value={password}
+        onChangeText={change}
+        onEnterPress={submit}
+        label={t('authForm.forgotPasswordForm.passwordInputLabel')}
+        error={describeResetError(error, password, t)}
+        autoComplete="new-password"
+        style={formStyles.field}
+      />
+      <FormButton onPress={submit} isLoading={isLoading} />
+    </Form>
+  );
+}

@@ -1,0 +1,62 @@
+import { beforeEach, expect, jest, test } from '@jest/globals';
+import type { SocialSignInPayload } from '@/data/accounts/auth/authRecords';
+import { loginOrRegisterWithSocialToken } from '@/data/accounts/auth/authSlice';
+import { connectCore } from '@/core/host/host';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { attemptSso, cancelSso } from './ssoAttempt';
+
+const payload: SocialSignInPayload = {
+  token: 'code',
+  app: 'mobile',
+  backend: 'apple-oauth2-convert-web',
+  creator: true,
+};
+const dispatch = jest.fn();
+
+beforeEach(() => {
+  dispatch.mockClear();
+  connectCore({
+    dispatch,
+    getState: () => ({}),
+    getIdentity: jest.fn<never>(),
+    showNetworkError: jest.fn(),
+  });
+});
+
+/** What a provider's page does: answers when the test says so. */
+function openPage() {
+  let answer = () => {};
+  let refuse = (_reason: Error) => {};
+  const closed = new Promise<SocialSignInPayload>((resolve, reject) => {
+    answer = () => resolve(payload);
+    refuse = reject;
+  });
+  return { ask: jest.fn(() => closed), answer, refuse };
+}
+
+test('a second tap opens no second page; a refusal is reported once', async () => {
+  const page = openPage();
+  const onFailure = jest.fn();
+  const attempt = attemptSso(page.ask, onFailure);
+  await attemptSso(page.ask, onFailure);
+  expect(page.ask).toHaveBeenCalledTimes(1);
+  expect(await deviceStorage.getItem('ssoInProgress')).toBe('true');
+
+  page.refuse(new Error('closed'));
+  await attempt;
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(await deviceStorage.getItem('ssoInProgress')).toBe('false');
+});
+
+test('an answer that comes after the user turned back signs nobody in', async () => {
+  const [late, next] = [openPage(), openPage()];
+  const abandoned = attemptSso(late.ask);
+  cancelSso();
+  const attempt = attemptSso(next.ask);
+  late.answer();
+  await abandoned;
+  expect(dispatch).not.toHaveBeenCalledWith(loginOrRegisterWithSocialToken(payload));
+  next.answer();
+  await attempt;
+  expect(dispatch).toHaveBeenCalledWith(loginOrRegisterWithSocialToken(payload));
+});

@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+
+/** There is no vesk to show. */
+export function ReturnToFeed() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.screen}>
+      <Text style={styles.text}>{t('common.somethingWentWrong')}</Text>
+      <Touchable onPress={leaveForHome} style={styles.button}>
+        <Text style={styles.link}>{t('common.returnToFeed')}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    padding: calcWidth(32),
+    backgroundColor: colors.white,
+  },
+  text: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
+  button: { padding: 10, borderRadius: radii.small },
+  link: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+});

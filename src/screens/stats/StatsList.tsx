@@ -1,0 +1,123 @@
+import { useIsFocused } from '@react-navigation/native';
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useCallback, useEffect, useRef, useState, type ReactElement } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { selectedFilterAttributeValueIdsSelector } from '@/data/stats/attributes/attributesSelectors';
+import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
+import { setIsNeedToScrollUp, setIsRefreshing } from '@/data/stats/lists/analyticsSlice';
+import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+
+/** How far a list scrolls, in points, before its head gets a line. */
+const DIVIDER_OFFSET = 10;
+
+interface Props<Item> {
+  tab: EAnalyticsScreenTabs;
+  items: readonly Item[];
+  /** Keep it unchanged from one drawing to the next. */
+  renderItem: (entry: { item: Item; index: number }) => ReactElement;
+  keyExtractor: (item: Item, index: number) => string;
+  estimatedItemSize: number;
+  /** Stays at the top; `isAway` when something has scrolled away under it. */
+  renderHead: (isAway: boolean) => ReactElement;
+  /** Scrolls away above the head, which stops at the top. */
+  above?: ReactElement;
+  /** Between the head and the first item. */
+  header?: ReactElement;
+  footer?: ReactElement;
+  onEndReached?: () => void;
+  /** Pull to refresh; the spinner goes with the callback. */
+  onRefresh: (callback: () => void) => void;
+}
+
+/** What all lists of the statistics share: their head, scrolling up on request, refreshing. */
+export function StatsList<Item>({
+  tab,
+  renderHead,
+  above,
+  header,
+  footer,
+  items,
+  onEndReached,
+  onRefresh,
+  ...props
+}: Props<Item>) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const list = useRef<LegendListRef>(null);
+  const [isPulled, setIsPulled] = useState(false);
+  const [isAway, setIsAway] = useState(false);
+  const headTop = useRef(0);
+  const hasAbove = above !== undefined;
+
+  const filter = useSelector(selectedFilterAttributeValueIdsSelector);
+  useEffect(() => {
+    void list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [filter, hasAbove, isFocused]);
+
+  const { isNeedToScrollUp } = useSelector(usersListSelector(tab));
+  useEffect(() => {
+    if (!isNeedToScrollUp || !isFocused) return;
+    void list.current?.scrollToOffset({ offset: 0, animated: true });
+    dispatch(setIsNeedToScrollUp({ listType: tab, status: false }));
+  }, [dispatch, isFocused, isNeedToScrollUp, tab]);
+
+  const handleScroll = useCallback(
+    ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
+      setIsAway(nativeEvent.contentOffset.y > (hasAbove ? headTop.current : DIVIDER_OFFSET)),
+    [hasAbove],
+  );
+  const handleRefresh = () => {
+    dispatch(setIsRefreshing(true));
+    setIsPulled(true);
+    onRefresh(() => setIsPulled(false));
+  };
+
+  return (
+    <View style={styles.screen}>
+      {!hasAbove && renderHead(isAway)}
+      <View style={styles.screen} testID={`stats-list-${tab}`}>
+        <LegendList
+          ref={list}
+          contentContainerStyle={styles.content}
+          data={items}
+          drawDistance={400}
+          ListFooterComponent={footer}
+          ListHeaderComponent={
+            <>
+              {hasAbove && (
+                <View
+                  onLayout={({ nativeEvent }) => {
+                    headTop.current = nativeEvent.layout.height;
+                  }}
+                >
+                  {above}
+                </View>
+              )}
+              {hasAbove && renderHead(false)}
+              {header}
+            </>
+          }
+          maintainVisibleContentPosition={false}
+          onEndReachedThreshold={0.1}
+          onScroll={handleScroll}
+          recycleItems={false}
+          refreshControl={<RefreshControl onRefresh={handleRefresh} refreshing={isPulled} />}
+          scrollEventThrottle={10}
+          style={styles.screen}
+          {...props}
+          onEndReached={isFocused ? onEndReached : undefined}
+        />
+        {hasAbove && isAway && <View style={styles.pinned}>{renderHead(true)}</View>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { paddingBottom: calcHeight(24) },
+  pinned: { position: 'absolute', top: 0, start: 0, end: 0 },
+});

@@ -1,0 +1,121 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
+import { EditButtonDataSet } from '@/shared/share/previewDataSets';
+import { ShareSection } from '@/shared/share/share_section/ShareSection';
+import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
+import { CreationFlows } from '@/ui/buttons/creationFlows';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Button } from '@/ui/icon_button/Button';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { Divider } from '@/ui/widgets/Divider';
+import { Mirrored } from '@/ui/widgets/Mirrored';
+import { Skeleton } from './Skeleton';
+import { THUMBNAIL, VeskThumbnail } from './VeskThumbnail';
+
+/** What the vesk is: a press shows it as learners see it; below it is shared and edited. */
+export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const veskId = Number(useSelector(veskIdSelector));
+  const vesk = useSelector(veskItemSelector(veskId));
+  const { isLoading } = useSelector(vesksLoadingStateMapSelector(veskId));
+  const canEdit = useUserCanEdit(vesk);
+  const is_draft = useIsDraft(veskId);
+  const isWaiting = isLoading && !isRefreshing;
+
+  const handlePreviewPress = () => {
+    dispatch(log({ event: 'VeskOverview.handlePreviewPress', data: { veskId } }));
+    navigate(Routes.AnalyticsStack.VeskPreview, { veskId });
+  };
+  const handlePressEditVesk = () => {
+    const data = { veskId, isGoBack: true, is_draft };
+    dispatch(log({ event: 'VeskOverview.handlePressEditVesk', data }));
+    const { StackName, EditMain } = Routes.EditVeskStack;
+    navigate(StackName, { screen: EditMain, params: { veskId, isGoBack: true } });
+  };
+  const renderEdit = (disabled: boolean) => (
+    <Button
+      isShadowed
+      border={colors.primaryBlue}
+      dataSet={EditButtonDataSet}
+      disabled={disabled}
+      onPress={handlePressEditVesk}
+      style={styles.edit}
+      text={t('analytics.overview.editVesk')}
+    />
+  );
+
+  if (!vesk) return null;
+  const name = vesk.subject || t('feedCards.untitled');
+  return (
+    <View style={styles.card}>
+      <Touchable
+        accessibilityLabel={`${t('common.Preview')}: ${name}`}
+        onPress={handlePreviewPress}
+        style={styles.line}
+        testID="vesk-preview-line"
+      >
+        {isWaiting ? <Skeleton {...THUMBNAIL} /> : <VeskThumbnail vesk={vesk} />}
+        <View style={styles.texts}>
+          {isWaiting ? (
+            <>
+              <Skeleton width={calcWidth(210)} height={calcHeight(16)} />
+              <Skeleton width={calcWidth(100)} height={calcHeight(16)} />
+            </>
+          ) : (
+            <Text numberOfLines={3} style={styles.name}>
+              {name}
+            </Text>
+          )}
+        </View>
+        <Mirrored>
+          <ChevronRightIcon />
+        </Mirrored>
+      </Touchable>
+      <Divider style={styles.divider} />
+      <View style={styles.share}>
+        <ShareSection
+          buttonSize={EButtonSize.SMALL}
+          disabled={isWaiting}
+          from={CreationFlows.VeskCreation}
+          leftButtonComponent={canEdit ? renderEdit : undefined}
+          shareData={vesk}
+          subject={vesk.subject}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radii.card, backgroundColor: colors.white, ...shadows.raised },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(14),
+    padding: calcWidth(16),
+    borderRadius: radii.card,
+  },
+  texts: { flex: 1, gap: calcHeight(8) },
+  name: {
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.3 * fontSizes.s16,
+  },
+  divider: { marginHorizontal: calcWidth(16), backgroundColor: colors.overviewDivider },
+  share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
+  // As high as the share button beside it.
+  edit: { width: calcWidth(103), height: calcHeight(38) },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
+import { log } from '@/core/activity/appActivitySlice';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { copyVesk, updateVeskData } from '@/data/content/vesks/veskActions';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { type ChosenSettings, VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import { CloneDialog } from '@/shared/share/CloneDialog';
+import { useCloning } from '@/shared/share/useCloning';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { calcWidth } from '@/ui/scaling/scaling';
+
+/** The three dots of the vesk's screen: its settings, for those who may change them, and copying. */
+export function VeskSettings({ veskId }: { veskId: number }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const vesk = useSelector(veskItemSelector(veskId));
+  const canEdit = useUserCanEdit(vesk);
+  const { is_creator } = useSelector(activeOrganizationSelector);
+  const creatorOrganizations = useOrganizations({ isCreator: true });
+  const [isOpen, setIsOpen] = useState(false);
+  const track = (handler: string, data: object) =>
+    dispatch(log({ event: `VeskSettings.${handler}`, data: { veskId, ...data } }));
+
+  const cloning = useCloning(org => {
+    track('handleCopyConfirmation', { targetOrg: org?.id });
+    if (vesk) dispatch(copyVesk({ vesk, org }));
+  });
+  const handleClone = () => {
+    track('handleClone', { creatorOrganizationsList: creatorOrganizations.map(({ id }) => id) });
+    cloning.ask();
+  };
+  const close = () => {
+    track('handleCloseSettingsModal', {});
+    setIsOpen(false);
+  };
+  const handleApplySettings = ({ is_private, discussion_enabled }: ChosenSettings) => {
+    const body = { is_private, discussion_enabled };
+    track('handleApplySettings', { currentSettings: body });
+    dispatch(updateVeskData({ veskId, body }));
+    close();
+  };
+
+  if (!vesk || (!canEdit && !is_creator)) return <View style={styles.balance} />;
+  // A copy needs an organization where one may make content.
+  const renderClone = () =>
+    creatorOrganizations.length > 0 && (
+      <SettingsButton label={t('veskScreen.settings.clone')} onPress={handleClone} />
+    );
+  return (
+    <>
+      <EditVeskNameInput onPress={() => setIsOpen(true)} />
+      <VeskSettingsModal
+        isAllowedDiscussionDefault={vesk.discussion_enabled}
+        isPrivateDefault={vesk.is_private}
+        isSkipEnabledDefault={false}
+        isVisible={isOpen}
+        onClose={close}
+        onDone={handleApplySettings}
+        renderLeftButton={renderClone}
+        showLeftButtonOnly={!canEdit}
+        veskId={veskId}
+      />
+      <CloneDialog title={t('copyVeskModal.title')} veskName={vesk.subject} {...cloning.dialog} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As wide as the button, so that the title stays in the middle.
+  balance: { width: calcWidth(40), height: calcWidth(40) },
+});

@@ -1,0 +1,97 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { resetAnswersAttributes } from '@/data/stats/attributes/attributesSlice';
+import {
+  answersAggregatedErrorSelector,
+  answersAggregatedLoadingSelector,
+  answersAggregatedSelector,
+  answersIdsFilterSelector,
+  answersQuestionSelector,
+  isRefreshingSelector,
+} from '@/data/stats/lists/analyticsSelectors';
+import {
+  getAnswersAggregated,
+  setAnswersData,
+  setAnswersIdsFilter,
+} from '@/data/stats/lists/analyticsSlice';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { ListNotice } from '../ListNotice';
+import { AnswerItem } from './AnswerItem';
+import { sortChoices } from './sortChoices';
+import { useVeskQuestion } from './useVeskQuestion';
+
+/** How many chose each answer. A press on one narrows the tab to those who did. */
+export function AnswersAggregation() {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const veskQuestion = useVeskQuestion();
+  const question = useSelector(answersQuestionSelector) ?? veskQuestion;
+  const choices = useMemo(() => sortChoices(question), [question]);
+  const { absolute, percentage } = useSelector(answersAggregatedSelector);
+  const isLoading = useSelector(answersAggregatedLoadingSelector);
+  const error = useSelector(answersAggregatedErrorSelector);
+  const pickedIds = useSelector(answersIdsFilterSelector);
+  const isRefreshing = useSelector(isRefreshingSelector);
+
+  const isDue = Boolean(choices?.length) && isFocused && !isLoading && !absolute && !error;
+  useEffect(() => {
+    if (isDue) dispatch(getAnswersAggregated());
+  }, [dispatch, isDue]);
+
+  if (!question) return null;
+  if (error) {
+    const refresh = () => {
+      dispatch(log({ event: 'AnswersAggregation.handleRefresh' }));
+      dispatch(getAnswersAggregated());
+    };
+    return <ListNotice isFailed onRetry={refresh} />;
+  }
+
+  const pick = (answerId: number) => {
+    const data = { answerId, selectedAnswers: pickedIds };
+    dispatch(log({ event: 'AnswersAggregation.handleAnswerPress', data }));
+    dispatch(setAnswersIdsFilter(pickedIds.includes(answerId) ? [] : [answerId]));
+    dispatch(resetAnswersAttributes());
+    dispatch(setAnswersData({ results: null, next: null, reset: true }));
+  };
+  return (
+    <View style={styles.block} testID="answers-aggregation">
+      <Text style={styles.question}>{question.text}</Text>
+      {choices?.map(
+        (answer, place) =>
+          (!pickedIds.length || pickedIds.includes(answer.id)) && (
+            <AnswerItem
+              key={answer.id}
+              answer={answer}
+              isCorrect={question.correct_choice_id === answer.id}
+              isLoading={isLoading && !isRefreshing}
+              isPicked={pickedIds.length > 0}
+              onPress={pick}
+              percent={percentage?.[answer.id] ?? 0}
+              place={place}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: calcHeight(8),
+    paddingTop: calcHeight(8),
+    paddingBottom: calcHeight(10),
+    paddingHorizontal: calcWidth(16),
+    backgroundColor: colors.white,
+  },
+  question: {
+    marginBottom: calcHeight(4),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s17,
+  },
+});

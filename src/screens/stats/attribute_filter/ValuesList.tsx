@@ -1,0 +1,108 @@
+import { LegendList } from '@legendapp/list/react-native';
+import Check from 'lucide-react-native/icons/check';
+import { useCallback } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { inBrowser } from '@/platform/os';
+import type { AttributeValueRecord } from '@/data/stats/statsRecords';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii } from '@/ui/theme/theme';
+import { ListLoading, ListNotice } from '../ListNotice';
+import type { useValueChoice } from './useValueChoice';
+
+interface Props {
+  values: AttributeValueRecord[];
+  choice: ReturnType<typeof useValueChoice>;
+  isLoading?: boolean;
+  hasFailed?: boolean;
+  /** Absent on the last page. */
+  onEndReached?: () => void;
+  onErrorRefresh?: () => void;
+  onRefresh?: () => void;
+  /** Takes all the room there is, not only what its values need. */
+  isFilling?: boolean;
+}
+
+const ROW_HEIGHT = calcHeight(52);
+const FOOTER_HEIGHT = calcHeight(110);
+/** The largest part of the window's height. */
+const MAX_SHARE = 0.58;
+
+/** Phones only: a tick doesn't first close the keyboard. */
+const taps: object = inBrowser ? {} : { keyboardShouldPersistTaps: 'handled' };
+
+const keyOf = ({ id }: AttributeValueRecord) => String(id);
+
+/** Values to tick. */
+export function ValuesList({
+  values,
+  choice,
+  isLoading = false,
+  hasFailed = false,
+  onEndReached,
+  onErrorRefresh,
+  onRefresh,
+  isFilling = false,
+}: Props) {
+  const { height } = useWindowDimensions();
+  const { selectedIds, toggle } = choice;
+  const renderItem = useCallback(
+    ({ item }: { item: AttributeValueRecord }) => (
+      <Touchable
+        accessibilityRole="checkbox"
+        aria-checked={selectedIds.has(item.id)}
+        onPress={() => toggle(item)}
+        style={styles.row}
+      >
+        <Text numberOfLines={1} style={styles.name}>
+          {item.name}
+        </Text>
+        {selectedIds.has(item.id) && (
+          <Check color={colors.primaryBlue} size={calcWidth(20)} strokeWidth={2.5} />
+        )}
+      </Touchable>
+    ),
+    [selectedIds, toggle],
+  );
+
+  const renderFooter = () => {
+    if (isLoading) return <ListLoading />;
+    if (hasFailed && onErrorRefresh) return <ListNotice isFailed onRetry={onErrorRefresh} />;
+    if (values.length || !onRefresh) return undefined;
+    return <ListNotice isFailed={false} onRetry={onRefresh} />;
+  };
+  const footer = renderFooter();
+  const needed = values.length * ROW_HEIGHT + (footer ? FOOTER_HEIGHT : 0);
+  return (
+    <View style={isFilling ? styles.filling : { height: Math.min(needed, height * MAX_SHARE) }}>
+      <LegendList
+        data={values}
+        estimatedItemSize={ROW_HEIGHT}
+        extraData={selectedIds}
+        keyExtractor={keyOf}
+        ListFooterComponent={footer}
+        onEndReached={isLoading || hasFailed ? undefined : onEndReached}
+        onEndReachedThreshold={0.1}
+        recycleItems={false}
+        renderItem={renderItem}
+        style={styles.filling}
+        {...taps}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(12),
+    height: ROW_HEIGHT,
+    marginHorizontal: calcWidth(17),
+    paddingHorizontal: calcWidth(8),
+    borderRadius: radii.small,
+  },
+  name: { flex: 1, fontSize: fontSizes.s16 },
+});

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type {
+  AttributeValueRecord,
+  DisplayMode,
+  EAnalyticsScreenTabs,
+} from '@/data/stats/statsRecords';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
+import { getCellWidth } from './cellWidth';
+import { getCellText, getShare } from './getCellText';
+
+interface Props {
+  tab: EAnalyticsScreenTabs;
+  item: Omit<AttributeValueRecord, 'id'>;
+  displayMode: DisplayMode;
+  isBoldTitle?: boolean;
+}
+
+/** One value of an attribute, with what its people did. */
+export const AttributeValueItem = memo(function AttributeValueItem({
+  tab,
+  item,
+  displayMode,
+  isBoldTitle = false,
+}: Props) {
+  const metrics = useShownMetrics(tab);
+  const isShort = tab === 'overview';
+  return (
+    <View style={styles.item} testID="stats-value">
+      <View style={styles.line}>
+        <Text numberOfLines={2} style={[styles.name, isBoldTitle && styles.bold]}>
+          {item.name}
+        </Text>
+        {metrics.map(metric => {
+          const text = getCellText(item, metric, { displayMode, isShort });
+          return (
+            text !== null && (
+              <Text key={metric} style={[styles.cell, { width: getCellWidth(tab, displayMode) }]}>
+                {text}
+              </Text>
+            )
+          );
+        })}
+      </View>
+      {!isShort && metrics.length > 0 && (
+        <View style={styles.track}>
+          <View style={[styles.share, { width: `${getShare(item, metrics[0])}%` }]} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  item: { paddingVertical: calcHeight(9), paddingHorizontal: calcWidth(16) },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: calcHeight(24) },
+  name: { flex: 1, paddingEnd: calcWidth(12), fontSize: fontSizes.s15 },
+  bold: { fontFamily: fontFamilies.GilroyBold },
+  cell: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15, textAlign: 'center' },
+  track: {
+    height: 4,
+    marginTop: calcHeight(4),
+    borderRadius: radii.pill,
+    backgroundColor: colors.lightGray7,
+    overflow: 'hidden',
+  },
+  share: { height: '100%', borderRadius: radii.pill, backgroundColor: colors.lightPrimaryBlue },
+});

@@ -1,0 +1,150 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import {
+  displayModeSelector,
+  selectedFilterAttributeValueIdsSelector,
+  sharedWithFilterSelector,
+} from '@/data/stats/attributes/attributesSelectors';
+import { setCurrentList } from '@/data/stats/lists/analyticsSlice';
+import {
+  type EAnalyticsScreenTabs,
+  ECurrentList,
+  ESharedWithFilter,
+} from '@/data/stats/statsRecords';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { useAnswersHead } from '../answers/useAnswersHead';
+import { AttributesSorting } from '../header_tabs/AttributesSorting';
+import { HeaderTabs } from '../header_tabs/HeaderTabs';
+import { ListLoading, ListNotice } from '../ListNotice';
+import { StatsList } from '../StatsList';
+import { AttributeValueItem } from './AttributeValueItem';
+import { type BreakdownRow, getBreakdownRows } from './breakdownRows';
+import { breakdownLoads } from './breakdownLoads';
+import { GuestsAttribute } from './GuestsAttribute';
+import { LoadingState } from './LoadingState';
+import { SectionHeader } from './SectionHeader';
+import { useAttributesData } from './useAttributesData';
+import { useHasAttributesToRender } from './useHasAttributesToRender';
+import { ViewAllButton } from './ViewAllButton';
+
+const keyOf = ({ key }: BreakdownRow) => key;
+
+/** The numbers of a tab by what the organization knows of its learners. */
+export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const displayMode = useSelector(displayModeSelector);
+  const [selectedId, setSelectedId] = useState<number | null>(null);
+  const { sections, single } = useAttributesData(tab, selectedId);
+  const rows = useMemo(
+    () => getBreakdownRows(sections, Boolean(single), selectedId),
+    [sections, selectedId, single],
+  );
+
+  const hasAttributes = useHasAttributesToRender(tab);
+  useEffect(() => {
+    if (isFocused && !hasAttributes) dispatch(setCurrentList(ECurrentList.USERS));
+  }, [dispatch, hasAttributes, isFocused]);
+
+  const load = useCallback(
+    (attributeId: number) => dispatch(breakdownLoads[tab]({ attributeIds: [attributeId] })),
+    [dispatch, tab],
+  );
+  const select = useCallback(
+    (id: number) => {
+      dispatch(log({ event: 'AttributesList.handleSelectSection', data: { id, selectedId } }));
+      setSelectedId(id === selectedId ? null : id);
+      const section = sections.find(each => each.id === id);
+      if (id !== selectedId && section?.next && !section.isError && !section.isLoading) load(id);
+    },
+    [dispatch, load, sections, selectedId],
+  );
+  const retry = (id: number) => {
+    dispatch(log({ event: 'AttributesList.handleErrorRefresh', data: { id } }));
+    load(id);
+  };
+  const handleEndReached = () => {
+    if (!single?.next || single.isLoading || single.isError) return;
+    dispatch(log({ event: 'AttributesList.handleEndReached', data: { id: single.id } }));
+    load(single.id);
+  };
+  const handleRefresh = (callback: () => void) => {
+    dispatch(log({ event: 'AttributesList.handleRefresh' }));
+    const attributeIds = sections.map(({ id }) => id);
+    dispatch(
+      breakdownLoads[tab]({ attributeIds, clearAnalyticsCache: true, reset: true, callback }),
+    );
+  };
+
+  const { above, fixed } = useAnswersHead(tab);
+  const isAlone = Boolean(single) && selectedId === null;
+  const renderItem = useCallback(
+    ({ item: row }: { item: BreakdownRow }) => {
+      if (row.kind === 'value') {
+        return <AttributeValueItem displayMode={displayMode} item={row.value} tab={tab} />;
+      }
+      if (row.kind === 'loading') return <LoadingState />;
+      if (row.kind === 'failed') return <ListNotice isFailed onRetry={() => load(row.id)} />;
+      if (row.kind === 'all') return <ViewAllButton id={row.id} onPress={select} />;
+      return (
+        <SectionHeader
+          id={row.id}
+          onPress={isAlone ? undefined : () => select(row.id)}
+          title={row.title}
+        />
+      );
+    },
+    [displayMode, isAlone, load, select, tab],
+  );
+
+  const isFiltered = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
+  const sharedWith = useSelector(sharedWithFilterSelector);
+  // Guests have no attributes, and nobody sends them anything.
+  const hasGuests =
+    !isFiltered &&
+    selectedId === null &&
+    !(sharedWith.length === 1 && sharedWith[0] === ESharedWithFilter.COMMUNICATION_HUB);
+
+  const renderFooter = () => {
+    if (!single?.values.length && !single?.isError) return undefined;
+    if (single.isLoading) return <ListLoading />;
+    return single.isError ? <ListNotice isFailed onRetry={() => retry(single.id)} /> : undefined;
+  };
+
+  return (
+    <StatsList
+      above={above}
+      estimatedItemSize={calcHeight(30)}
+      footer={renderFooter()}
+      header={hasGuests ? <GuestsAttribute tab={tab} /> : undefined}
+      items={rows}
+      keyExtractor={keyOf}
+      onEndReached={handleEndReached}
+      onRefresh={handleRefresh}
+      renderHead={isAway => (
+        <>
+          {fixed}
+          <HeaderTabs
+            currentList={ECurrentList.ATTRIBUTES}
+            isShowBottomDivider={isAway && selectedId === null}
+            tab={tab}
+          >
+            <AttributesSorting tab={tab} />
+          </HeaderTabs>
+          {single && selectedId !== null && (
+            <SectionHeader
+              isSelected
+              id={single.id}
+              onPress={() => select(single.id)}
+              title={single.title}
+            />
+          )}
+        </>
+      )}
+      renderItem={renderItem}
+      tab={tab}
+    />
+  );
+}

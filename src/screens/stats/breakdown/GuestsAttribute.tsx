@@ -1,0 +1,61 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import {
+  displayModeSelector,
+  guestsAttributeAnswersWithOptionSelector,
+  guestsAttributeSelector,
+  isGuestsAttributeLoadedSelector,
+} from '@/data/stats/attributes/attributesSelectors';
+import { getGuestsAttribute } from '@/data/stats/attributes/attributesSlice';
+import {
+  answersIdsFilterSelector,
+  isRefreshingSelector,
+} from '@/data/stats/lists/analyticsSelectors';
+import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { ListNotice } from '../ListNotice';
+import { AttributeValueItem } from './AttributeValueItem';
+import { LoadingState } from './LoadingState';
+
+/** Learners who are no members have no attributes: one line for all of them. */
+export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const displayMode = useSelector(displayModeSelector);
+  const isRefreshing = useSelector(isRefreshingSelector);
+  const isPicked = useSelector(answersIdsFilterSelector).length > 0 && tab === 'answers';
+  const guests = useSelector(
+    isPicked ? guestsAttributeAnswersWithOptionSelector : guestsAttributeSelector,
+  );
+  const isLoaded = useSelector(isGuestsAttributeLoadedSelector(tab));
+  const { data, isLoading, error } = guests;
+
+  const load = () => {
+    dispatch(log({ event: 'GuestsAttribute.handleLoad' }));
+    dispatch(getGuestsAttribute({ currentTab: tab }));
+  };
+  const isDue = isFocused && !isLoading && !isLoaded && !error;
+  useEffect(() => {
+    if (!isDue) return;
+    dispatch(log({ event: 'GuestsAttribute.handleLoad' }));
+    dispatch(getGuestsAttribute({ currentTab: tab }));
+  }, [dispatch, isDue, tab]);
+
+  if (error && !isLoading) return <ListNotice isFailed onRetry={load} />;
+  if (!data || (!isLoaded && !isRefreshing)) return <LoadingState />;
+  if (data.total_users_count === 0) return null;
+  return (
+    <View testID="stats-guests">
+      <AttributeValueItem
+        isBoldTitle
+        displayMode={displayMode}
+        item={{ ...data, name: t('analytics.overview.guests') }}
+        tab={tab}
+      />
+    </View>
+  );
+}

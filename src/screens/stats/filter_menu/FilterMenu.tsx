@@ -1,0 +1,75 @@
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { isMobileStatsExplanationVideoWatchedSelector } from '@/core/activity/appActivitySelectors';
+import { sharedWithFilterSelector } from '@/data/stats/attributes/attributesSelectors';
+import {
+  hasDistributionsSelector,
+  isFilterTooltipShownSelector,
+} from '@/data/stats/lists/analyticsSelectors';
+import {
+  setFilterBottomSheetOpen,
+  setIsFilterTooltipShown,
+} from '@/data/stats/lists/analyticsSlice';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
+
+/** The screen has come to rest by then. */
+const TOOLTIP_DELAY_MS = 500;
+
+/** Opens the filter menu; a dot tells that not everybody is counted. */
+export function FilterMenu() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isFiltered = useSelector(sharedWithFilterSelector).length > 0;
+  const tooltip = useRef<TooltipMethods>(null);
+
+  const hasDistributions = useSelector(hasDistributionsSelector);
+  const isShown = useSelector(isFilterTooltipShownSelector);
+  const isVideoWatched = useSelector(isMobileStatsExplanationVideoWatchedSelector);
+  const isTooltipDue = hasDistributions && !isShown && isVideoWatched;
+  useEffect(() => {
+    if (!isTooltipDue) return;
+    const timer = setTimeout(() => {
+      dispatch(setIsFilterTooltipShown(true));
+      tooltip.current?.show();
+    }, TOOLTIP_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, isTooltipDue]);
+
+  const open = () => {
+    tooltip.current?.hide();
+    dispatch(setFilterBottomSheetOpen(true));
+  };
+  return (
+    <Tooltip
+      showChildInTooltip
+      withGradient
+      backgroundColor={colors.transparentBlack}
+      methodsRef={tooltip}
+      placement="bottom"
+      text={t('analytics.header.filterTooltip')}
+    >
+      <RoundButton label={t('analytics.header.filter')} onPress={open} testID="stats-filter">
+        <SlidersHorizontal color={colors.primaryBlue} size={calcWidth(18)} />
+        {isFiltered && <View style={styles.dot} />}
+      </RoundButton>
+    </Tooltip>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: calcWidth(3),
+    end: calcWidth(3),
+    width: calcWidth(8),
+    height: calcWidth(8),
+    borderRadius: radii.pill,
+    backgroundColor: colors.primaryBlue,
+  },
+});

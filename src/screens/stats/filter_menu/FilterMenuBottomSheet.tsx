@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { isFilterBottomSheetOpenSelector } from '@/data/stats/lists/analyticsSelectors';
+import { setFilterBottomSheetOpen } from '@/data/stats/lists/analyticsSlice';
+import { ESharedWithFilter } from '@/data/stats/statsRecords';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { AnimatedBottomSheet } from '../AnimatedBottomSheet';
+import { FilterMenuListItem } from './FilterMenuListItem';
+import { useFilterMenu } from './useFilterMenu';
+
+const { COMMUNICATION_HUB, ORGANICALLY } = ESharedWithFilter;
+
+/** Whose numbers the statistics show, and how. The pale entries tell what always holds. */
+export function FilterMenuBottomSheet() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isOpen = useSelector(isFilterBottomSheetOpenSelector);
+  const menu = useFilterMenu(isOpen);
+  const { mode, channels, isDistributed, toggle } = menu;
+  const isShared = channels.length > 0;
+
+  const renderChannel = (channel: ESharedWithFilter, name: string) => (
+    <FilterMenuListItem
+      isIndented
+      isSelected={channels.includes(channel)}
+      onPress={() => toggle(channel)}
+      text={t(`analytics.filter.${name}`)}
+      type="checkbox"
+    />
+  );
+  const renderFixed = (name: string, isSelected: boolean, type: 'radio' | 'checkbox') => (
+    <FilterMenuListItem isSelected={isSelected} text={t(`analytics.filter.${name}`)} type={type} />
+  );
+
+  return (
+    <AnimatedBottomSheet
+      withScroll
+      backdropOpacity={0.5}
+      footer={
+        <PillButton content={t('analytics.attributes.filterPanel.apply')} onPress={menu.apply} />
+      }
+      isVisible={isOpen}
+      label={t('analytics.header.filter')}
+      maxShare={0.9}
+      onClose={() => dispatch(setFilterBottomSheetOpen(false))}
+    >
+      <Section dataSet={{ 'intercom-target': 'shared-with-filter-title' }} name="usersBy">
+        <FilterMenuListItem
+          isSelected={!isShared}
+          onPress={menu.chooseAll}
+          text={t('analytics.filter.allUsers')}
+          type="radio"
+        />
+        <FilterMenuListItem
+          isLocked={!isDistributed}
+          isSelected={isShared}
+          onPress={menu.chooseShared}
+          text={t('analytics.filter.sharedWith')}
+          type="radio"
+        />
+        {isShared && renderChannel(COMMUNICATION_HUB, 'communicationHub')}
+        {isShared && renderChannel(ORGANICALLY, 'organically')}
+      </Section>
+      <Section name="viewDataBy">
+        <FilterMenuListItem
+          isSelected={mode === 'percentage'}
+          onPress={() => menu.chooseMode('percentage')}
+          text={t('analytics.filter.percents')}
+          type="radio"
+        />
+        <FilterMenuListItem
+          isSelected={mode === 'absolute'}
+          onPress={() => menu.chooseMode('absolute')}
+          text={t('analytics.filter.numbers')}
+          type="radio"
+        />
+      </Section>
+      <Section name="byUsersType">
+        {renderFixed('activeUsers', true, 'checkbox')}
+        {renderFixed('inactiveUsers', false, 'checkbox')}
+        {renderFixed('guestsUsers', true, 'checkbox')}
+      </Section>
+      <Section name="timePeriod">
+        {renderFixed('allTimeViews', true, 'radio')}
+        {renderFixed('lastSevenDaysViews', false, 'radio')}
+        {renderFixed('lastThirtyDaysViews', false, 'radio')}
+        {renderFixed('thisYearViews', false, 'radio')}
+      </Section>
+    </AnimatedBottomSheet>
+  );
+}
+
+interface SectionProps {
+  name: string;
+  dataSet?: Record<string, string>;
+  children: ReactNode;
+}
+
+function Section({ name, dataSet, children }: SectionProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.section}>
+      <Text dataSet={dataSet} style={styles.heading}>
+        {t(`analytics.filter.filterBy.${name}`)}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: {
+    paddingVertical: calcHeight(12),
+    marginHorizontal: calcWidth(25),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.overviewDivider,
+  },
+  heading: { marginBottom: 4, color: tones.secondaryText, fontSize: fontSizes.s13 },
+});

@@ -1,0 +1,81 @@
+import MessagesSquare from 'lucide-react-native/icons/messages-square';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { SITE_URL } from '@/core/environment/environment';
+import { useToken } from '@/core/http/vesksApi';
+import { getVeskShareId } from '@/data/content/vesks/veskIds';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
+import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors, radii } from '@/ui/theme/theme';
+import { WebViewModal } from '@/ui/web_view/WebViewModal';
+
+/** Opens the discussion of the vesk, as learners have it. */
+export function CommentsButton() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { token } = useToken();
+  const veskId = useSelector(veskIdSelector);
+  const shareId = getVeskShareId(useSelector(veskItemSelector(veskId)));
+  // Made once per opening: a new address would load the page anew, under a half-written comment.
+  const [url, setUrl] = useState('');
+
+  const open = () => {
+    dispatch(log({ event: 'CommentsButton.handleShowComments' }));
+    const query = new URLSearchParams({
+      token,
+      rnd: String(Date.now()),
+      isPreview: '1',
+      keepSection: 'true',
+      hideHeader: 'true',
+      showSectionTitleHeader: 'true',
+    });
+    setUrl(`${SITE_URL}/vesks/${shareId}/discussion?${query}`);
+  };
+  const close = () => {
+    if (!url) return;
+    dispatch(log({ event: 'CommentsButton.handleCloseComments' }));
+    setUrl('');
+  };
+
+  const label = t('analytics.comments.open');
+  return (
+    <>
+      <Touchable
+        accessibilityLabel={label}
+        onPress={open}
+        style={styles.button}
+        testID="open-discussion"
+      >
+        <MessagesSquare color={colors.gray19} size={calcWidth(20)} strokeWidth={2} />
+      </Touchable>
+      <WebViewModal
+        withCloseIcon
+        bottomInsetColor={colors.gray29}
+        controlsPanel={!isWeb && <View style={styles.bar} />}
+        isVisible={Boolean(url)}
+        onClose={close}
+        onModalHide={close}
+        title={label}
+        topInsetColor={colors.lightGray3}
+        url={url}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: calcWidth(40),
+    height: calcWidth(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.small,
+  },
+  bar: { height: calcHeight(24), backgroundColor: colors.gray29 },
+});

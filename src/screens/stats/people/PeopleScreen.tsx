@@ -1,0 +1,90 @@
+import { useCallback, useMemo } from 'react';
+import { View } from 'react-native';
+import {
+  type AnalyticsUserRow,
+  type EAnalyticsScreenTabs,
+  ECurrentList,
+} from '@/data/stats/statsRecords';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { sortChoices } from '../answers/sortChoices';
+import { useAnswersHead } from '../answers/useAnswersHead';
+import { useVeskQuestion } from '../answers/useVeskQuestion';
+import { useAttributesData } from '../breakdown/useAttributesData';
+import { useHasAttributesToRender } from '../breakdown/useHasAttributesToRender';
+import { HeaderTabs } from '../header_tabs/HeaderTabs';
+import { ListLoading, ListNotice } from '../ListNotice';
+import { StatsList } from '../StatsList';
+import { Filter } from './Filter';
+import { getPeopleFilters } from './peopleTabs';
+import { UserRow } from './UserRow';
+import { UsersSkeleton } from './UsersSkeleton';
+import { usePeopleList } from './usePeopleList';
+
+const NOBODY: AnalyticsUserRow[] = [];
+
+const keyOf = ({ user }: AnalyticsUserRow, index: number) =>
+  `${user.id ?? user.guest_id ?? ''}-${index}`;
+
+/** The people behind the numbers of a tab. */
+export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
+  const people = usePeopleList(tab);
+  const rows = people.data ?? NOBODY;
+  // So that the way to the breakdown is open or closed.
+  useAttributesData(tab);
+  const hasAttributes = useHasAttributesToRender(tab);
+
+  const question = useVeskQuestion();
+  const { above, fixed, isPicked } = useAnswersHead(tab);
+  const sortedChoices = useMemo(() => sortChoices(question), [question]);
+  const renderItem = useCallback(
+    ({ item, index }: { item: AnalyticsUserRow; index: number }) => (
+      <UserRow
+        row={item}
+        sortedChoices={sortedChoices}
+        tab={tab}
+        withDivider={!item.activity && Boolean(rows[index - 1]?.activity)}
+      />
+    ),
+    [rows, sortedChoices, tab],
+  );
+
+  const renderFooter = () => {
+    if (people.isLoading) return rows.length ? <ListLoading /> : <UsersSkeleton />;
+    if (people.error) return <ListNotice isFailed onRetry={people.onErrorRefresh} />;
+    if (rows.length) return undefined;
+    return <ListNotice isFailed={false} onRetry={() => people.onRefresh()} />;
+  };
+
+  return (
+    <StatsList
+      above={above}
+      estimatedItemSize={calcHeight(64)}
+      footer={<View>{renderFooter()}</View>}
+      items={rows}
+      keyExtractor={keyOf}
+      onEndReached={people.onEndReached}
+      onRefresh={people.onRefresh}
+      renderHead={isAway => (
+        <>
+          {fixed}
+          <HeaderTabs
+            currentList={ECurrentList.USERS}
+            disableAttributes={!hasAttributes}
+            isShowBottomDivider={isAway}
+            tab={tab}
+          >
+            {!isPicked && (
+              <Filter
+                currentFilter={people.filter}
+                filters={getPeopleFilters(tab, question?.type)}
+                onChangeFilter={people.onFilterChange}
+              />
+            )}
+          </HeaderTabs>
+        </>
+      )}
+      renderItem={renderItem}
+      tab={tab}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import type { Action } from '@reduxjs/toolkit';
+import { EQuestionType } from '@/data/content/records/veskRecords';
+import * as slice from '@/data/stats/lists/analyticsSlice';
+import {
+  type EAnalyticsScreenTabs,
+  EAnsweredFilterValue,
+  ECommentedFilterValue,
+  EEngagedFilterValue,
+} from '@/data/stats/statsRecords';
+
+interface PeopleTab {
+  load(payload?: slice.LoadPayload): Action;
+  store(page: slice.PagePayload): Action;
+}
+
+/** How the users list of each tab is loaded. */
+export const peopleTabs: Record<EAnalyticsScreenTabs, PeopleTab> = {
+  overview: { load: slice.getOverviewData, store: slice.setOverviewData },
+  views: { load: slice.getViewsData, store: slice.setViewsData },
+  answers: { load: slice.getAnswersData, store: slice.setAnswersData },
+  comments: { load: slice.getCommentsData, store: slice.setCommentsData },
+};
+
+export interface PeopleFilter {
+  /** Key of the text. */
+  label: string;
+  value: string;
+  choose(): Action;
+}
+
+const filter = <Value extends string>(
+  name: string,
+  value: Value,
+  choose: (value: Value) => Action,
+): PeopleFilter => ({
+  label: `analytics.filter.${name}`,
+  value,
+  choose: () => choose(value),
+});
+
+const engagement = (choose: (value: EEngagedFilterValue) => Action) => [
+  filter('all', EEngagedFilterValue.ALL, choose),
+  filter('engaged', EEngagedFilterValue.ENGAGED, choose),
+  filter('notEngaged', EEngagedFilterValue.NOT_ENGAGED, choose),
+];
+
+const { ALL, ANSWERED, NOT_ANSWERED, CORRECTLY, INCORRECTLY } = EAnsweredFilterValue;
+const answered = [filter('answered', ANSWERED, slice.setAnswersFilter)];
+const judged = [
+  filter('answeredCorrectly', CORRECTLY, slice.setAnswersFilter),
+  filter('answeredIncorrectly', INCORRECTLY, slice.setAnswersFilter),
+];
+const answers = (middle: PeopleFilter[]) => [
+  filter('all', ALL, slice.setAnswersFilter),
+  ...middle,
+  filter('notAnswered', NOT_ANSWERED, slice.setAnswersFilter),
+];
+
+const filters = {
+  overview: engagement(slice.setOverviewFilter),
+  views: engagement(slice.setViewsFilter),
+  answers: answers(answered),
+  judgedAnswers: answers(judged),
+  comments: [
+    filter('all', ECommentedFilterValue.ALL, slice.setCommentsFilter),
+    filter('commented', ECommentedFilterValue.COMMENTED, slice.setCommentsFilter),
+    filter('notCommented', ECommentedFilterValue.NOT_COMMENTED, slice.setCommentsFilter),
+  ],
+};
+
+/** Only answers to choose from can be right or wrong; a survey has no right ones. */
+export const getPeopleFilters = (tab: EAnalyticsScreenTabs, question?: EQuestionType) =>
+  filters[tab === 'answers' && question === EQuestionType.MULTI_CHOICE ? 'judgedAnswers' : tab];

@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
+import { getAnswersAggregated } from '@/data/stats/lists/analyticsSlice';
+import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
+import { type PeopleFilter, peopleTabs } from './peopleTabs';
+
+/** The people of one tab: loaded while it is in front, and again whenever they were dropped. */
+export function usePeopleList(tab: EAnalyticsScreenTabs) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const { data, isLoading, error, next, filter } = useSelector(usersListSelector(tab));
+  const { load, store } = peopleTabs[tab];
+  const isAnswers = tab === 'answers';
+  const record = (handler: string, details?: object) =>
+    dispatch(log({ event: `${statsScreenNames[tab].list}.${handler}`, data: details }));
+
+  const isDue = isFocused && !isLoading && data === null && !error;
+  useEffect(() => {
+    if (isDue) dispatch(load({ reset: true }));
+  }, [dispatch, isDue, load]);
+
+  // What failed is tried again by who comes back to it.
+  const retryFailed = useEffectEvent(() => {
+    if (error && !isLoading) dispatch(load({ reset: false }));
+  });
+  useEffect(() => {
+    if (isFocused) retryFailed();
+  }, [isFocused]);
+
+  return {
+    data,
+    isLoading: isLoading || (data === null && !error),
+    error,
+    filter: typeof filter === 'string' ? filter : filter.answered,
+    onFilterChange(chosen: PeopleFilter) {
+      record('handleFilterChange', { filter: chosen.value });
+      dispatch(store({ results: [], next: null, reset: true }));
+      dispatch(chosen.choose());
+      dispatch(load());
+    },
+    onEndReached() {
+      if (!next || isLoading || error) return;
+      record('handleEndReached');
+      dispatch(load());
+    },
+    onRefresh(callback?: () => void) {
+      record('handleRefresh');
+      if (isAnswers) dispatch(getAnswersAggregated());
+      dispatch(load({ reset: true, clearAnalyticsCache: Boolean(callback), callback }));
+    },
+    onErrorRefresh() {
+      record('handleErrorRefresh');
+      dispatch(load());
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  useFocusEffect,
+  useNavigationState,
+  useRoute,
+  type RouteProp,
+} from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  organizationAttributesErrorSelector,
+  organizationAttributesSelector,
+} from '@/data/stats/attributes/attributesSelectors';
+import { getOrganizationAttributes } from '@/data/stats/attributes/attributesSlice';
+import {
+  currentListSelector,
+  hasDistributionsSelector,
+  veskIdSelector,
+} from '@/data/stats/lists/analyticsSelectors';
+import { EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
+import { AttributesFilter } from '../attribute_filter/AttributesFilter';
+import { BreakdownScreen } from '../breakdown/BreakdownScreen';
+import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
+import { Error } from '../Error';
+import { ExplanationVideoModal } from '../ExplanationVideoModal';
+import { FilterMenuBottomSheet } from '../filter_menu/FilterMenuBottomSheet';
+import { PeopleScreen } from '../people/PeopleScreen';
+import { AnalyticsHeader } from './AnalyticsHeader';
+import { StatsTabBar } from './StatsTabBar';
+
+const Tabs = createBottomTabNavigator();
+const tabs = Object.values(EAnalyticsScreenTabs);
+const tabOf = (name?: string) => tabs.find(tab => tab === name) ?? EAnalyticsScreenTabs.OVERVIEW;
+const screenOptions = { headerShown: false, sceneStyle: { backgroundColor: colors.white } };
+
+type StatsRoute = RouteProp<{ Stats: { initialRouteName?: string } | undefined }, 'Stats'>;
+
+/** The statistics of the open vesk: four tabs, each by attribute or person by person. */
+export function AnalyticsScreen() {
+  const { params } = useRoute<StatsRoute>();
+  const [currentTab, setCurrentTab] = useState(() => tabOf(params?.initialRouteName));
+  return (
+    <View style={styles.screen} testID="stats-screen">
+      <AnalyticsHeader tab={currentTab} />
+      <Content initialTab={currentTab} onTabChange={setCurrentTab} />
+      <FilterMenuBottomSheet />
+      <ExplanationVideoModal />
+    </View>
+  );
+}
+
+interface ContentProps {
+  initialTab: EAnalyticsScreenTabs;
+  onTabChange: (tab: EAnalyticsScreenTabs) => void;
+}
+
+/** Everything below takes the attributes, and the filter that the distributions set, as known. */
+function Content({ initialTab, onTabChange }: ContentProps) {
+  const dispatch = useDispatch();
+  const hasAttributes = useSelector(organizationAttributesSelector) !== null;
+  const hasFailed = Boolean(useSelector(organizationAttributesErrorSelector));
+  const isDistributionKnown = useSelector(hasDistributionsSelector) !== null;
+  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  if (hasFailed && !hasAttributes) {
+    const retry = () => dispatch(getOrganizationAttributes({ organizationId: vesk?.organization }));
+    return <Error onRefresh={retry} />;
+  }
+  if (!hasAttributes || !isDistributionKnown) return <FullScreenLoader />;
+  return (
+    <View style={styles.column}>
+      <AttributesFilter />
+      <Tabs.Navigator
+        backBehavior="none"
+        initialRouteName={initialTab}
+        screenListeners={({ route }) => ({ focus: () => onTabChange(tabOf(route.name)) })}
+        screenOptions={screenOptions}
+        tabBar={props => <StatsTabBar {...props} />}
+      >
+        {tabs.map(tab => (
+          <Tabs.Screen key={tab} component={StatsTab} name={tab} />
+        ))}
+      </Tabs.Navigator>
+    </View>
+  );
+}
+
+function StatsTab({ route }: { route: { name: string } }) {
+  const isInFront = useNavigationState(({ routes, index }) => routes[index].name === route.name);
+  const dispatch = useDispatch();
+  const tab = tabOf(route.name);
+  const currentList = useSelector(currentListSelector);
+  const hasAttributes = useHasOrganizationAttributes();
+  const page_title = statsScreenNames[tab].pageTitle;
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(trackEvent({ event: 'pageview', props: { page_title } }));
+    }, [dispatch, page_title]),
+  );
+  const showsPeople = currentList === ECurrentList.USERS || !hasAttributes;
+  return (
+    // In a browser the other tabs would stay in the order of the keyboard.
+    <View style={[styles.screen, !isInFront && styles.away]}>
+      {showsPeople ? <PeopleScreen tab={tab} /> : <BreakdownScreen tab={tab} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  away: { display: 'none' },
+  column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: calcWidth(600) },
+});

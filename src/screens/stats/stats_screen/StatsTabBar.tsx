@@ -1,0 +1,117 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
+import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
+import {
+  AnswersIcon,
+  CommentsIcon,
+  OverviewIcon,
+  type StatsIconProps,
+  ViewsIcon,
+} from '../StatsIcons';
+
+const { OVERVIEW, VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
+
+export function StatsTabBar({ state, navigation }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const { isViewsTabEnabled, isAnsweredTabEnabled, isCommentsTabEnabled } = useAnalyticsTabs();
+  const current = state.routes[state.index].name;
+
+  const renderTab = (
+    tab: EAnalyticsScreenTabs,
+    texts: string,
+    icon: ComponentType<StatsIconProps>,
+    isEnabled = true,
+  ) => (
+    <TabBarIcon
+      Icon={icon}
+      isDisabled={!isEnabled}
+      isSelected={tab === current}
+      onPress={() => {
+        if (tab === current) dispatch(setIsNeedToScrollUp({ listType: tab, status: true }));
+        else navigation.navigate(tab);
+      }}
+      tab={tab}
+      texts={texts}
+    />
+  );
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
+      {renderTab(OVERVIEW, 'overview', OverviewIcon)}
+      {renderTab(VIEWS, 'views', ViewsIcon, isViewsTabEnabled)}
+      {renderTab(ANSWERS, 'answered', AnswersIcon, isAnsweredTabEnabled)}
+      {renderTab(COMMENTS, 'comments', CommentsIcon, isCommentsTabEnabled)}
+    </View>
+  );
+}
+
+interface TabProps {
+  tab: EAnalyticsScreenTabs;
+  /** Group of the texts. */
+  texts: string;
+  Icon: ComponentType<StatsIconProps>;
+  isSelected: boolean;
+  /** The vesk has nothing of the kind; it keeps its place and says so. */
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+function TabBarIcon({ tab, texts, Icon, isSelected, isDisabled, onPress }: TabProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      aria-selected={isSelected}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.tab, isSelected && styles.selected]}
+      testID={`stats-tab-${tab}`}
+    >
+      <Icon isDisabled={isDisabled} isFilled={isSelected} size={calcWidth(24)} />
+      <Text
+        numberOfLines={1}
+        style={[styles.label, isSelected && styles.selectedLabel, isDisabled && styles.disabled]}
+      >
+        {t(`analytics.${texts}.${isDisabled ? 'titleDisabled' : 'title'}`)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const SPACE = calcHeight(10);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingTop: SPACE,
+    paddingHorizontal: calcWidth(12),
+    borderTopStartRadius: radii.sheet,
+    borderTopEndRadius: radii.sheet,
+    backgroundColor: colors.white,
+    ...softShadow({ distance: 16, offset: [0, -4] }),
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    height: calcWidth(54),
+    borderRadius: radii.card,
+  },
+  selected: { backgroundColor: colors.textInput },
+  label: { color: colors.gray19, fontSize: fontSizes.s12 },
+  selectedLabel: { color: colors.text, fontFamily: fontFamilies.GilroyBold },
+  disabled: { color: colors.darkGray3 },
+});

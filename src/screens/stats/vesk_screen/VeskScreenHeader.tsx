@@ -1,0 +1,53 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { dayjs } from '@/core/texts/dates';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { HomeButton } from '@/ui/buttons/HomeButton';
+import { Header } from '@/ui/headers/Header';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { VeskSettings } from '../VeskSettings';
+
+/** Says who made the vesk, and when. */
+export function VeskScreenHeader({ veskId }: { veskId: number }) {
+  const dispatch = useDispatch();
+  const goBackHome = () => {
+    dispatch(log({ event: 'VeskScreen.goBackHome', data: { veskId } }));
+    navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
+  };
+  return (
+    <Header
+      withShadow
+      headerLeft={() => <HomeButton onPress={goBackHome} />}
+      title={() => <Origin veskId={veskId} />}
+      headerRight={() => <VeskSettings veskId={veskId} />}
+    />
+  );
+}
+
+function Origin({ veskId }: { veskId: number }) {
+  const { t } = useTranslation();
+  const vesk = useSelector(veskItemSelector(veskId));
+  const madeAt = vesk?.created_at && dayjs(vesk.created_at).format('DD MMMM, YYYY');
+  return (
+    <View style={styles.origin}>
+      {/* Some vesks have lost their owner. */}
+      {!!vesk?.owner_name && (
+        <Text numberOfLines={1} style={styles.owner}>
+          {`${t('veskScreen.createdBy')} ${vesk.owner_name}${madeAt ? ',' : ''}`}
+        </Text>
+      )}
+      {!!madeAt && <Text style={styles.date}>{madeAt}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  origin: { flexShrink: 1, alignItems: 'center', gap: 2 },
+  owner: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
+  date: { color: tones.secondaryText, fontSize: fontSizes.s14 },
+});

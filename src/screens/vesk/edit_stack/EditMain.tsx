@@ -1,0 +1,199 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { openPreviewVesk } from '@/flows/openers/openPreviews';
+import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { deleteVesk } from '@/data/content/vesks/veskActions';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
+import { HomeButton } from '@/ui/buttons/HomeButton';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { EditNameInput } from '@/ui/form/EditNameInput';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { BackButton } from '@/ui/headers/BackButton';
+import { currentRouteName } from '@/ui/headers/currentRouteName';
+import { Header } from '@/ui/headers/Header';
+import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors, fontSizes } from '@/ui/theme/theme';
+import { Tooltip } from '@/ui/tooltip/Tooltip';
+import { isOriginalProcessingSelector } from '../cover_card/introStages';
+import { useVeskName } from '../cover_card/useVeskName';
+import { VeskCover } from '../cover_card/VeskCover';
+import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
+import { ShareVesk } from '../final_screen/ShareVesk';
+import { changeVeskSettings } from '../vesk_changes/veskChanges';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import type { EditScreenProps } from '@/root/stacks/afterVesk';
+import { isVeskEmpty } from './isSectionEmpty';
+import { SectionTiles } from './SectionTiles';
+import { useHubVesk } from './useHubVesk';
+
+interface Params {
+  veskId: number;
+  /** Opened from a screen of the vesk: back leads there. */
+  isGoBack?: boolean;
+  /** A fresh copy: says what it is. */
+  isCloned?: boolean;
+}
+
+/** The hub of a saved vesk: every part of it is changed from here. */
+export function EditMain({ navigation, route }: EditScreenProps) {
+  const { veskId, isGoBack, isCloned } = route.params as Params;
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { isLoading, isUploading, hasFailed, prepare } = useHubVesk(veskId);
+  const vesk = useSelector(selectedVeskSelector);
+  const [dialog, setDialog] = useState<'settings' | 'delete' | 'empty'>();
+  const closeDialog = () => setDialog(undefined);
+
+  useEffect(() => {
+    dispatch(loadVeskHelperConfigs());
+    return () => void dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
+  }, [dispatch]);
+
+  const openHome = () => navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
+  const goHome = () => {
+    const page_title = currentRouteName(navigation);
+    dispatch(trackEvent({ event: 'navigate_home', props: { page_title } }));
+    openHome();
+  };
+  const remove = () => {
+    closeDialog();
+    dispatch(deleteVesk(veskId));
+    openHome();
+  };
+
+  const isThere = !isLoading && !hasFailed;
+  const leave = () => {
+    if (isThere && !isUploading && vesk?.no_sections) setDialog('empty');
+    else goHome();
+  };
+  const renderLeave = () => (isGoBack ? <BackButton /> : <HomeButton onPress={leave} />);
+
+  if (isUploading) return <IntroOnItsWay headerLeft={renderLeave} />;
+  return (
+    <View style={styles.screen}>
+      <Header
+        headerLeft={renderLeave}
+        title={t('editMain.title')}
+        headerRight={
+          isThere ? () => <EditVeskNameInput onPress={() => setDialog('settings')} /> : undefined
+        }
+      />
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : hasFailed ? (
+        <LoadingFailed onRetry={prepare} />
+      ) : (
+        <KeyboardAwareView contentContainerStyle={styles.content}>
+          <Tooltip
+            initialVisible={isCloned}
+            text={t('editVesk.clonedTooltip')}
+            fontSize={fontSizes.s14}
+            withCloseIcon
+            withGradient
+            disableBackgroundClose
+          >
+            <VeskCover screen="EditMain" from="edit_cover_photo" />
+          </Tooltip>
+          <NameField />
+          <SectionTiles />
+          <ShareHub />
+        </KeyboardAwareView>
+      )}
+      <Settings
+        isVisible={dialog === 'settings'}
+        onClose={closeDialog}
+        onDelete={() => setDialog('delete')}
+      />
+      <BlueAndRedButtonsModal
+        isVisible={dialog === 'empty'}
+        onClose={closeDialog}
+        title={t('deleteEmptyVeskModal.title')}
+        description={t('deleteEmptyVeskModal.description')}
+        leftButtonLabel={t('deleteEmptyVeskModal.addLater')}
+        onLeftButtonClick={() => {
+          closeDialog();
+          goHome();
+        }}
+        rightButtonLabel={t('deleteEmptyVeskModal.delete')}
+        onRightButtonClick={remove}
+      />
+      <BlueAndRedButtonsModal
+        isVisible={dialog === 'delete'}
+        onClose={closeDialog}
+        title={t('deleteVeskModal.title')}
+        description={t('deleteVeskModal.description')}
+        leftButtonLabel={t('deleteVeskModal.cancel')}
+        onLeftButtonClick={closeDialog}
+        rightButtonLabel={t('deleteVeskModal.delete')}
+        onRightButtonClick={remove}
+      />
+    </View>
+  );
+}
+
+function NameField() {
+  const { t } = useTranslation();
+  return <EditNameInput placeholder={t('veskCreated.addName')} {...useVeskName('edit_main')} />;
+}
+
+function ShareHub() {
+  const vesk = useSelector(selectedVeskSelector);
+  const isProcessing = useSelector(isOriginalProcessingSelector);
+  return (
+    <ShareVesk
+      disabled={isProcessing || isVeskEmpty(vesk)}
+      isPreviewDisabled={isProcessing || vesk?.no_sections}
+      from="edit_vesk"
+      onPreview={() => vesk?.id && openPreviewVesk({ veskId: vesk.id })}
+    />
+  );
+}
+
+interface SettingsProps {
+  isVisible: boolean;
+  onClose: () => void;
+  onDelete: () => void;
+}
+
+function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const settings = useSelector(veskSettingsSelector);
+  return (
+    <VeskSettingsModal
+      withSkip
+      isVisible={isVisible}
+      onClose={onClose}
+      onDone={chosen => {
+        dispatch(changeVeskSettings(chosen));
+        onClose();
+      }}
+      isPrivateDefault={settings.is_private}
+      isAllowedDiscussionDefault={settings.discussion_enabled}
+      isSkipEnabledDefault={settings.skip_able}
+      renderLeftButton={() => (
+        <SettingsButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: {
+    alignItems: 'center',
+    paddingTop: calcHeight(16),
+    paddingHorizontal: calcWidth(16),
+    paddingBottom: calcHeight(32),
+  },
+});

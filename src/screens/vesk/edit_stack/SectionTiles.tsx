@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import {
+  createVeskSelector,
+  editedSectionsSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
+import { SectionItem } from '../section_tiles/SectionItem';
+import { isSectionEmpty } from './isSectionEmpty';
+
+const hasEnhancementsSelector = (state: { createVesk: CreateVeskState }) =>
+  getHasEnhancementsEdit(createVeskSelector(state));
+
+const { INTRO, QUESTION, SUMMARY, INTRO_ENHANCEMENTS } = EditVeskIconType;
+const sections = [INTRO, QUESTION, SUMMARY];
+
+/** The parts of the open vesk, each with the way to its editor. */
+export function SectionTiles() {
+  const vesk = useSelector(selectedVeskSelector);
+  const edited = useSelector(editedSectionsSelector);
+  const isProcessing = useSelector(isIntroProcessingSelector);
+  const hasEnhancements = useSelector(hasEnhancementsSelector);
+  return (
+    <View style={styles.tiles}>
+      {sections.map(type => (
+        <SectionItem
+          key={type}
+          type={type}
+          disabled={isSectionEmpty(vesk, type)}
+          edited={edited[type]}
+        />
+      ))}
+      {(hasEnhancements || isProcessing) && (
+        <SectionItem
+          type={INTRO_ENHANCEMENTS}
+          disabled={isProcessing}
+          edited={edited.introEnhancements}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: calcWidth(8),
+    width: '100%',
+    maxWidth: calcWidth(440),
+    marginTop: calcHeight(4),
+    marginBottom: calcHeight(24),
+  },
+});

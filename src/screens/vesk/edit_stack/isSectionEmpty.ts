@@ -1,0 +1,23 @@
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType } from '@/data/content/records/veskRecords';
+import type { SelectedVesk } from '@/data/content/vesks/veskSlice';
+
+/** There is nothing in this part of the vesk for learners. */
+export function isSectionEmpty(vesk: SelectedVesk | null, type: ESectionType): boolean {
+  const section = sectionOf(vesk, type);
+  if (!section) return true;
+  switch (type) {
+    case ESectionType.INTRO:
+      // A video has its task first, and its media once that is done.
+      return section.task_id === null && section.media === null;
+    case ESectionType.QUESTION:
+      return section.questions.length === 0;
+    case ESectionType.SUMMARY:
+      return section.summary_cards.length === 0;
+    default:
+      return true;
+  }
+}
+
+export const isVeskEmpty = (vesk: SelectedVesk | null): boolean =>
+  Object.values(ESectionType).every(type => isSectionEmpty(vesk, type));

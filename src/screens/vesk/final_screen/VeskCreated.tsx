@@ -1,0 +1,176 @@
+import { StackActions } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { veskCreatedHelpersConfigSelector } from '@/core/activity/appActivitySelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { openPreviewVesk } from '@/flows/openers/openPreviews';
+import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { getVeskId } from '@/data/content/vesks/veskIds';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
+import { CreationFlows } from '@/ui/buttons/creationFlows';
+import { HomeButton } from '@/ui/buttons/HomeButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { Header } from '@/ui/headers/Header';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { BgMagicIcon } from '@/ui/widgets/BgMagicIcon';
+import { isOriginalProcessingSelector } from '../cover_card/introStages';
+import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
+import { VeskCover } from '../cover_card/VeskCover';
+import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
+import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
+import { changeVeskSettings } from '../vesk_changes/veskChanges';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import { IntroOnItsWay } from './IntroOnItsWay';
+import { NothingCreated } from './NothingCreated';
+import { ShareVesk } from './ShareVesk';
+import { useCreatedVesk } from './useCreatedVesk';
+import { VeskCreatedElementsPanelHeader } from './VeskCreatedElementsPanelHeader';
+
+export const veskCreatedcontinueBtnDataSet = { cy: 'VeskCreated-continue-btn' };
+
+type Props = Pick<StackScreenProps<Record<string, undefined>>, 'navigation'>;
+
+const renderHomeButton = () => <HomeButton />;
+
+/** The end of a creation: the vesk as it is, with its name, cover, settings and ways to learners. */
+export function VeskCreated({ navigation }: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isLoading = useCreatedVesk();
+  const vesk = useSelector(selectedVeskSelector);
+  const settings = useSelector(veskSettingsSelector);
+  const isProcessing = useSelector(isOriginalProcessingSelector);
+  const [areSettingsShown, setAreSettingsShown] = useState(false);
+  const closeSettings = () => setAreSettingsShown(false);
+
+  if (isLoading) return <IntroOnItsWay headerLeft={renderHomeButton} />;
+
+  const goHome = () => {
+    dispatch(trackEvent({ event: 'back_to_my_feed', props: { vesk_id: vesk?.id } }));
+    dispatch(setHomeActiveTab(Tabs.FEED));
+    navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
+  };
+  const edit = () => {
+    const veskId = getVeskId(vesk);
+    const { StackName, EditMain } = Routes.EditVeskStack;
+    dispatch(trackEvent({ event: 'edit', props: { is_draft: false, vesk_id: veskId } }));
+    closeSettings();
+    // The creation is over: no way leads back to it.
+    const params = { screen: EditMain, params: { veskId } };
+    navigation.getParent()?.dispatch(StackActions.replace(StackName, params));
+  };
+  const backToFeed = (
+    <Touchable dataSet={veskCreatedcontinueBtnDataSet} onPress={goHome} style={styles.back}>
+      <Text style={[styles.backLabel, isProcessing && styles.notify]}>
+        {t(isProcessing ? 'enhancements.notifyWhenVeskReady' : 'veskCreated.backToMyFeed')}
+      </Text>
+    </Touchable>
+  );
+
+  if (!vesk?.id) return <NothingCreated>{backToFeed}</NothingCreated>;
+  return (
+    <View style={styles.screen}>
+      <View aria-hidden style={styles.stars}>
+        <BgMagicIcon width="100%" height="100%" />
+      </View>
+      <Header
+        headerLeft={renderHomeButton}
+        title={t('veskCreated.title')}
+        headerRight={() => <EditVeskNameInput onPress={() => setAreSettingsShown(true)} />}
+        style={styles.header}
+      />
+      <KeyboardAwareView contentContainerStyle={styles.content}>
+        <NameSuggestionComponent />
+        <View style={styles.cover}>
+          <VeskCover screen="VeskCreated" withSuggestion />
+        </View>
+        <ShareVesk
+          disabled={isProcessing}
+          from={CreationFlows.VeskCreation}
+          onPreview={() => {
+            dispatch(trackEvent({ event: 'preview_vesk', props: { vesk_id: vesk.id } }));
+            openPreviewVesk({ veskId: vesk.id! });
+          }}
+        />
+        {backToFeed}
+      </KeyboardAwareView>
+      <NextSteps />
+      <VeskSettingsModal
+        isVisible={areSettingsShown}
+        onClose={closeSettings}
+        onDone={chosen => {
+          dispatch(changeVeskSettings(chosen));
+          closeSettings();
+        }}
+        isPrivateDefault={settings.is_private}
+        isAllowedDiscussionDefault={settings.discussion_enabled}
+        isSkipEnabledDefault={settings.skip_able}
+        renderLeftButton={() => (
+          <SettingsButton label={t('veskCreated.settings.edit')} onPress={edit} />
+        )}
+      />
+    </View>
+  );
+}
+
+/** The sheet with help for what comes after the creation. */
+function NextSteps() {
+  const { t } = useTranslation();
+  const config = useSelector(veskCreatedHelpersConfigSelector);
+  const { title: subtitle } = useElementsPanelTitle({ config });
+  return (
+    <HelpersPanel
+      config={config}
+      renderCustomHeader={({ isOpen }) => (
+        <VeskCreatedElementsPanelHeader
+          title={config ? t(config.title) : ''}
+          subtitle={subtitle}
+          isOpen={isOpen}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  header: { backgroundColor: 'transparent' },
+  stars: {
+    ...StyleSheet.absoluteFill,
+    bottom: undefined,
+    height: calcHeight(isWeb ? 846 : 445),
+    opacity: 0.13,
+    pointerEvents: 'none',
+  },
+  // The closed sheet lies over the lower edge.
+  content: {
+    alignItems: 'center',
+    paddingHorizontal: calcWidth(16),
+    paddingBottom: calcHeight(85 + 24),
+  },
+  cover: { marginBottom: calcHeight(22) },
+  back: {
+    marginTop: calcHeight(10),
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: radii.small,
+  },
+  backLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
+  notify: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s17,
+  },
+});

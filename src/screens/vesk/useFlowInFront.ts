@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import type { EAppFlow } from '@/core/activity/appActivityRecords';
+import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
+import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { keepAwake, letSleep } from '@/platform/keep_awake/keepAwake';
+
+/**
+ * While a stack is in front it owns the current flow, which is what a restart finds of an
+ * interrupted creation, and the screen stays on.
+ */
+export function useFlowInFront(flow: EAppFlow, veskId: number | null = null) {
+  const dispatch = useDispatch();
+  const store = useStore<{ appActivity: AppActivityState }>();
+  const isFocused = useIsFocused();
+
+  const take = useEffectEvent(() => {
+    dispatch(setCurrentFlow({ flow, hasIntroVideo: false, videoUploadedToS3: false, veskId }));
+    keepAwake();
+  });
+
+  useEffect(() => {
+    if (!isFocused) return;
+    take();
+    return () => {
+      // The flow that comes next may have written its own already.
+      if (currentFlowSelector(store.getState())?.flow !== flow) return;
+      dispatch(setCurrentFlow(null));
+      letSleep();
+    };
+  }, [dispatch, flow, isFocused, store]);
+}

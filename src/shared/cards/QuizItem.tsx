@@ -1,0 +1,89 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { openPreviewQuiz } from '@/flows/openers/openPreviews';
+import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { ESectionType } from '@/data/content/records/veskRecords';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { CardFrame } from './card/CardFrame';
+import { playlistCounters } from './card/counters';
+import { CoverLoader } from './card/CoverLoader';
+import { CoverPicture } from './card/CoverPicture';
+import { OwnerMark } from './card/OwnerMark';
+import { WithoutCoverOverlay } from './card/WithoutCoverOverlay';
+import { selectQuizItemDataSet } from './owner_mark/cardDataSets';
+import { useIsSavingPlaylistCover } from './playlist_card/useIsSavingPlaylistCover';
+import { SectionMarks } from './vesk_card/SectionMarks';
+import { QuizLabel } from './QuizLabel';
+
+interface Props {
+  quizId: number;
+  onAddCover?: () => void;
+  /** Position in its list, from 0. */
+  index: number;
+}
+
+const introMark = [{ type: ESectionType.INTRO }];
+
+/** The card of a quiz; nothing until its record is there. */
+export const QuizItem = memo(function QuizItem({ quizId, ...props }: Props) {
+  const quiz = useSelector(playlistItemSelector(quizId));
+  return quiz ? <QuizCard quiz={quiz} {...props} /> : null;
+});
+
+function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: PlaylistRecord }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const canEdit = useUserCanEdit(quiz);
+  const isSavingCover = useIsSavingPlaylistCover(quiz.id);
+
+  const shareOf = (section: EPlaylistSection) =>
+    quiz.vesk_shares?.find(({ playlist_section }) => playlist_section === section);
+  const intro = shareOf(EPlaylistSection.INTRO);
+  const cover = quiz.linked_cover_url || intro?.cover_url;
+  const isWithoutCover = !cover && onAddCover !== undefined;
+  // The logo's white ground leaves nothing of what the cover says.
+  const isHidden = isWithoutCover && !!quiz.organization_logo;
+
+  /** A quiz without questions has nothing to preview: who may goes on with making it. */
+  function open() {
+    if (shareOf(EPlaylistSection.BODY) || !canEdit) {
+      openPreviewQuiz({ quizId: quiz.id });
+      return;
+    }
+    dispatch(setPlaylistToEdit({ playlist: quiz }));
+    dispatch(trackEvent({ event: 'edit', props: { quiz_id: quiz.id } }));
+    const { StackName, EditQuiz } = Routes.EditQuizStack;
+    navigate(StackName, { screen: EditQuiz, params: { playlistId: quiz.id } });
+  }
+
+  return (
+    <CardFrame
+      name={quiz.subject}
+      counters={playlistCounters(t, quiz)}
+      dataSet={selectQuizItemDataSet}
+      index={index}
+      onPress={open}
+      cover={!isHidden && <CoverPicture uri={cover} />}
+      over={
+        <>
+          {intro && !isHidden && <SectionMarks sections={introMark} onPicture={!isWithoutCover} />}
+          {!isHidden && <QuizLabel />}
+          {isWithoutCover && (
+            <WithoutCoverOverlay
+              workspaceLogoUrl={quiz.organization_logo}
+              onAddCover={canEdit ? onAddCover : undefined}
+            />
+          )}
+          <OwnerMark ownerId={quiz.creator} name={quiz.creator_name} />
+          {isSavingCover && <CoverLoader />}
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+
+const { PROCESSING, PARTIAL_SUCCESS, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
+
+/** What a card can say about its vesk. */
+export const EStatusOverlay = {
+  PROCESSING,
+  PARTIAL_SUCCESS,
+  SUCCESS,
+  ERROR,
+  DRAFT: 'DRAFT',
+} as const;
+export type EStatusOverlay = (typeof EStatusOverlay)[keyof typeof EStatusOverlay];
+
+interface Situation {
+  uploadingMediaStatus: EIntroMediaProcessingStatus;
+  isVeskOwner: boolean;
+  /** Not finished, on this device or by having no section. */
+  isDraft: boolean;
+  /** Absent: all. */
+  displayStatuses?: readonly EStatusOverlay[];
+}
+
+/** The server's work comes before the draft; what the AI made concerns the owner alone. */
+export function getStatusOverlay({
+  uploadingMediaStatus: status,
+  isVeskOwner,
+  isDraft,
+  displayStatuses,
+}: Situation): EStatusOverlay | null {
+  const isOwn = status === PARTIAL_SUCCESS || status === SUCCESS;
+  const fitting: (EStatusOverlay | false)[] = [
+    (status === PROCESSING || status === ERROR || (isOwn && isVeskOwner)) && status,
+    isDraft && EStatusOverlay.DRAFT,
+  ];
+  return (
+    fitting.find(overlay => overlay && (!displayStatuses || displayStatuses.includes(overlay))) ||
+    null
+  );
+}

@@ -1,0 +1,155 @@
+import { LegendList } from '@legendapp/list/react-native';
+import { useCallback, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { inBrowser } from '@/platform/os';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { NoResultsFound } from '@/ui/form/NoResultsFound';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies } from '@/ui/theme/theme';
+import { SearchPanel } from '../SearchPanel';
+import { Photo } from './Photo';
+import { getPhotoSize, PHOTO_COLUMNS, PHOTO_GAP } from './photoGrid';
+import { SearchPhotoIcon } from './SearchPhotoIcon';
+import type { StockPhoto } from '@/data/uploads/media_files/searchPexels';
+import { useStockPhotos } from './useStockPhotos';
+
+interface Props {
+  /** Of the area that the photos have. */
+  width: number;
+  /** Of the search field. */
+  panelWidth: number;
+  /** The first query, which the AI has suggested. */
+  defaultValue?: string | null;
+  onSelect: (url: string) => void;
+}
+
+// On phones the first tap on a photo counts although it also puts the keyboard away.
+const taps = inBrowser ? {} : ({ keyboardShouldPersistTaps: 'handled' } as const);
+
+const keyOfRow = (_row: unknown, index: number) => String(index);
+
+/** Photos of an outside service, by a search that is always under way. */
+export function SearchOnline({ width, panelWidth, defaultValue, onSelect }: Props) {
+  const { t } = useTranslation();
+  const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore } =
+    useStockPhotos(defaultValue);
+  const size = useMemo(() => getPhotoSize(width), [width]);
+  const rows = useMemo(() => toRows(photos), [photos]);
+  const renderRow = useCallback(
+    ({ item: row, index }: { item: readonly StockPhoto[]; index: number }) => (
+      <View style={styles.row}>
+        {Array.from({ length: PHOTO_COLUMNS }, (_, column) =>
+          // A later page may bring a photo again, so places are the keys.
+          row[column] ? (
+            <Photo
+              key={column}
+              number={index * PHOTO_COLUMNS + column + 1}
+              photo={row[column]}
+              size={size}
+              onSelect={onSelect}
+            />
+          ) : (
+            <View key={column} style={styles.noPhoto} />
+          ),
+        )}
+      </View>
+    ),
+    [size, onSelect],
+  );
+
+  const footer = hasMore && (
+    <View style={styles.footer}>
+      {isSearching ? (
+        <ActivityIndicator accessibilityLabel={t('buttons.loading')} color={colors.primaryBlue} />
+      ) : (
+        <GenericButton
+          content={t('stockPhotos.showMore')}
+          onPress={showMore}
+          backgroundColor={colors.white}
+          color={colors.primaryBlue}
+          style={styles.more}
+        />
+      )}
+    </View>
+  );
+  return (
+    <View style={styles.search}>
+      <View style={styles.panel}>
+        <SearchPanel
+          isSearchOpen
+          expandedPanelWidth={panelWidth}
+          hasAISuggestion={Boolean(defaultValue)}
+          isSearching={isSearching}
+          onChangeText={setQuery}
+          value={query}
+        />
+      </View>
+      {rows.length ? (
+        <View style={styles.list}>
+          <LegendList
+            {...taps}
+            contentContainerStyle={styles.content}
+            data={rows}
+            drawDistance={500}
+            estimatedItemSize={size.height + PHOTO_GAP}
+            keyExtractor={keyOfRow}
+            ListFooterComponent={footer || null}
+            recycleItems={false}
+            renderItem={renderRow}
+            style={styles.wholeList}
+          />
+        </View>
+      ) : (
+        <View style={styles.nothing}>
+          <SearchPhotoIcon />
+          {isEmpty && <NoResultsFound />}
+        </View>
+      )}
+      <Text numberOfLines={1} style={styles.credit}>
+        {t('stockPhotos.credit')}
+      </Text>
+    </View>
+  );
+}
+
+const toRows = (photos: readonly StockPhoto[]) =>
+  Array.from({ length: Math.ceil(photos.length / PHOTO_COLUMNS) }, (_, row) =>
+    photos.slice(row * PHOTO_COLUMNS, (row + 1) * PHOTO_COLUMNS),
+  );
+
+const MARGIN = calcWidth(20);
+const CREDIT = { width: 180, height: 14 };
+
+const styles = StyleSheet.create({
+  search: { flex: 1 },
+  panel: { alignItems: 'center', paddingHorizontal: MARGIN, paddingBottom: calcHeight(14) },
+  // The credit stands beside the list, clear of its scroll bar.
+  list: { flex: 1, marginEnd: MARGIN },
+  wholeList: { flex: 1 },
+  content: { paddingBottom: calcHeight(20) },
+  row: {
+    flexDirection: 'row',
+    gap: PHOTO_GAP,
+    paddingStart: MARGIN,
+    paddingBottom: PHOTO_GAP,
+  },
+  noPhoto: { flex: 1 },
+  footer: { height: calcHeight(56), alignItems: 'center', justifyContent: 'center' },
+  more: { width: 'auto', paddingHorizontal: 24 },
+  nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: calcHeight(16) },
+  // Turned around its middle, so that it runs up along the edge.
+  credit: {
+    position: 'absolute',
+    bottom: calcHeight(120) + (CREDIT.width - CREDIT.height) / 2,
+    end: (MARGIN - CREDIT.width) / 2,
+    ...CREDIT,
+    color: colors.gray1,
+    fontFamily: fontFamilies.UniSans,
+    fontSize: 10,
+    lineHeight: CREDIT.height,
+    transform: [{ rotate: '-90deg' }],
+    pointerEvents: 'none',
+  },
+});

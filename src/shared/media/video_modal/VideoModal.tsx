@@ -1,0 +1,162 @@
+import equal from 'fast-deep-equal';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
+import { EFileType } from '@/data/content/records/veskRecords';
+import { isWeb } from '@/platform/os';
+import { Modal } from '@/ui/modal/Modal';
+import { calcHeight, calcWidth, WEB_CONTAINER_WIDTH } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { MediaViewer } from '../players/MediaViewer';
+import type { MediaDetails, MediaViewerProps } from '../players/mediaViewerProps';
+import { formatMediaSize } from './formatMediaSize';
+import { VideoModalButton, type VideoModalButtonStyle } from './VideoModalButton';
+
+interface Props extends MediaViewerProps {
+  /** In its place on the screen, not in a dialog. */
+  isInline?: boolean;
+  isVisible?: boolean;
+  /** The address, or with `videoLinkRequired` the server's reference. */
+  videoUrl?: string | null;
+  title?: string;
+  /** A button needs its action; the texts alone show nothing. */
+  btnLeftLabel?: string;
+  btnRightLabel?: string;
+  btnLeftStyle?: VideoModalButtonStyle;
+  btnRightStyle?: VideoModalButtonStyle;
+  onBtnLeftClick?: () => void;
+  onBtnRightClick?: () => void;
+  onBackdropPress?: () => void;
+  onModalHide?: () => void;
+}
+
+/** Tall enough for an upright video between the title and the buttons. */
+const ROOM = isWeb
+  ? { width: 600, aside: 0, above: 168 }
+  : { width: Infinity, aside: 60, above: 490 };
+
+/** Plays one video in front of the app, in a box of the video's own shape. */
+export function VideoModal({
+  isInline = false,
+  isVisible,
+  videoUrl,
+  title,
+  btnLeftLabel,
+  btnRightLabel,
+  btnLeftStyle,
+  btnRightStyle,
+  onBtnLeftClick,
+  onBtnRightClick,
+  onBackdropPress,
+  onModalHide,
+  ...viewerProps
+}: Props) {
+  const box = useVideoBox();
+  const content = (
+    <View style={styles.block}>
+      {!!title && (
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <View style={[styles.video, box.size]}>
+        <MediaViewer
+          disableSeekbar
+          disableVolume
+          disableFullscreen
+          tapAnywhereToPause
+          mediaURI={videoUrl}
+          mediaType={EFileType.VIDEO}
+          paused={false}
+          onMediaDetails={box.onMediaDetails}
+          {...viewerProps}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <VideoModalButton label={btnLeftLabel} look={btnLeftStyle} onPress={onBtnLeftClick} />
+        <VideoModalButton label={btnRightLabel} look={btnRightStyle} onPress={onBtnRightClick} />
+      </View>
+    </View>
+  );
+  if (isInline) return content;
+  return (
+    <Modal
+      isVisible={isVisible}
+      accessibilityLabel={title || btnRightLabel}
+      animationInTiming={700}
+      animationOutTiming={700}
+      backdropOpacity={0.7}
+      backdropTransitionOutTiming={0}
+      onBackButtonPress={onBackdropPress ?? onBtnRightClick}
+      onBackdropPress={onBackdropPress}
+      onModalHide={onModalHide}
+      style={styles.screen}
+    >
+      {content}
+    </Modal>
+  );
+}
+
+/** The box is upright until the video has told its size. */
+function useVideoBox() {
+  const dispatch = useDispatch();
+  const window = useWindowDimensions();
+  const [details, setDetails] = useState<MediaDetails>();
+
+  const maxHeight = window.height - calcHeight(ROOM.above);
+  const maxWidth = Math.min(ROOM.width, window.width - calcWidth(ROOM.aside));
+  const size = details
+    ? formatMediaSize({
+        initialWidth: details.width,
+        initialHeight: details.height,
+        maxWidth,
+        maxHeight,
+      })
+    : { width: calcWidth((maxHeight * 9) / 16), height: calcWidth(maxHeight) };
+
+  const onMediaDetails = (next: MediaDetails) => {
+    const data = { details: next, videoSizes: details };
+    dispatch(log({ event: 'VideoModal: handleVideoDetails', data }));
+    if (!equal(next, details)) setDetails(next);
+  };
+  return { size, onMediaDetails };
+}
+
+const styles = StyleSheet.create({
+  screen: { margin: 0, alignItems: 'center', backgroundColor: tones.stage },
+  block: {
+    flex: 1,
+    width: '100%',
+    maxWidth: WEB_CONTAINER_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: calcHeight(16),
+  },
+  title: {
+    marginBottom: calcHeight(32),
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s20,
+    lineHeight: 1.3 * fontSizes.s20,
+    textAlign: 'center',
+  },
+  video: {
+    maxWidth: '100%',
+    borderRadius: 15,
+    overflow: 'hidden',
+    ...shadows.floating,
+  },
+  buttons: {
+    position: 'absolute',
+    start: calcHeight(16),
+    end: calcHeight(16),
+    bottom: calcHeight(isWeb ? 16 : 42),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 16,
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,99 @@
+import { useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector } from 'react-redux';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import type { EShareMode } from '@/data/content/records/shareMode';
+import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
+import { getShareModeTexts } from '../share_modes/shareModeTexts';
+import { isPlaylist, type EShareItemType, type ShareItem } from '../share_panel/sharePanelRecords';
+import {
+  clearSharePanelState,
+  hideSharePanel,
+  sharePanelIsHidingSelector,
+  sharePanelVisibleSelector,
+} from '../share_panel/sharePanelSlice';
+import { getOpenSharePlaylistLinkParams, getOpenShareVeskLinkParams } from './shareLinks';
+import { useNotificationPrompt } from './useNotificationPrompt';
+import { useOpenSharePlaylistLink, useOpenShareVeskLink } from './useOpenShareLink';
+
+interface Options {
+  shareData: ShareItem | null;
+  /** In place of the item's own mode. */
+  shareMode?: EShareMode | null;
+  shareItemType: EShareItemType | null;
+  from?: string;
+}
+
+/** What the share panel and the share section have in common. */
+export function useShare({ shareData, shareMode, shareItemType, from }: Options) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { is_teams_related } = useSelector(activeOrganizationSelector);
+  const openShareVeskLink = useOpenShareVeskLink();
+  const openSharePlaylistLink = useOpenSharePlaylistLink();
+  const prompt = useNotificationPrompt();
+
+  const texts = getShareModeTexts(shareMode ?? shareData?.sharing_mode);
+
+  // Built once for an item: a link that changed with every drawing would be no use.
+  const shareLinkParams = useMemo(() => {
+    if (!shareData) return null;
+    const { subject } = shareData;
+    return isPlaylist(shareData)
+      ? getOpenSharePlaylistLinkParams({ playlist: shareData, subject, t })
+      : getOpenShareVeskLinkParams({
+          veskShareId: getVeskShareId(shareData),
+          veskSubject: subject,
+          t,
+        });
+  }, [shareData, t]);
+
+  const handleShareItem = async () => {
+    if (!shareData) return;
+    const { id, subject } = shareData;
+    if (isPlaylist(shareData)) {
+      const props = { [shareData.is_quiz ? 'quiz_id' : 'playlist_id']: id, from };
+      dispatch(trackEvent({ event: 'share', props }));
+      await openSharePlaylistLink({ playlist: shareData, subject });
+    } else {
+      dispatch(trackEvent({ event: 'share', props: { vesk_id: getVeskId(shareData), from } }));
+      await openShareVeskLink({ veskShareId: getVeskShareId(shareData), veskSubject: subject });
+    }
+    void prompt.handleOpenNotificationPermissionModal();
+    dispatch(hideSharePanel());
+  };
+
+  return {
+    shareModeTitle: texts ? t(texts.title) : 'None',
+    shareModeDescription: texts ? t(texts.description) : 'None',
+    hasTeamsShare: Boolean(is_teams_related && shareItemType),
+    shareLinkParams,
+    handleShareItem,
+    ...useTeamsHandOff(),
+    ...prompt,
+  };
+}
+
+/** One dialog shows at a time: that of Teams waits until the share panel has gone. */
+function useTeamsHandOff() {
+  const dispatch = useDispatch();
+  const isPanelGone = useSelector(
+    (state: Parameters<typeof sharePanelVisibleSelector>[0]) =>
+      !sharePanelVisibleSelector(state) && !sharePanelIsHidingSelector(state),
+  );
+  const [isAsked, setIsAsked] = useState(false);
+
+  return {
+    isAwaitingOpenTeams: isAsked && !isPanelGone,
+    isShareWithTeamsModalOpen: isAsked && isPanelGone,
+    handleOpenTeamsModal() {
+      setIsAsked(true);
+      dispatch(hideSharePanel());
+    },
+    handleCloseTeamsModal() {
+      setIsAsked(false);
+      dispatch(clearSharePanelState());
+    },
+  };
+}

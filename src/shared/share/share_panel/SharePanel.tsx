@@ -1,0 +1,102 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { EShareMode } from '@/data/content/records/shareMode';
+import { getVeskShareId } from '@/data/content/vesks/veskIds';
+import { Header } from '@/ui/headers/Header';
+import { Modal } from '@/ui/modal/Modal';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { RequestNotificationPermissionsModal } from '../share_actions/RequestNotificationPermissionsModal';
+import { SharePanelFullScreenViewSettings } from '../share_modes/SharePanelFullScreenViewSettings';
+import { SharePanelInfoModal } from '../share_modes/SharePanelInfoModal';
+import { SharePanelViewSettings } from '../share_modes/SharePanelViewSettings';
+import { TeamsShareModal } from '../teams_share/TeamsShareModal';
+import { SharePanelBaseShare } from './SharePanelBaseShare';
+import { SharePanelHeader } from './SharePanelHeader';
+import { SharePanelModal } from './SharePanelModal';
+import { EShareItemType, ESharePanelViewMode, isPlaylist } from './sharePanelRecords';
+import { useSharePanel } from './useSharePanel';
+
+/** The one panel by which vesks, playlists and quizzes are shared. `showSharePanel` opens it. */
+export const SharePanel = memo(function SharePanel() {
+  const { t } = useTranslation();
+  const panel = useSharePanel();
+  const { data, itemType, mayEdit, share, isListOpen, setIsListOpen } = panel;
+  const container = { isVisible: panel.isVisible, onModalHide: panel.onModalHide };
+  const info = <SharePanelInfoModal isVisible={panel.isInfoOpen} onClose={panel.closeInfo} />;
+
+  if (panel.viewMode === ESharePanelViewMode.FULLSCREEN) {
+    return (
+      <>
+        <Modal
+          {...container}
+          isFullScreen
+          accessibilityLabel={t('share.fullscreenTitle')}
+          onBackButtonPress={panel.hide}
+        >
+          <View style={styles.page}>
+            <Header
+              title={t('share.fullscreenTitle')}
+              onBackButtonPress={panel.hide}
+              style={styles.header}
+            />
+            {data && <SharePanelFullScreenViewSettings {...panel.list} />}
+          </View>
+        </Modal>
+        {info}
+      </>
+    );
+  }
+
+  return (
+    <>
+      <SharePanelModal
+        {...container}
+        label={data?.subject}
+        onClose={panel.hide}
+        onSwipeDown={() => (isListOpen ? setIsListOpen(false) : panel.hide())}
+        onSwipeUp={() => mayEdit && setIsListOpen(true)}
+      >
+        {data && (
+          <>
+            <SharePanelHeader
+              data={data}
+              shareModeTitle={share.shareModeTitle}
+              shareModeDescription={share.shareModeDescription}
+              hasChangeBtn={mayEdit}
+              isSettingsVisible={isListOpen}
+              onChangeViewSettings={() => setIsListOpen(!isListOpen)}
+            />
+            <SharePanelBaseShare
+              disabled={panel.sharingMode === EShareMode.NO_ONE}
+              content={t(itemType === EShareItemType.VESK ? 'common.shareVesk' : 'common.Share')}
+              shareLinkParams={share.shareLinkParams}
+              onShare={share.handleShareItem}
+              onTeamShare={share.hasTeamsShare ? share.handleOpenTeamsModal : undefined}
+            />
+            <SharePanelViewSettings isVisible={isListOpen} {...panel.list} />
+          </>
+        )}
+      </SharePanelModal>
+      {info}
+      {share.isShareWithTeamsModalOpen && data && (
+        <TeamsShareModal
+          closeModal={share.handleCloseTeamsModal}
+          shareId={isPlaylist(data) ? data.id : getVeskShareId(data)}
+          isPlaylist={isPlaylist(data)}
+          onShare={share.handleOpenNotificationPermissionModal}
+        />
+      )}
+      <RequestNotificationPermissionsModal
+        isVisible={share.isRequestNotificationPermissionsModalOpen}
+        onClose={share.handleCloseNotificationPermissionModal}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  header: { alignSelf: 'center', width: '100%', maxWidth: calcWidth(370) },
+});

@@ -1,0 +1,160 @@
+import { memo, useMemo, useState, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { getVeskShareId } from '@/data/content/vesks/veskIds';
+import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Button } from '@/ui/icon_button/Button';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { RequestNotificationPermissionsModal } from '../share_actions/RequestNotificationPermissionsModal';
+import { useShare } from '../share_actions/useShare';
+import {
+  EShareItemType,
+  ESharePanelCallbackType,
+  ESharePanelViewMode,
+  isPlaylist,
+  type ShareItem,
+} from '../share_panel/sharePanelRecords';
+import { showSharePanel } from '../share_panel/sharePanelSlice';
+import { TeamsShareModal } from '../teams_share/TeamsShareModal';
+import { changeButtonDataSet, shareButton } from './shareSectionDataSets';
+import { TeamsButton } from './TeamsButton';
+
+interface Props {
+  shareData: ShareItem;
+  /** The name as its screen holds it: the record may still have the one before. */
+  subject: string;
+  shareItemType?: EShareItemType;
+  /** The screen, for tracking. */
+  from?: string;
+  disabled?: boolean;
+  /** A button of the screen's own, before that for sharing. */
+  leftButtonComponent?: (disabled: boolean) => ReactElement;
+  buttonSize?: EButtonSize;
+}
+
+/** Stands under what was just made or is being edited: shares it, and says who can view it. */
+export const ShareSection = memo(function ShareSection({
+  shareData,
+  subject,
+  shareItemType = EShareItemType.VESK,
+  from,
+  disabled = false,
+  leftButtonComponent,
+  buttonSize = EButtonSize.BASE,
+}: Props) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const item = useMemo(() => ({ ...shareData, subject }), [shareData, subject]);
+  const share = useShare({ shareData: item, shareItemType, from });
+  const mayEdit = useUserCanEdit(shareData);
+  const [isTeamsOpen, setIsTeamsOpen] = useState(false);
+
+  const isVesk = shareItemType === EShareItemType.VESK;
+  const isSmall = buttonSize === EButtonSize.SMALL;
+  const callbackType = isVesk
+    ? ESharePanelCallbackType.EDIT_VESK
+    : ESharePanelCallbackType.NEW_PLAYLIST;
+
+  const openSharing = () => {
+    if (isWeb) dispatch(showSharePanel({ data: item, itemType: shareItemType, callbackType }));
+    else void share.handleShareItem();
+  };
+  const changeMode = () => {
+    const event = isVesk ? 'change_sharing_vesk_btn' : 'change_sharing_playlist_btn';
+    dispatch(trackEvent({ event, props: { vesk_id: item.id, from } }));
+    dispatch(
+      showSharePanel({
+        data: item,
+        itemType: shareItemType,
+        callbackType,
+        viewMode: ESharePanelViewMode.FULLSCREEN,
+        from,
+      }),
+    );
+  };
+
+  const teamsButton = share.hasTeamsShare && (
+    <TeamsButton isSmall={isSmall} disabled={disabled} onPress={() => setIsTeamsOpen(true)} />
+  );
+  const isBesideOthers = Boolean(leftButtonComponent || teamsButton);
+
+  return (
+    <View style={[styles.section, isSmall && styles.wide]}>
+      <View style={[styles.buttons, isSmall && styles.wide]}>
+        {leftButtonComponent?.(disabled)}
+        <Button
+          text={t('common.Share')}
+          onPress={openSharing}
+          disabled={disabled}
+          dataSet={shareButton}
+          fill={colors.primaryBlue}
+          textColor={colors.white}
+          isBoldText
+          isShadowed
+          style={{
+            width: calcWidth(isBesideOthers ? 150 : 220),
+            height: calcHeight(isSmall ? 38 : 45),
+          }}
+        />
+        {!leftButtonComponent && teamsButton}
+      </View>
+      <View style={styles.status}>
+        {!disabled && (
+          <Text style={styles.statusText}>
+            {t('veskCreated.sharingStatus', { veskShareSetting: share.shareModeTitle })}
+          </Text>
+        )}
+        {!disabled && mayEdit && (
+          <Touchable onPress={changeMode} dataSet={changeButtonDataSet}>
+            <Text style={styles.change}>{t('veskCreated.change')}</Text>
+          </Touchable>
+        )}
+        {leftButtonComponent && teamsButton}
+      </View>
+      {isTeamsOpen && (
+        <TeamsShareModal
+          closeModal={() => setIsTeamsOpen(false)}
+          shareId={isPlaylist(shareData) ? shareData.id : getVeskShareId(shareData)}
+          isPlaylist={isPlaylist(shareData)}
+          onShare={share.handleOpenNotificationPermissionModal}
+        />
+      )}
+      <RequestNotificationPermissionsModal
+        isVisible={share.isRequestNotificationPermissionsModalOpen}
+        onClose={share.handleCloseNotificationPermissionModal}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  section: { alignItems: 'center', gap: calcHeight(14), maxWidth: '100%' },
+  wide: { alignSelf: 'stretch' },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: calcWidth(12),
+  },
+  status: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: calcWidth(8),
+  },
+  statusText: { color: tones.secondaryText, fontSize: fontSizes.s14 },
+  change: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+  },
+});

@@ -1,9 +1,0 @@
-import { navigate, replace } from '@/app/core/navigation/navigate';
-import { Routes } from '@/app/core/routes/Routes';
-import { isWeb } from '@/platform/os';
-
-/** After a deletion: there is nothing left to go back to. */
-export function leaveForHome() {
-  const { StackName, Home } = Routes.HomeStack;
-  (isWeb ? replace : navigate)(StackName, { screen: Home });
-}
