@@ -3,7 +3,7 @@ import type { AxiosResponse } from 'axios';
 import { readPlan } from '../../../backend/processing/processingPlan';
 import { NEXT_PLAN, startProcessing } from '../../../backend/processing/tasks';
 import { ESectionType } from '@/data/content/records/veskRecords';
-import type { TimelineVideo } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';

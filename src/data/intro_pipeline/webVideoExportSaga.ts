@@ -5,7 +5,7 @@ import { plainApi } from '@/core/http/plainApi';
 import { withRetry } from '@/core/http/withRetry';
 import { writeError } from '@/core/tracking/consoleLines';
 import { setIntroTask } from '@/data/content/open_vesk/createVeskActions';
-import type { TimelineVideo, VideoUsage } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo, VideoUsage } from '@/data/video_editor/timelineVideoRecords';
 import {
   prepareS3SinglePartUploadDetails,
   type S3SinglePartUploadDetails,

@@ -2,7 +2,7 @@ import type {
   TimelineItem,
   TimelineLayer,
   TimelineVideoConfig,
-} from '@/data/content/video_service/timelineVideoRecords';
+} from '@/data/video_editor/timelineVideoRecords';
 
 const mediaTypes: readonly string[] = ['video', 'image', 'audio', 'gif'];
 

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { TimelineVideo, VideoUsage } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo, VideoUsage } from '@/data/video_editor/timelineVideoRecords';
 
 export interface VideoEditorState {
   /** What the timeline editor works on. */

@@ -1,6 +1,6 @@
 import { plainApi } from '@/core/http/plainApi';
 import { BASE_BACKEND_URL, tokenRef } from '@/core/http/vesksApi';
-import type { TimelineVideo, VideoUsage } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo, VideoUsage } from '@/data/video_editor/timelineVideoRecords';
 import type { S3SinglePartUploadDetails } from '@/data/uploads/uploader/prepareS3SinglePartUploadDetails';
 
 const SERVICE = `${BASE_BACKEND_URL}/api/common_services/content`;

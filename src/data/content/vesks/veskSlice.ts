@@ -8,7 +8,7 @@ import {
   type VeskRecord,
   type VeskSection,
 } from '@/data/content/records/veskRecords';
-import type { TimelineVideo } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { type InProgressMap, type ItemLoadingState, setItemInProgress } from './itemTasks';
 import * as actions from './veskActions';
 

@@ -11,7 +11,7 @@ import {
   newTrackingMeta,
   newTrackingOptions,
 } from '@/data/content/subtitles/introTracking';
-import type { TimelineVideo } from '@/data/content/video_service/timelineVideoRecords';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
   selectedVeskIdSelector,
   selectedVeskNumberSelector,

@@ -6,8 +6,54 @@ export interface TimelineLayer {
 
 export type TimelineItemType = 'video' | 'image' | 'text' | 'gif' | 'shape' | 'group' | 'audio';
 
-/** All times in seconds; the editor keeps further fields of its own. */
-export interface TimelineItem {
+/**
+ * How an item looks and sounds, the same on the canvas and in the rendered film. Missing fields mean
+ * what a new item has (`itemDefaults`), so that older videos open.
+ */
+export interface TimelineItemLook {
+  /** The centre of the item, in pixels of the frame, as are all sizes here. */
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  /** Degrees, clockwise. */
+  rotation?: number;
+  /** 0 to 1. */
+  opacity?: number;
+
+  /** Pictures, films and GIFs: whether they fill their box or are shown whole. */
+  fit?: 'cover' | 'contain';
+
+  /** Films and sounds: 0 to 1. */
+  volume?: number;
+  isMuted?: boolean;
+  /** Seconds. */
+  fadeIn?: number;
+  fadeOut?: number;
+
+  text?: string;
+  fontSize?: number;
+  /** Colours are #rrggbb; null is none. */
+  color?: string;
+  background?: string | null;
+  textAlign?: 'start' | 'center' | 'end';
+  /** Times the font size. */
+  lineHeight?: number;
+  outlineColor?: string;
+  outlineWidth?: number;
+
+  shape?: TimelineShape;
+  fill?: string | null;
+  lineColor?: string;
+  lineWidth?: number;
+  cornerRadius?: number;
+}
+
+export type TimelineShape =
+  'rectangle' | 'rounded' | 'circle' | 'triangle' | 'line' | 'arrow' | 'star' | 'speech_bubble';
+
+/** All times in seconds. */
+export interface TimelineItem extends TimelineItemLook {
   id: string;
   type: TimelineItemType;
   start: number;
