@@ -1,6 +1,18 @@
 import { inBrowser } from '@/platform/os';
-import { uploadImage, type ImagePath, type UploadedImage } from './uploadImage';
-import { uploadImageFile } from './uploadImageFile';
+import {
+  imageFileName,
+  type ImagePath,
+  postImage,
+  type UploadedImage,
+  uploadImage,
+} from './uploadImage';
+
+/** The browser's way to upload an image: it has the file itself, not an address. */
+async function uploadImageFile({ file, path }: { file: Blob; path: ImagePath }) {
+  const form = new FormData();
+  form.append('image', file, imageFileName(file.type));
+  return { data: await postImage(path, form) };
+}
 
 interface ImageToUpload {
   /** Phones have the picture's address, browsers its file or an address of it. */

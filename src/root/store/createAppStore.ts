@@ -1,12 +1,26 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { connectCore } from '@/core/host/host';
+import { connectCore, type Identity } from '@/core/host/host';
 import { describeError } from '@/core/errors/describeError';
 import { writeError } from '@/core/tracking/consoleLines';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-import { getIdentityOf } from './getIdentityOf';
-import { rootReducer } from './rootReducer';
+import {
+  activeOrganizationIdSelector,
+  activeOrganizationSelector,
+  leadNameSelector,
+  userSelector,
+} from '@/data/accounts/auth/authSelectors';
+import { organizationCreatedAtSelector } from '@/data/accounts/organizations/organizationSelectors';
+import { rootReducer, type RootState } from './rootReducer';
+
+const getIdentityOf = (state: RootState): Identity => ({
+  user: userSelector(state),
+  organization: activeOrganizationSelector(state),
+  activeOrganizationId: activeOrganizationIdSelector(state),
+  leadName: leadNameSelector(state),
+  organizationCreatedAt: organizationCreatedAtSelector(state),
+});
 
 /** The store, its workflow runner, and core connected to both. */
 export function createAppStore() {

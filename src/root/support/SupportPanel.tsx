@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import {
-  setSupportPanel,
   type SupportPanel as Panel,
+  setSupportPanel,
 } from '@/platform/support_chat/supportChatService';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
@@ -12,9 +13,42 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { HelpTopic } from './HelpTopic';
-import { helpTopics } from './helpTopics';
 import { SupportMessage } from './SupportMessage';
+
+/** The articles of the help panel; some are opened by ids that the configuration names. */
+const helpTopics = [
+  { id: 'first-vesk', title: 'help.firstVesk.title', text: 'help.firstVesk.text' },
+  { id: 'how-to-share', title: 'help.sharing.title', text: 'help.sharing.text' },
+  { id: 'inviting', title: 'help.inviting.title', text: 'help.inviting.text' },
+  { id: 'restricted-data', title: 'help.restrictedData.title', text: 'help.restrictedData.text' },
+  {
+    id: 'communication-hub',
+    title: 'help.communicationHub.title',
+    text: 'help.communicationHub.text',
+  },
+];
+
+interface Props {
+  title: string;
+  text: string;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** A question that opens to its answer. */
+function HelpTopic({ title, text, isOpen, onPress }: Props) {
+  return (
+    <View style={styles.topic}>
+      <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.question}>
+        <Text style={styles.helpTopicTitle}>{title}</Text>
+        <View style={isOpen && styles.turned}>
+          <ChevronDown color={colors.primaryBlue} size={18} />
+        </View>
+      </Touchable>
+      {isOpen && <Text style={styles.text}>{text}</Text>}
+    </View>
+  );
+}
 
 /** What the support chat opens: our own pages in place of the closed service's. */
 export function SupportPanel() {
@@ -107,5 +141,15 @@ const styles = StyleSheet.create({
     color: colors.primaryBlue,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s16,
+  },
+  topic: { borderBottomWidth: 1, borderBottomColor: colors.lightGray1 },
+  question: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, borderRadius: 8 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  helpTopicTitle: { flex: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16 },
+  text: {
+    paddingBottom: 18,
+    color: colors.gray19,
+    fontSize: fontSizes.s14,
+    lineHeight: 1.5 * fontSizes.s14,
   },
 });

@@ -12,7 +12,8 @@ import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { applyExternalAction, setExternalAction } from '@/core/activity/appActivitySlice';
 import { FormTextInput } from '@/ui/form/FormTextInput';
-import { accessCodeDataSet } from './accessCodeDataSet';
+
+const accessCodeDataSet = { cy: 'access-code' };
 
 /**
  * Comes before the sign-up. The code waits as a pending action, which joins its organization once

@@ -1,8 +1,20 @@
 import { useTranslation } from 'react-i18next';
-import { calcHeight } from '@/ui/scaling/scaling';
-import { NextIcon } from './NextIcon';
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { colors, tones } from '@/ui/theme/theme';
 import { PillButton, type PillButtonProps } from './PillButton';
 import { pillWidths } from './pillWidths';
+import { EndIcon } from './EndIcon';
+
+const NextIcon = ({ disabled }: { disabled?: boolean }) => (
+  <EndIcon>
+    <ArrowRight
+      size={calcWidth(14)}
+      strokeWidth={2.5}
+      color={disabled ? tones.disabled : colors.primaryBlue}
+    />
+  </EndIcon>
+);
 
 export interface ContinueButtonProps extends PillButtonProps {
   /** As wide as its parent. */

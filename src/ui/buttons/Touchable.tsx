@@ -1,14 +1,27 @@
 import type { ComponentRef, Ref } from 'react';
 import {
   Pressable,
-  StyleSheet,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   type ViewStyle,
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
-import { pressOnSpace } from './pressOnSpace';
 import { withReach } from './withReach';
+
+const PRESSED_BY_THE_FRAMEWORK = ['button', 'menuitem', 'link', undefined];
+
+/** In a browser the framework lets the space bar press buttons, but no switches, tabs or options. */
+function pressOnSpace({ accessibilityRole, role, disabled, onPress }: PressableProps) {
+  if (!inBrowser || PRESSED_BY_THE_FRAMEWORK.includes(role ?? accessibilityRole)) return undefined;
+  return {
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== ' ' || disabled) return;
+      event.preventDefault();
+      (onPress as (() => void) | undefined)?.();
+    },
+  };
+}
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<ComponentRef<typeof Pressable>>;

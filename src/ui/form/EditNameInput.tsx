@@ -1,15 +1,18 @@
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input, type InputRef } from '@/ui/text/Input';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { fieldLook } from './fieldLook';
-import { nameInputAcceptDataSet, nameInputDataSet } from './nameInputDataSets';
 import { useNameEditing } from './useNameEditing';
+
+const nameInputDataSet = { cy: 'name-input' };
+
+const nameInputAcceptDataSet = { cy: 'name-input-accept' };
 
 interface Props {
   value: string;
@@ -84,7 +87,9 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
 }
 
 const HEIGHT = 44;
+
 const BUTTON = 36;
+
 const longNameEnd = (inBrowser ? { textOverflow: 'ellipsis' } : undefined) as TextStyle | undefined;
 
 const styles = StyleSheet.create({

@@ -3,11 +3,11 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 import { memo, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
-  StyleSheet,
-  View,
   type StyleProp,
+  StyleSheet,
   type TextInputProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { isWeb } from '@/platform/os';
@@ -17,9 +17,29 @@ import { colors } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { FieldError } from './FieldError';
 import { EFieldBorder, fieldBorders, fieldLook } from './fieldLook';
-import { getTypingHelp } from './getTypingHelp';
 import { Label } from './Label';
 import { useAutofilled } from './useAutofilled';
+
+interface Field extends Pick<TextInputProps, 'keyboardType' | 'inputMode' | 'secureTextEntry'> {
+  password: boolean;
+}
+
+/** Capitals and corrections spoil addresses and passwords; password managers need a hint. */
+function getTypingHelp({
+  password,
+  secureTextEntry,
+  keyboardType,
+  inputMode,
+}: Field): TextInputProps {
+  const isEmail = keyboardType === 'email-address' || inputMode === 'email';
+  if (!isEmail && !password && !secureTextEntry) return {};
+  return {
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    ...(isEmail && { autoComplete: 'email' }),
+    ...(password && { autoComplete: 'current-password' }),
+  };
+}
 
 interface Props extends Omit<TextInputProps, 'style' | 'placeholderTextColor'> {
   value: string;

@@ -1,14 +1,25 @@
-import { useRef, useState, type RefObject } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { calcFontSize, scale1 } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Input, type InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
-import { Caret } from './Caret';
 import { readCode } from './readCode';
+
+const BLINK_MS = 500;
+
+/** Blinks where the next character goes. */
+function Caret() {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setInterval(() => setIsShown(shown => !shown), BLINK_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return <View style={[styles.caret, !isShown && styles.hidden]} />;
+}
 
 interface Props {
   cellCount: number;
@@ -92,6 +103,7 @@ const onTapAt = (handle: (x: number) => void) =>
       };
 
 const SIZE = 65;
+
 const phoneRow: ViewStyle | undefined = inBrowser ? undefined : { direction: 'ltr' };
 
 const styles = StyleSheet.create({
@@ -120,4 +132,6 @@ const styles = StyleSheet.create({
     opacity: 0.02,
     color: 'transparent',
   },
+  caret: { width: 2, height: scale1(26), borderRadius: 1, backgroundColor: colors.primaryBlue },
+  hidden: { opacity: 0 },
 });

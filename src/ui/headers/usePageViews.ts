@@ -1,15 +1,23 @@
 import {
-  useRoute,
   type NavigationState,
   type PartialState,
   type Route,
+  useNavigationState,
+  useRoute,
 } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { useCurrentRoute } from './useCurrentRoute';
+
+/** The routes of the navigator around the caller, and the last of them. */
+function useCurrentRoute() {
+  const routes = useNavigationState(state => state.routes);
+  const route = routes.at(-1);
+  return { routes, route, params: route?.params };
+}
 
 type Entry = Route<string> & { state?: NavigationState | PartialState<NavigationState> };
+
 interface Opened {
   screen?: string;
   from?: string;

@@ -1,19 +1,63 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getModalId } from './getModalId';
 import {
   addToStack,
   isModalShownSelector,
   mayModalShowSelector,
+  type ModalControllerState,
   removeFromStack,
   setIsVisibleInStack,
   setIsVisibleProp,
-  type ModalControllerState,
 } from './modalControllerSlice';
-import { modalDataSet } from './modalDataSet';
-import type { ModalSettings } from './modalSettings';
-import { ModalShell } from './ModalShell';
+import { type ModalSettings, modalTimes, type PresentedModal } from './modalSettings';
 import { ModalSwipeContext } from './useModalSwipe';
+import { rememberFocus } from './focusBehindModals';
+import { presentedModals } from './presentedModals';
+
+/** Marks the modal on screen, from the end of its entrance to the start of its exit. */
+const modalDataSet = { cy: 'modal-visible' };
+
+let lastId = 0;
+
+const getModalId = () => ++lastId;
+
+interface ModalPresenterProps extends PresentedModal {
+  onModalShow: () => void;
+  onModalHide: () => void;
+}
+
+/**
+ * Hands a modal to the host and says when it has come or gone. Timers decide that: the end of an
+ * animation is never reported when it is interrupted or the browser's tab is in the background.
+ */
+function ModalPresenter({ onModalShow, onModalHide, ...modal }: ModalPresenterProps) {
+  const { id, isVisible } = modal;
+
+  useLayoutEffect(() => {
+    if (presentedModals.get().length === 0) rememberFocus();
+    presentedModals.put(modal);
+  });
+  useLayoutEffect(() => () => presentedModals.remove(id), [id]);
+
+  const end = useEffectEvent(() => (isVisible ? onModalShow() : onModalHide()));
+  const time = useEffectEvent(() => modalTimes(modal)[isVisible ? 'entrance' : 'exit']);
+  useEffect(() => {
+    const timer = setTimeout(() => end(), time());
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  return null;
+}
+
+/** What every modal has in common: no margin unless styled, and its marks for style sheets. */
+function ModalShell({ style = { margin: 0 }, dataSet, ...props }: ModalPresenterProps) {
+  const marks = {
+    ...dataSet,
+    cssforweb: 'modal',
+    ...(props.isFullScreen && { 'is-fullscreen': '1' }),
+  };
+  return <ModalPresenter {...props} style={style} dataSet={marks} />;
+}
 
 export interface ModalProps extends ModalSettings {
   isVisible?: boolean;

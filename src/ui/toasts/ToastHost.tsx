@@ -1,9 +1,44 @@
-import { useSyncExternalStore } from 'react';
+import { type ComponentType, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { toastConfig } from './toastConfig';
-import { getToasts, subscribeToToasts } from './toastList';
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { logError } from '@/core/activity/appActivitySlice';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { getToasts, subscribeToToasts, type ToastKind, type ToastProps } from './toastList';
 import { ToastMotion } from './ToastMotion';
+import { CopySuccessToast } from './CopySuccessToast';
+import { NoticeBand } from './NoticeBand';
+import { useAnnounced } from './useAnnounced';
+
+function Notice({ text }: ToastProps['notice']) {
+  useAnnounced(text);
+  return (
+    <View style={styles.box}>
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+/** The banner after a failed call. Each one shown leaves an error record. */
+function NetworkErrorToast() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const title = t('networkErrorToast.title');
+  const description = t('networkErrorToast.description');
+  useEffect(() => void dispatch(logError({ event: 'SomethingWentWrong: show' })), [dispatch]);
+  useAnnounced(`${title}. ${description}`);
+  return <NoticeBand title={title} description={description} />;
+}
+
+/** What draws each kind of toast. */
+const toastConfig: { [Kind in ToastKind]: ComponentType<ToastProps[Kind]> } = {
+  networkError: NetworkErrorToast,
+  copySuccess: CopySuccessToast,
+  notice: Notice,
+};
 
 /**
  * Draws the toasts. Stands after the host of the modals, so above them, and from the start: screen
@@ -44,4 +79,21 @@ export function ToastHost() {
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', top: 0, start: 0, end: 0 },
+  box: {
+    alignSelf: 'center',
+    maxWidth: 420,
+    marginHorizontal: 24,
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: radii.sheet,
+    backgroundColor: colors.darkPrimary,
+    ...shadows.floating,
+  },
+  text: {
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+    lineHeight: 1.35 * fontSizes.s15,
+    textAlign: 'center',
+  },
 });

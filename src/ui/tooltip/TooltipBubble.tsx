@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { useState, type RefObject } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
@@ -10,10 +10,25 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { TooltipContentContainer } from '@/ui/toasts/TooltipContentContainer';
 import { useAnnounced } from '@/ui/toasts/useAnnounced';
+import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEscape } from '@/ui/overlays/useEscape';
+import { useWheel } from '@/ui/overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';
 import { placeTooltip, type Size } from './placeTooltip';
 import { useAnchorRect } from './useAnchorRect';
-import { useTooltipExits } from './useTooltipExits';
+
+/** Escape, the back key and the wheel close a bubble that could be closed by hand. */
+function useTooltipExits({ hide, withCloseIcon, disableBackgroundClose }: OpenTooltip) {
+  const leave = disableBackgroundClose ? undefined : hide;
+  useEscape(leave ?? (withCloseIcon ? hide : undefined));
+  useWheel(leave);
+  const pressBack = useEffectEvent(() => {
+    leave?.();
+    return leave !== undefined;
+  });
+  useEffect(() => onBackPress(() => pressBack()), []);
+  return leave;
+}
 
 interface Props {
   tooltip: OpenTooltip;
@@ -98,6 +113,7 @@ export function TooltipBubble({ tooltip, layer, layerSize }: Props) {
 }
 
 const MOST_WIDE = 300;
+
 const ARROW = 8;
 
 const styles = StyleSheet.create({

@@ -1,7 +1,30 @@
-import { createContext, useState, type ReactNode } from 'react';
-import { createOverlayList, type OverlayList } from '@/ui/overlays/overlayList';
+import { createContext, type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createOverlayList, type OverlayList, useOverlayList } from '@/ui/overlays/overlayList';
 import type { OpenTooltip } from './openTooltip';
-import { TooltipLayer } from './TooltipLayer';
+import type { Size } from './placeTooltip';
+import { TooltipBubble } from './TooltipBubble';
+
+function TooltipLayer({ tooltips }: { tooltips: OverlayList<OpenTooltip> }) {
+  const open = useOverlayList(tooltips);
+  const ref = useRef<View>(null);
+  const [size, setSize] = useState<Size>();
+  if (open.length === 0) return null;
+  return (
+    <View
+      ref={ref}
+      collapsable={false}
+      pointerEvents="box-none"
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {size &&
+        open.map(tooltip => (
+          <TooltipBubble key={tooltip.id} tooltip={tooltip} layer={ref} layerSize={size} />
+        ))}
+    </View>
+  );
+}
 
 export const TooltipHostContext = createContext<OverlayList<OpenTooltip> | undefined>(undefined);
 

@@ -18,7 +18,14 @@ import { log } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import { coreHost } from '@/core/host/host';
 import { createUuid } from '@/platform/random/createUuid';
-import { FINALIZE_USER_INFO_ERRORS } from './finalizeUserInfoErrors';
+
+/** Refusals of a profile that stand at a field of the form. */
+const FINALIZE_USER_INFO_ERRORS = {
+  phone_conflict: true,
+  bad_phone: true,
+  email_conflict: true,
+  bad_email: true,
+};
 
 /** A shorter "number" is no more than a dial code. */
 const SHORTEST_PHONE = 6;

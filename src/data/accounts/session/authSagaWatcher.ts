@@ -1,4 +1,5 @@
-import { takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, put, spawn, takeLatest, takeLeading } from 'typed-redux-saga';
+import type { PayloadAction } from '@reduxjs/toolkit';
 import * as auth from '@/data/accounts/auth/authSlice';
 import { loadOrganizationSaga } from '@/data/accounts/organizations/loadOrganizationSagas';
 import { onUserSaga } from '@/data/accounts/profile/onUserSaga';
@@ -9,14 +10,19 @@ import {
   updateUserProfileSaga,
 } from '@/data/accounts/profile/profileSagas';
 import { initCaptchaSaga } from '@/data/accounts/captcha/initCaptchaSaga';
-import { initCaptcha } from '@/core/activity/appActivitySlice';
+import { initCaptcha, logError } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
+import * as accountsApi from '@/data/accounts/api/accountsApi';
+import { coreHost } from '@/core/host/host';
+import { datadogSetUser } from '@/core/tracking/monitoringLog';
 import { initAuthSaga } from './initAuthSaga';
 import { loginSaga, loginWithPhoneSaga } from './loginSaga';
-import { deleteMyUserSaga, initAuthFailureSaga, logoutSaga } from './sessionEndSagas';
 import { takeLatestAttempt, untilSignOut } from './signInAttempt';
 import { signupWithEmailSaga, signupWithPhoneSaga } from './signupSagas';
 import { loginOrRegisterWithSocialTokenSaga } from './socialSignInSaga';
+import { endCookieSession } from './cookieSession';
+import { initializeNotifications } from './initializeNotifications';
+import { registerTokens } from './signInSteps';
 
 /** Who signs in and out, and what the user changes of the own account. */
 export function* authSagaWatcher() {
@@ -59,4 +65,32 @@ export function* authSagaWatcher() {
   }
   yield* loadOrganizationSaga();
   yield* takeLatest(initCaptcha, reported('initCaptchaSaga', initCaptchaSaga));
+}
+
+/** Runs when nobody is signed in after all: at a start, after a sign-out, after a deletion. */
+function* initAuthFailureSaga() {
+  yield* registerTokens(null);
+}
+
+/** The state is empty by now; nothing here waits for the server. */
+function* logoutSaga({ payload }: PayloadAction<{ isAccountDeleted: true } | undefined>) {
+  if (!payload?.isAccountDeleted) yield* spawn(reported('logoutSaga', endSession));
+  yield* put(auth.initAuthFailure());
+  // What follows is a visitor's.
+  datadogSetUser(null);
+  yield* put(initializeNotifications());
+}
+
+function* endSession() {
+  yield* call(endCookieSession);
+}
+
+function* deleteMyUserSaga() {
+  try {
+    yield* call(accountsApi.deleteMyUser);
+    yield* put(auth.logout({ isAccountDeleted: true }));
+  } catch (error) {
+    yield* put(logError({ event: 'deleteMyUserSaga: error', error }));
+    coreHost().showNetworkError();
+  }
 }

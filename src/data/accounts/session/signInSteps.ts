@@ -6,7 +6,19 @@ import { setIsAuthDataMissing, setMissedAuthData } from '@/data/accounts/auth_fo
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { setVesksApiAuthorization, tokenRef } from '@/core/http/vesksApi';
-import { keepToken } from './keepToken';
+import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+
+let last: Promise<void> = Promise.resolve();
+
+/**
+ * Stores the token for the next start, or removes it. One after the other: a removal that follows a
+ * slow write must win.
+ */
+function keepToken(token: string | null): Promise<void> {
+  const change = () => (token ? tokenStorage.write(token) : tokenStorage.remove());
+  last = last.then(change, change);
+  return last;
+}
 
 /** Signs the client in, or out with null, and keeps that for the next start. */
 export function* registerTokens(token: string | null) {

@@ -1,14 +1,75 @@
-import { isWeb } from '@/platform/os';
 import { useSelector } from 'react-redux';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { isWeb } from '@/platform/os';
 import { isSsoInProgressSelector } from '@/data/accounts/auth/authSelectors';
 import { currentFormSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { LogoutFrames } from '@/screens/sign_in/landing/LogoutFrames';
 import { FormContainer } from '@/screens/sign_in/form_parts/FormContainer';
-import { AuthPage } from './AuthPage';
-import { AuthTop } from './AuthTop';
-import { CurrentForm } from './CurrentForm';
+import { BackButton } from '@/ui/headers/BackButton';
+import { VesksWordmark } from '@/ui/brand/VesksWordmark';
+import { calcHeight, calcWidth, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
+import { LandingPanel } from '@/screens/sign_in/landing/LandingPanel';
+import { colors } from '@/ui/theme/theme';
+import { EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
+import { FORM_ID } from '@/screens/sign_in/form_parts/formId';
+import { InitialForm } from '@/screens/sign_in/landing/InitialForm';
+import { Transition } from '@/ui/widgets/Transition';
 import { SsoLoader } from './SsoLoader';
 import { useAuthBack } from './useAuthBack';
+import { lazyForms } from './lazyForms';
+
+const forms = { ...lazyForms, [EAuthFormType.INITIAL]: InitialForm };
+
+/** From this window width on, forms stand in the middle of its height. */
+const ROOMY = 600;
+
+/** Fades each form in. */
+function CurrentForm() {
+  const currentForm = useSelector(currentFormSelector);
+  const isRoomy = useWindowDimensions().width >= ROOMY;
+  const Form = forms[currentForm];
+  return (
+    <Transition
+      testID={FORM_ID}
+      states={states}
+      state={1}
+      from={0}
+      duration={400}
+      style={isRoomy && styles.middle}
+    >
+      <Form />
+    </Transition>
+  );
+}
+
+const states = [{ opacity: 0 }, { opacity: 1 }];
+
+/** The form in a column; in a wide window with the product's picture beside it. */
+function AuthPage({ children }: { children: ReactNode }) {
+  const isWide = useWindowDimensions().width >= WEB_WIDE_WINDOW;
+  return (
+    <View style={styles.page}>
+      {isWide && <LandingPanel />}
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <View role="main" style={styles.card}>
+          {children}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The way back and the product's name above each form. */
+const AuthTop = ({ onBack }: { onBack?: () => void }) => (
+  <View style={styles.top}>
+    <View style={styles.side}>{onBack && <BackButton onPress={onBack} />}</View>
+    <View pointerEvents="none">
+      <VesksWordmark width={calcWidth(91)} height={calcWidth(31)} />
+    </View>
+    <View style={styles.side} />
+  </View>
+);
 
 /** The one screen of all sign-in forms; each one starts scrolled to its top. */
 export function Auth() {
@@ -28,3 +89,19 @@ export function Auth() {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: calcHeight(20),
+    paddingBottom: calcHeight(28),
+  },
+  side: { width: calcWidth(40), height: calcWidth(40) },
+  page: { flex: 1, flexDirection: 'row', backgroundColor: colors.white },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingBottom: 32 },
+  card: { flexGrow: 1, width: '100%', maxWidth: 358 },
+  middle: { marginVertical: 'auto' },
+});

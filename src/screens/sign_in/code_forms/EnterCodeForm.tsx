@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -16,9 +16,34 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import type { InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
-import { useResendCount } from './useResendCount';
+
+const WAIT_MS = 60_000;
+
+/**
+ * The seconds until another code may be asked for. They go by the clock: timers stand still while
+ * the user looks for the code in another app.
+ */
+function useResendCount() {
+  const [end, setEnd] = useState(() => Date.now() + WAIT_MS);
+  const [seconds, setSeconds] = useState(WAIT_MS / 1000);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const left = Math.max(0, Math.ceil((end - Date.now()) / 1000));
+      setSeconds(left);
+      if (left === 0) clearInterval(timer);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [end]);
+
+  const restart = useCallback(() => {
+    setEnd(Date.now() + WAIT_MS);
+    setSeconds(WAIT_MS / 1000);
+  }, []);
+  return { seconds, restart };
+}
 
 const CODE_LENGTH = 6;
+
 /** The form has come in by then. */
 const FOCUS_AFTER_MS = 150;
 

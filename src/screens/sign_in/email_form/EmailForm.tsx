@@ -6,8 +6,11 @@ import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
-import { emailButtonDataSet, passwordButtonDataset } from './emailFormDataSets';
 import { useEmailForm } from './useEmailForm';
+
+const emailButtonDataSet = { cy: 'email-button' };
+
+const passwordButtonDataset = { cy: 'password-button' };
 
 /** Signs in or up with e-mail and password, as the current flow says. */
 export const EmailForm = memo(function EmailForm() {

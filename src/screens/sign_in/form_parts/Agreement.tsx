@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { setTermsConditionsVisible } from '@/data/accounts/auth_form/authFormSlice';
 import { log } from '@/core/activity/appActivitySlice';
 import { isWeb } from '@/platform/os';
@@ -9,8 +9,29 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { WebViewModal } from '@/ui/web_view/WebViewModal';
-import { TERMS_CONDITIONS_PDF, URL_PRIVACY } from '@/core/environment/legalDocuments';
-import { TermsConditionsModal } from './TermsConditionsModal';
+import {
+  TERMS_CONDITIONS_NATIVE,
+  TERMS_CONDITIONS_PDF,
+  URL_PRIVACY,
+} from '@/core/environment/legalDocuments';
+import { isTermsConditionsVisibleSelector } from '@/data/accounts/auth_form/authFormSelectors';
+
+/** The terms of use over the whole screen; the web app opens them in a tab instead. */
+function TermsConditionsModal() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isVisible = useSelector(isTermsConditionsVisibleSelector);
+  if (isWeb) return null;
+  return (
+    <WebViewModal
+      url={TERMS_CONDITIONS_NATIVE}
+      title={t('authForm.terms')}
+      isVisible={isVisible}
+      withCloseIcon
+      onClose={() => dispatch(setTermsConditionsVisible(false))}
+    />
+  );
+}
 
 /** Links to the terms of use and the privacy policy: browser tabs on the web, views on phones. */
 export function Agreement() {

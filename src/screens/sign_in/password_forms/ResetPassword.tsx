@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TFunction } from 'i18next';
 import {
   isResetPasswordInProgressSelector,
   resetPasswordErrorSelector,
@@ -21,7 +22,19 @@ import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { log } from '@/core/activity/appActivitySlice';
 import { createUuid } from '@/platform/random/createUuid';
 import { FormTextInput } from '@/ui/form/FormTextInput';
-import { describeResetError } from './describeResetError';
+import { translatePasswordMessage } from '@/screens/sign_in/form_parts/translatePasswordMessage';
+
+const refusals: Record<string, string> = {
+  'auth.reset_pass_expired': 'authForm.forgotPasswordForm.resetPassExpired',
+  'auth.reset_pass_too_common': 'authForm.forgotPasswordForm.resetPassTooCommon',
+};
+
+/** What stands under the new password: the rule that it breaks, or a refusal of the server. */
+function describeResetError(error: string | null, password: string, t: TFunction) {
+  if (!error) return undefined;
+  if (error === isValidPasswordMessage(password)) return translatePasswordMessage(error, t);
+  return t(Object.hasOwn(refusals, error) ? refusals[error] : 'common.somethingWentWrong');
+}
 
 const destination = EAuthFormType.AUTH;
 

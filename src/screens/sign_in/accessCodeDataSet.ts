@@ -1,1 +1,0 @@
-export const accessCodeDataSet = { cy: 'access-code' };

@@ -1,2 +1,0 @@
-export const emailButtonDataSet = { cy: 'email-button' };
-export const passwordButtonDataset = { cy: 'password-button' };

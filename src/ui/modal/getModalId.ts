@@ -1,3 +1,0 @@
-let lastId = 0;
-
-export const getModalId = () => ++lastId;
