@@ -1,6 +1,7 @@
 import { call, put, select, takeEvery, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 import {
   addToDrafts,
   draftsSelector,
@@ -11,7 +12,6 @@ import {
   trackDraftEvents,
   type DraftEntry,
 } from './draftsSlice';
-import { readDrafts, writeDrafts } from './draftStorage';
 
 const REPORT_AGAIN_MS = 72 * 60 * 60 * 1000;
 
@@ -81,3 +81,19 @@ function* trackDraftEventsSaga({ payload }: ReturnType<typeof trackDraftEvents>)
   );
   if (updated.size) yield* put(setValue(drafts.map(entry => updated.get(entry[0]) ?? entry)));
 }
+
+const KEY = 'draft-vesk-ids';
+
+const isEntry = (value: unknown): value is DraftEntry =>
+  Array.isArray(value) && value.length === 3 && value.every(part => typeof part === 'number');
+
+/** Whatever is no list of entries was not stored by this app. */
+async function readDrafts(): Promise<DraftEntry[]> {
+  const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]');
+  return Array.isArray(stored) ? stored.filter(isEntry) : [];
+}
+
+/** Nobody waits for the device: the store has the list already. */
+const writeDrafts = (drafts: DraftEntry[]) => {
+  deviceStorage.setItem(KEY, JSON.stringify(drafts)).catch(() => undefined);
+};

@@ -3,11 +3,15 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
-import { clonePlaylistRequestSaga } from './clonePlaylistRequestSaga';
 import * as actions from './playlistActions';
 import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
 import { updatePlaylistCoverSaga, uploadPlaylistCoverImageSaga } from './playlistCoverSagas';
-import { deletePlaylistSaga, fetchFullPlaylistsSaga, patchPlaylist } from './playlistSagas';
+import {
+  clonePlaylistRequestSaga,
+  deletePlaylistSaga,
+  fetchFullPlaylistsSaga,
+  patchPlaylist,
+} from './playlistSagas';
 import { fetchQuizSettings, postQuizSettings } from './quizSettingsSagas';
 
 export function* playlistSagaWatcher() {

@@ -1,13 +1,22 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
-import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { showFailure } from '@/data/content/saving/showFailure';
 import * as actions from './playlistActions';
-import { deletePlaylist, fetchPlaylist, updatePlaylist } from './playlistApi';
+import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
+import {
+  clonePlaylist,
+  cloneQuiz,
+  deletePlaylist,
+  fetchPlaylist,
+  updatePlaylist,
+} from './playlistApi';
+import { startPlaylistRun } from './playlistCoverSagas';
 import { playlistItemSelector, playlistsMapSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
@@ -54,4 +63,20 @@ export function* patchPlaylist({ payload }: { payload: actions.PlaylistPatch }) 
   } catch (error) {
     yield* call(showFailure, 'patchPlaylist', error);
   }
+}
+
+/** Quizzes, too. */
+export function* clonePlaylistRequestSaga({
+  payload: { playlist, org },
+}: ReturnType<typeof clonePlaylistAction>) {
+  const { id, is_quiz } = playlist;
+  yield* copyItem({
+    workflow: 'clonePlaylistRequestSaga',
+    item: playlist,
+    org,
+    startRun: startPlaylistRun,
+    send: target =>
+      is_quiz ? cloneQuiz({ ...target, quiz: id }) : clonePlaylist({ ...target, playlist: id }),
+    idName: 'playlist_id',
+  });
 }

@@ -1,10 +1,23 @@
 import { call, put, select } from 'typed-redux-saga';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import type { QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { formatQuizSettings } from './formatQuizSettings';
 import { setQuizSetting, type fetchQuizSettings as fetchAction } from './playlistActions';
 import * as api from './playlistApi';
 import { playlistSelector } from './playlistSelectors';
+
+/** A quiz shows its picture or its colours: the picture is sent only when it is the choice. */
+function formatQuizSettings(settings: Partial<QuizSettingsRecord>, hasImageBackground: boolean) {
+  const { correct_answer_indication, show_report, background_color, background_url } = settings;
+  return {
+    correct_answer_indication,
+    show_report,
+    background_color,
+    background_url,
+    question_color: settings.question_color,
+    background: (hasImageBackground && Number(settings.background)) || null,
+  };
+}
 
 export function* fetchQuizSettings({ payload: id }: ReturnType<typeof fetchAction>) {
   try {

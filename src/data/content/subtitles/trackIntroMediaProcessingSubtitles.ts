@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { call, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
+import { log, logError } from '@/core/activity/appActivitySlice';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { Routes } from '@/core/routes/Routes';
 import {
@@ -10,13 +11,15 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
 import { getIntroProcessingStatusByUploadStatus } from '@/data/content/vesks/uploadingMediaStatus';
 import { indexVesks } from '@/data/content/vesks/veskActions';
-import { getIntroMediaSubtitlesByTaskId } from '@/data/content/vesks/veskApi';
+import {
+  defineSubtitlesLocale,
+  getIntroMediaSubtitlesByTaskId,
+} from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { defineSubtitlesLocaleSaga } from './defineSubtitlesLocaleSaga';
 import {
   getIsNewVesk,
-  type IntroTrackingRun,
   trackIntroMediaProcessingIsFinished,
+  type IntroTrackingRun,
 } from './introTracking';
 import { isStale, pollEachSecond, reportTracking } from './pollEachSecond';
 
@@ -168,3 +171,22 @@ function* finish(run: SubtitlesRun, status: EIntroMediaProcessingStatus, track?:
 
 const report = (run: SubtitlesRun, step: string, data?: object, metrics?: object) =>
   reportTracking(run, `${NAME}${step}`, data, metrics);
+
+/** Has the server name the language of subtitles that have none yet. */
+function* defineSubtitlesLocaleSaga(
+  { initialTaskId, processId, trackingMeta }: IntroTrackingRun,
+  subtitles?: SubtitlesRecord,
+) {
+  if (!subtitles || subtitles.locale !== null) return;
+  try {
+    const start = Date.now();
+    yield* put(log({ event: 'defineSubtitlesLocaleSaga', processId }));
+    const { data } = yield* call(defineSubtitlesLocale, initialTaskId);
+    if (yield* getIsNewVesk(trackingMeta)) return;
+    yield* put(setIntroSubtitles(data.subtitles));
+    const metrics = { defineSubtitlesLocaleMs: Date.now() - start };
+    yield* put(log({ event: 'defineSubtitlesLocaleSaga: done', processId, metrics }));
+  } catch (error) {
+    yield* put(logError({ event: 'defineSubtitlesLocaleSaga: error', processId, error }));
+  }
+}

@@ -1,17 +1,22 @@
-import { call, fork, takeEvery, takeLatest } from 'typed-redux-saga';
-import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { call, fork, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { describeError } from '@/core/errors/describeError';
 import { reported } from '@/core/workflows/reported';
-import { updateVeskDataSaga } from '@/data/content/open_vesk/updateVeskDataSaga';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { updateVeskDataSaga } from '@/data/content/open_vesk/updateVeskDataSaga';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { takeClones } from './cloneAndFetchSaga';
-import { copyVeskRequestSaga } from './copyVeskRequestSaga';
-import { deleteVeskSaga } from './deleteVeskSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
 import { onAttributesSaga } from './onAttributesSaga';
 import * as actions from './veskActions';
+import { deleteVeskFailure, indexVesks, type copyVesk, type deleteVesk } from './veskActions';
+import * as veskApi from './veskApi';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
-import { updateVeskCoverSaga, uploadVeskCoverImageSaga } from './veskCoverSagas';
+import { startVeskRun, updateVeskCoverSaga, uploadVeskCoverImageSaga } from './veskCoverSagas';
 import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSagas';
 
 export function* veskSagaWatcher() {
@@ -66,4 +71,38 @@ export function* veskSagaWatcher() {
 
 function* indexVesksSaga({ payload }: ReturnType<typeof actions.indexVesks>) {
   yield* call(reindexVesks, payload);
+}
+
+function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copyVesk>) {
+  yield* copyItem({
+    workflow: 'copyVeskRequestSaga',
+    item: vesk,
+    org,
+    startRun: startVeskRun,
+    send: (target, isSameOrganization) =>
+      veskApi.copyVesk({
+        ...target,
+        vesk: vesk.id,
+        cloned_vesk_name:
+          isSameOrganization && vesk.subject ? `Copy of ${vesk.subject}` : vesk.subject,
+      }),
+    idName: 'vesk_id',
+  });
+}
+
+/** The vesk has left the stores already; after a failure the feed brings it back. */
+function* deleteVeskSaga({ payload: id }: ReturnType<typeof deleteVesk>) {
+  try {
+    yield* call(veskApi.deleteVesk, id);
+  } catch (error) {
+    // Gone already: a second tap, or somebody else.
+    if (describeError(error).status === 404) return;
+    yield* put(deleteVeskFailure(id));
+    yield* call(showFailure, 'deleteVeskSaga', error);
+    yield* put(loadNextPage({ reset: true }));
+    return;
+  }
+  yield* put(removeFromDrafts(id));
+  yield* put(indexVesks({ veskIds: [id] }));
+  yield* call(fetchHasVesksSaga);
 }

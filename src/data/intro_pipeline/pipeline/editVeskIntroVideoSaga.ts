@@ -5,23 +5,27 @@ import {
   join,
   put,
   select,
+  take,
   type FixedTask,
   type SagaGenerator,
 } from 'typed-redux-saga';
 import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
 import { setCurrentFlow } from '@/core/activity/appActivitySlice';
 import { getIsFeatureEnabledForCurrentState } from '@/core/flags/featureFlags';
-import { setIntroVideoMediaUri } from '@/data/content/open_vesk/createVeskActions';
+import {
+  setIntroVideoMediaUri,
+  setVeskIntroDuration,
+} from '@/data/content/open_vesk/createVeskActions';
+import { introMediaDurationSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { processThumbnailSaga } from '@/data/intro_pipeline/processThumbnailSaga';
+import { followSound, followVideo } from '@/data/intro_pipeline/tracking/followSagas';
+import { setVeskIntroSection } from '@/data/intro_pipeline/uploads/setVeskIntroSection';
+import { uploadAudioSaga, uploadVideoSaga } from '@/data/intro_pipeline/uploads/uploadSagas';
 import { isWeb } from '@/platform/os';
-import { processThumbnailSaga } from '../processThumbnailSaga';
-import { followSound, followVideo } from '../tracking/followSagas';
-import { setVeskIntroSection } from '../uploads/setVeskIntroSection';
-import { uploadAudioSaga, uploadVideoSaga } from '../uploads/uploadSagas';
 import { exportAudioSaga, exportVideoSaga } from './exportSagas';
-import { type IntroPipelineState, type IntroVideo, isCurrentRun } from './introPipelineState';
+import { isCurrentRun, type IntroPipelineState, type IntroVideo } from './introPipelineState';
 import { prepareVeskSaga } from './prepareVeskSaga';
 import { report } from './runRecords';
-import { waitAndSetVideoDuration } from './waitAndSetVideoDuration';
 
 /**
  * The road of an intro video to the server. What runs beside it is forked and ends with it; a step
@@ -79,4 +83,16 @@ function* noteUpload() {
   if (yield* select(currentFlowSelector)) {
     yield* put(setCurrentFlow({ videoUploadedToS3: true }));
   }
+}
+
+/** The length of the video, for the records alone. The player of the intro step may tell it late. */
+function* waitAndSetVideoDuration(run: IntroPipelineState): SagaGenerator<void> {
+  const start = Date.now();
+  while (!run.videoMeta.duration && (yield* isCurrentRun(run))) {
+    run.videoMeta.duration = (yield* select(introMediaDurationSelector)) ?? undefined;
+    if (!run.videoMeta.duration) yield* take(setVeskIntroDuration);
+  }
+  const metrics = { videoDuration: run.videoMeta.duration };
+  const data = { waitTs: Date.now() - start };
+  yield* report(run, 'waitAndSetVideoDuration: set video duration', { data, metrics });
 }

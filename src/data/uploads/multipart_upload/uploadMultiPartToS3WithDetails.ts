@@ -4,8 +4,34 @@ import type { UploadJob } from '@/data/uploads/uploader/uploadJob';
 import { perMb, writeError, writeLog } from '@/data/uploads/uploader/uploadLog';
 import type { FileSlice } from '@/platform/files/localFile';
 import type { MultiUploadDetails } from './prepareS3MultiUploadDetails';
-import { runInParallel } from './runInParallel';
 import { uploadPart } from './uploadPart';
+
+/**
+ * Runs the operation for all items, so many at once, and gives the results in their order. After a
+ * failure no further item is begun.
+ */
+async function runInParallel<Item, Result>(
+  items: readonly Item[],
+  workers: number,
+  run: (item: Item, index: number) => Promise<Result>,
+): Promise<Result[]> {
+  const results: Result[] = [];
+  let next = 0;
+  const work = async () => {
+    while (next < items.length) {
+      const index = next;
+      next += 1;
+      try {
+        results[index] = await run(items[index], index);
+      } catch (error) {
+        next = items.length;
+        throw error;
+      }
+    }
+  };
+  await Promise.all(Array.from({ length: Math.min(workers, items.length) }, work));
+  return results;
+}
 
 export interface MultiPartUpload extends MultiUploadDetails {
   fileParts: FileSlice[];

@@ -1,13 +1,28 @@
 import { CANCEL } from '@/core/workflows/CANCEL';
 import { getParallelUploads, getPartSize } from '@/data/uploads/multipart_upload/uploadConfig';
-import { getBlobFromLocalFile } from './getBlobFromLocalFile';
-import { getPromiseSingleton } from './getPromiseSingleton';
+import { openLocalFile } from '@/platform/files/openLocalFile';
 import { prepareS3UploadDetails } from './prepareS3UploadDetails';
 import { retryUntilAborted } from './retryUntilAborted';
 import type { UploadJob } from './uploadJob';
 import { perMb, writeLog } from './uploadLog';
 import type { UploadedFile, UploadRequest } from './uploadRecords';
 import { uploadToS3WithDetails } from './uploadToS3WithDetails';
+
+/** Starts the operation at its first use; every use gets that one outcome. */
+function getPromiseSingleton<Result>(operation: () => Promise<Result>) {
+  let outcome: Promise<Result> | undefined;
+  return () => (outcome ??= operation());
+}
+
+/** The file at a local address, to be read in pieces: a film would not fit into memory. */
+const getBlobFromLocalFile = (uri: string, signal: AbortSignal) =>
+  retryUntilAborted(signal, async ({ attempt }) => {
+    const data = { attempt, uri };
+    writeLog('getBlobFromLocalFile: start', { data });
+    const file = await openLocalFile(uri);
+    writeLog('getBlobFromLocalFile: done', { data: { ...data, fileSize: file.size } });
+    return file;
+  });
 
 /**
  * Puts a file into the storage and gives the server's task for it. Every step is tried again, and the

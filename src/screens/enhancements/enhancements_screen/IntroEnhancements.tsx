@@ -1,25 +1,61 @@
+import { useIsFocused } from '@react-navigation/native';
 import AudioLines from 'lucide-react-native/icons/audio-lines';
 import Captions from 'lucide-react-native/icons/captions';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
-import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
+import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
+import { IntroEnhancementAnimation } from '@/screens/enhancements/IntroEnhancementAnimation';
+import { LanguageSelectModal } from '@/screens/enhancements/LanguageSelectModal';
+import { SettingButton } from '@/screens/enhancements/SettingButton';
+import { SubtitlesPanel } from '@/screens/enhancements/subtitles_panel/SubtitlesPanel';
 import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
+import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
+import { useVimeoLink } from '@/shared/media/players/useVimeoLink';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { colors } from '@/ui/theme/theme';
-import { IntroEnhancementAnimation } from '../IntroEnhancementAnimation';
-import { SettingButton } from '../SettingButton';
-import { LanguageSelectModal } from '../LanguageSelectModal';
-import { SubtitlesPanel } from '../subtitles_panel/SubtitlesPanel';
 import { EnhancementsBar } from './EnhancementsBar';
+import type { EnhancementChoices } from './enhancementChoices';
 import { useEnhancementChoices } from './useEnhancementChoices';
-import { useIntroSource } from './useIntroSource';
 import { usePlayback } from './usePlayback';
 import { useReviewedIntro } from './useReviewedIntro';
-import { useSparkle } from './useSparkle';
+
+const SPARKLE_MS = 2000;
+
+/** The sparkle over the picture: when the screen opens, and whenever it is asked for again. */
+function useSparkle() {
+  const isFocused = useIsFocused();
+  const [since, setSince] = useState(1);
+  const [isOver, setIsOver] = useState(0);
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const timer = setTimeout(() => setIsOver(since), SPARKLE_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused, since]);
+  return {
+    isSparkling: isFocused && isOver !== since,
+    sparkle: () => setSince(before => before + 1),
+  };
+}
+
+/** Where the chosen version of the intro plays; links of both are looked up at once. */
+function useIntroSource({ original, enhanced, isSpeechOn }: EnhancementChoices, useVimeo: boolean) {
+  const introMedia = useSelector(selectVeskIntroMedia);
+  const originalLink = useVimeoLink(useVimeo, original?.media_url);
+  const enhancedLink = useVimeoLink(useVimeo, enhanced?.media_url);
+  const version = isSpeechOn ? enhanced : original;
+  const link = isSpeechOn ? enhancedLink : originalLink;
+
+  if (!version) return { mediaURI: introMedia?.media_url };
+  if (!useVimeo) return { mediaURI: version.s3_video_url ?? introMedia?.media_url };
+  if (link.vimeoVideoUri || link.isFetchingLink) return { mediaURI: link.vimeoVideoUri };
+  // The player says what is wrong with it.
+  return { mediaURI: version.media_url, videoLinkRequired: true };
+}
 
 interface Props {
   /** The button says that it saves. */

@@ -1,13 +1,43 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import type { TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
 import type {
   MediaControls,
   VideoEditorLaunch,
 } from '@/shared/media/media_controller/mediaControls';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
-import type { TellYourStoryProps } from '../intro_step/tellYourStoryProps';
-import { useScreenAtRest } from './useScreenAtRest';
+
+/** ms. A screen that came without a transition reports no end of one. */
+const LONGEST_WAIT = 1000;
+
+type End = 'transition' | 'timer';
+
+function createEntrance() {
+  let end!: (cause: End) => void;
+  const over = new Promise<End>(resolve => {
+    end = resolve;
+  });
+  return { end, over };
+}
+
+/** Answers what waits until the screen has slid in, and tells what ended the waiting. */
+function useScreenAtRest(navigation: VeskScreenNavigation) {
+  const [{ end, over }] = useState(createEntrance);
+  useEffect(() => {
+    const timer = setTimeout(() => end('timer'), LONGEST_WAIT);
+    // The first screen of a stack comes with its stack.
+    const stops = [navigation, navigation.getParent<VeskScreenNavigation>()].map(moving =>
+      moving?.addListener('transitionEnd', () => end('transition')),
+    );
+    return () => {
+      clearTimeout(timer);
+      stops.forEach(stop => stop?.());
+    };
+  }, [end, navigation]);
+  return over;
+}
 
 /** Opens the phone's video editor, once the screen has come to rest, and hands on its video. */
 export function useEditorLaunch(

@@ -1,5 +1,7 @@
+import { useId } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, G, LinearGradient, Path, Rect, Stop, type SvgProps } from 'react-native-svg';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -9,7 +11,6 @@ import { fontSizes, radii, tones } from '@/ui/theme/theme';
 import { importLogos } from './importLogos';
 import { galleryBtnDataSet, importBtnDataSet, videoBtnDataSet } from './sourceDataSets';
 import { CreateVideoIcon, GalleryPictureIcon, ImportMediaIcon } from './sourceIcons';
-import { WorkspaceVideosIcon } from './WorkspaceVideosIcon';
 
 export interface CreateIntroButtonsProps {
   createMediaTitle: string;
@@ -99,6 +100,44 @@ export function CreateIntroButtons({
         </Touchable>
       )}
     </View>
+  );
+}
+
+const frames = [
+  { x: 1, turn: -12, from: '#FE9900', to: '#FE6700' },
+  { x: 13, turn: -4, from: '#FE00C1', to: '#FF3C27' },
+  { x: 25, turn: 4, from: '#BC54BE', to: '#5802D5' },
+  { x: 37, turn: 12, from: '#62BD00', to: '#17C868' },
+];
+
+/** A fan of videos. */
+function WorkspaceVideosIcon(props: SvgProps) {
+  const id = useId();
+  return (
+    <Svg width={51} height={53} viewBox="0 0 51 53" fill="none" {...props}>
+      <Defs>
+        {frames.map(({ x, from, to }) => (
+          <LinearGradient key={x} id={`${id}${x}`} x1={1} y1={0} x2={0} y2={1}>
+            <Stop stopColor={from} />
+            <Stop offset={1} stopColor={to} />
+          </LinearGradient>
+        ))}
+      </Defs>
+      {frames.map(({ x, turn }) => (
+        <G key={x} transform={`rotate(${turn} ${x + 6.5} 26)`}>
+          <Rect
+            x={x}
+            y={14}
+            width={13}
+            height={24}
+            rx={3}
+            stroke={`url(#${id}${x})`}
+            strokeWidth={1.8}
+          />
+          <Path d={`M${x + 4.8} 23v6l4.6-3z`} fill={`url(#${id}${x})`} />
+        </G>
+      ))}
+    </Svg>
   );
 }
 

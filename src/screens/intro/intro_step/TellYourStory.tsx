@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
@@ -10,20 +11,21 @@ import {
   resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { YoutubeUploadModal } from '@/screens/intro/youtube_import/YoutubeUploadModal';
+import { isWeb } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
-import { useIntroEditor } from '../intro_editor/useIntroEditor';
-import { LoadingOverlay } from '../intro_overlays/LoadingOverlay';
-import { useBufferedTasks } from '../intro_overlays/useBufferedTasks';
+import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/useIntroEditor';
+import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
+import { useBufferedTasks } from '@/screens/intro/intro_overlays/useBufferedTasks';
+import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
+import { YoutubeUploadModal } from '@/screens/intro/youtube_import/YoutubeUploadModal';
 import { IntroDialogs } from './IntroDialogs';
-import { IntroSources } from './IntroSources';
-import type { IntroStep } from './introStep';
 import { MediaLayout } from './MediaLayout';
 import { SourceLayout } from './SourceLayout';
+import type { IntroStep } from './introStep';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import { useIntroDialogs } from './useIntroDialogs';
 import { useIntroHeader } from './useIntroHeader';
-import { useIntroImports } from './useIntroImports';
+import { useIntroImports, type IntroImports } from './useIntroImports';
 import { useIntroPick } from './useIntroPick';
 import { useIntroPlayer } from './useIntroPlayer';
 import { useIntroSave } from './useIntroSave';
@@ -111,6 +113,35 @@ export function TellYourStory(props: TellYourStoryProps) {
       />
       {pick.controls.dropZoneUploadingForWeb}
     </View>
+  );
+}
+
+interface Props {
+  step: IntroStep;
+  editor: IntroEditor;
+  imports: IntroImports;
+}
+
+/** The same cards where nothing is chosen yet, and in the dialog that replaces what is. */
+function IntroSources({ step: { props, pick, dialogs }, editor, imports }: Props) {
+  const { t } = useTranslation();
+  const hasEditor = !isWeb || props.onWebVideoEditorContinue !== undefined;
+  const upload = () => {
+    void pick.controls.launchImageLibrary();
+    dialogs.closeAll();
+  };
+  return (
+    <CreateIntroButtons
+      createMediaTitle={t('tellYourStory.create')}
+      createMediaDescription={t('tellYourStory.createDescription')}
+      onCreateMediaPress={hasEditor ? editor.create : undefined}
+      onUploadPress={upload}
+      onOpenFromGalleryPress={editor.openGallery}
+      onImportMediaPress={imports.openMenu}
+      onDraftPress={() => void editor.openDrafts()}
+      isCreateMediaDisabled={editor.isEditorOpen}
+      isDraftDisabled={editor.isCovered || editor.isEditorOpen}
+    />
   );
 }
 

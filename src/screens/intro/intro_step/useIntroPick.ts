@@ -1,15 +1,31 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { logError, setCurrentFlow, setSlowConnection } from '@/core/activity/appActivitySlice';
+import {
+  introEnhancementsChangesSelector,
+  introEnhancementsSelector,
+  selectVeskIntroMedia,
+} from '@/data/content/open_vesk/createVeskSelectors';
+import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import { EFileType } from '@/data/content/records/veskRecords';
-import type { OnMediaSelection } from '@/shared/media/media_controller/mediaControls';
-import { useMedia } from '@/shared/media/media_controller/useMedia';
 import { formatFileTypesForWeb } from '@/data/uploads/media_files/formatFileTypesForWeb';
 import { isWeb } from '@/platform/os';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
-import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import type { OnMediaSelection } from '@/shared/media/media_controller/mediaControls';
+import { useMedia } from '@/shared/media/media_controller/useMedia';
+import { findCurrentIntro, findInitialUri } from './currentIntro';
 import type { TellYourStoryProps } from './tellYourStoryProps';
-import { useCurrentIntro } from './useCurrentIntro';
+
+function useCurrentIntro() {
+  const introMedia = useSelector(selectVeskIntroMedia);
+  const introEnhancements = useSelector(introEnhancementsSelector);
+  const introEnhancementsChanges = useSelector(introEnhancementsChangesSelector);
+  return useMemo(() => {
+    const state = { introMedia, introEnhancements, introEnhancementsChanges };
+    const currentIntro = findCurrentIntro(state);
+    return { currentIntro, initialUri: findInitialUri(state, currentIntro) };
+  }, [introMedia, introEnhancements, introEnhancementsChanges]);
+}
 
 const fileTypesForWeb = formatFileTypesForWeb({ image: true, video: true });
 

@@ -2,12 +2,22 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { changedOrActiveSubtitlesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EFileType } from '@/data/content/records/veskRecords';
+import { youtubeClipOf } from '@/shared/media/media_controller/mediaState';
 import type { MediaViewerProps, PlayerMethods } from '@/shared/media/players/mediaViewerProps';
 import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
-import { convertMediaToMediaViewerProps } from './convertMediaToMediaViewerProps';
+import type { CurrentIntro } from './currentIntro';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroPick } from './useIntroPick';
 import { useMediaBox } from './useMediaBox';
+
+/** A saved intro for the viewer. */
+const convertMediaToMediaViewerProps = (intro: CurrentIntro): MediaViewerProps => ({
+  mediaType: intro.file_type,
+  mediaURI: intro.file_type === EFileType.IMAGE ? intro.image_url : intro.media_url,
+  youtubeMedia: youtubeClipOf(intro),
+  // The server names its videos; where they can be played has to be asked.
+  videoLinkRequired: !intro.isVideoPathLocal,
+});
 
 /** What plays in the step: the pick of this visit, or the intro that the vesk has. */
 export function useIntroPlayer(

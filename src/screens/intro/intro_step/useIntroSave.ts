@@ -1,13 +1,16 @@
-import { useRef } from 'react';
-import { useDispatch, useStore } from 'react-redux';
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
+import { VesksApi } from '@/core/http/vesksApi';
 import {
   resetQuestionSuggestion,
   resetSummarySuggestionCards,
   setIntroMediaProcessingStatus,
   setVeskIntro,
 } from '@/data/content/open_vesk/createVeskActions';
+import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
+import type { IntroMedia } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
@@ -16,10 +19,42 @@ import type { MediaControls } from '@/shared/media/media_controller/mediaControl
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-import { createGoogleSlides } from './createGoogleSlides';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroPick } from './useIntroPick';
-import { useKeptIntro } from './useKeptIntro';
+
+/** Stores slides as the import screen read them; they have no id yet. */
+async function createGoogleSlides(slides: Omit<MediaRecord, 'id'>): Promise<MediaRecord> {
+  const { data } = await VesksApi.post<{ media: MediaRecord }>('/media/google_slides/', slides);
+  return data.media;
+}
+
+/**
+ * A new intro stands in the store before it is saved: the saves read it there. A creator who then
+ * keeps the old one and leaves gets that back. Answers what to call before the new one is set.
+ */
+function useKeptIntro(isIntroUpdated: boolean, isBusy: boolean) {
+  const dispatch = useDispatch();
+  const introMedia = useSelector(selectVeskIntroMedia);
+  const kept = useRef<IntroMedia | null>(undefined);
+  const isLeftUnsaved = useRef(false);
+
+  useEffect(() => {
+    isLeftUnsaved.current = isIntroUpdated && !isBusy;
+    if (!isIntroUpdated) kept.current = undefined;
+  }, [isIntroUpdated, isBusy]);
+  useEffect(
+    () => () => {
+      if (isLeftUnsaved.current && kept.current !== undefined) {
+        dispatch(setVeskIntro(kept.current));
+      }
+    },
+    [dispatch],
+  );
+
+  return () => {
+    if (kept.current === undefined) kept.current = introMedia;
+  };
+}
 
 interface StoredIntro {
   media: MediaRecord;

@@ -2,17 +2,20 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import { toast } from '@/ui/toasts/toast';
-import { analyticsOf } from './clip';
-import type { ClipSession } from './clipSession';
+import { LoadingBar } from '@/ui/widgets/LoadingBar';
 import { ClipSource } from './ClipSource';
 import { ClipTrim } from './ClipTrim';
 import { DraftList, type ListedDraft } from './DraftList';
-import { exportClip, type ClipExport } from './exportClip';
-import { ExportProgress } from './ExportProgress';
 import { LeaveQuestion } from './LeaveQuestion';
+import { analyticsOf } from './clip';
+import type { ClipSession } from './clipSession';
+import { exportClip, type ClipExport } from './exportClip';
 import type { ClipControls } from './useClip';
 
 interface Props {
@@ -135,4 +138,32 @@ export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Pro
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+/** The video is written; that takes as long as it lasts. */
+function ExportProgress({ part, onCancel }: { part: number; onCancel: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.shade}>
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
+        {t('clipEditor.exporting')}
+      </Text>
+      <LoadingBar current={part} total={1} width={220} />
+      <GenericButton
+        backgroundColor="transparent"
+        content={t('common.cancel')}
+        onPress={onCancel}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  shade: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    backgroundColor: colors.black,
+  },
+  text: { color: colors.white, fontSize: fontSizes.s16 },
+});

@@ -1,8 +1,24 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useDrag } from '@/ui/range_slider/useDrag';
 import { colors } from '@/ui/theme/theme';
 import { moveFrame, pullCorner, type Corner, type Frame } from './cropFrame';
-import { useFrameDrag } from './useFrameDrag';
+
+/** Tells a drag as parts of the picture, and the frame that it began with. */
+function useFrameDrag(
+  frame: Frame,
+  { width, height }: { width: number; height: number },
+  onDrag: (from: Frame, dx: number, dy: number) => void,
+) {
+  const from = useRef(frame);
+  return useDrag({
+    onStart: () => {
+      from.current = frame;
+    },
+    onMove: (dx, dy) => onDrag(from.current, dx / width, dy / height),
+  });
+}
 
 interface Props {
   frame: Frame;

@@ -1,18 +1,47 @@
 import Ellipsis from 'lucide-react-native/icons/ellipsis-vertical';
-import { Children, useState, type ReactNode } from 'react';
+import { Children, useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getIsRtl } from '@/core/texts/i18n';
 import { inBrowser } from '@/platform/os';
+import { dotsButtonDataSet } from '@/shared/share/previewDataSets';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
-import { dotsButtonDataSet } from '@/shared/share/previewDataSets';
-import { usePageSwipe } from './usePageSwipe';
 import { usePageWidth } from './usePageWidth';
+
+const STARTS_AT = 8;
+
+interface Pages {
+  next: () => void;
+  previous: () => void;
+}
+
+function createSwipe() {
+  let pages: Pages | undefined;
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+      Math.abs(dx) > STARTS_AT && Math.abs(dx) > Math.abs(dy),
+    onPanResponderRelease: (_, { dx }) => {
+      // The next page waits where the text runs to.
+      const distance = getIsRtl() ? -dx : dx;
+      if (distance < 0) pages?.next();
+      else pages?.previous();
+    },
+  });
+  return { panHandlers, update: (to: Pages) => void (pages = to) };
+}
+
+/** Swipes sideways turn the pages. */
+function usePageSwipe(pages: Pages) {
+  const [{ panHandlers, update }] = useState(createSwipe);
+  useLayoutEffect(() => update(pages));
+  return panHandlers;
+}
 
 interface Props {
   maxPages?: number;

@@ -1,25 +1,62 @@
+import { useIsFocused } from '@react-navigation/native';
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { PREVIEW_SITE_URL } from '@/core/environment/environment';
 import { useToken } from '@/core/http/vesksApi';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
+import { startVeskCreationFlowFromInspirationVesk } from '@/flows/starters/startFlows';
+import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
+import { isWeb } from '@/platform/os';
+import { PreviewControlPanel } from '@/screens/previews/control_panel/PreviewControlPanel';
+import { usePageWidth } from '@/screens/previews/control_panel/usePageWidth';
+import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
+import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
+import { makeItOwnDataSet } from '@/shared/share/previewDataSets';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
-import { PreviewControlPanel } from '../control_panel/PreviewControlPanel';
-import { makeItOwnDataSet } from '@/shared/share/previewDataSets';
-import { usePageWidth } from '../control_panel/usePageWidth';
-import { getPreviewAddress, withoutToken } from '../preview_stack/pageAddresses';
-import { PreviewLayout } from '../preview_stack/PreviewLayout';
-import { useFrontlinerEvents } from './useFrontlinerEvents';
-import { useMakeItOwn } from './useMakeItOwn';
+import { readFrontlinerEvent } from './readFrontlinerEvent';
+
+/** Begins a new vesk with a copy. Its flow takes the place of the preview. */
+function useMakeItOwn(veskId: number | null) {
+  const isFocused = useIsFocused();
+  const [isLoading, setIsLoading] = useState(false);
+  const makeItOwn = () => {
+    if (!isFocused || isLoading || !veskId) return;
+    setIsLoading(true);
+    startVeskCreationFlowFromInspirationVesk({
+      veskId,
+      section: EDeepLinkSection.INTRO,
+      onError: () => setIsLoading(false),
+    });
+  };
+  return { isLoading, makeItOwn };
+}
+
+/** In the web app the page tells its frame what the user does there. */
+function useFrontlinerEvents() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!isWeb) return;
+    const origins = [new URL(PREVIEW_SITE_URL).origin, window.location.origin];
+    const track = (message: MessageEvent<unknown>) => {
+      const fields = readFrontlinerEvent(message, origins);
+      if (!fields) return;
+      const props = { ...fields, from: 'inspiration_vesk_preview' };
+      dispatch(trackEvent({ event: 'frontliner_event', props }));
+    };
+    window.addEventListener('message', track);
+    return () => window.removeEventListener('message', track);
+  }, [dispatch]);
+}
 
 interface Params {
   /** An entry of the explore list, or a whole vesk. */

@@ -1,13 +1,17 @@
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { nanoid } from 'nanoid/non-secure';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { coreHost } from '@/core/host/host';
 import { setVeskIntroDuration } from '@/data/content/open_vesk/createVeskActions';
 import { EFileType } from '@/data/content/records/veskRecords';
+import { downloadImage } from '@/data/uploads/media_files/downloadImage';
 import {
   galleryOptions,
   imageGalleryOptions,
   photoOptions,
 } from '@/data/uploads/media_files/pickerOptions';
+import { fileAt } from '@/platform/files/fileAddress';
+import { safeExtension } from '@/platform/files/safeExtension';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
 import type { PickedMedia } from '@/platform/media_picker/pickMediaType';
 import { isWeb } from '@/platform/os';
@@ -16,8 +20,33 @@ import type { MediaContext } from './mediaContext';
 import type { ConfirmationHook, MediaControls } from './mediaControls';
 import { clearedMediaState, type MediaState } from './mediaState';
 import { onMediaSelection } from './selectMedia';
-import { handleSelectOnlineMedia } from './selectOnlineMedia';
 import { uploadImage, uploadVideo, uploadYoutube } from './uploadMedia';
+
+/** A stock photo: the screen gets a local copy of it. */
+async function handleSelectOnlineMedia(context: MediaContext, url: string) {
+  try {
+    const { address, type } = await downloadImage(url);
+    if (!context.isMounted) return;
+    context.change({
+      mediaURI: address,
+      mimeType: type,
+      mediaType: EFileType.IMAGE,
+      ...(isWeb && { mediaFileForWeb: asFile(address, type) }),
+    });
+    context.options.onMediaSelectionCB?.(url, EFileType.IMAGE, address);
+  } catch (error) {
+    const { dispatch, showNetworkError } = coreHost();
+    dispatch(logError({ event: 'handleSelectOnlineMedia: error', error }));
+    showNetworkError();
+  }
+}
+
+function asFile(address: string, type: string) {
+  const picture = fileAt(address);
+  return picture
+    ? new File([picture], `${nanoid(10)}.${safeExtension(type, 'png')}`, { type })
+    : null;
+}
 
 type MediaActions = Omit<MediaControls, keyof MediaState | 'dropZoneUploadingForWeb'>;
 

@@ -1,15 +1,20 @@
 import { nanoid } from 'nanoid/non-secure';
-import { CANCEL } from '@/core/workflows/CANCEL';
 import { logError } from '@/core/activity/appActivitySlice';
+import { YOUTUBE_STILLS_URL } from '@/core/environment/environment';
 import { coreHost, getIdentity } from '@/core/host/host';
+import { CANCEL } from '@/core/workflows/CANCEL';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
+import { createMedia } from '@/data/uploads/media_files/mediaApi';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
 import { formFile } from '@/platform/files/formFile';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { IS_IOS, isWeb } from '@/platform/os';
-import { createMedia } from '@/data/uploads/media_files/mediaApi';
+import { youtubeUrlParser } from '@/shared/media/players/youtubeUrlParser';
 import type { MediaState } from './mediaState';
-import { youtubeStillAddress } from './youtubeStillAddress';
+
+/** The picture that YouTube shows of a video. */
+const youtubeStillAddress = (url: string) =>
+  `${YOUTUBE_STILLS_URL}/vi/${youtubeUrlParser(url)}/0.jpg`;
 
 const isNothingPicked = ({ mediaURI, youtubeMedia }: MediaState) => !mediaURI && !youtubeMedia;
 

@@ -1,18 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
 import { VideoView } from '@/platform/video_view/VideoView';
 import { videoStage } from '@/platform/video_view/videoViewProps';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import type { VideoPlayerProps } from './mediaViewerProps';
-import { PlayCircleIcon } from './PlayCircleIcon';
 import { PlayerNotice } from './PlayerNotice';
 import { Subtitles } from './Subtitles';
-import { useControlsVisibility } from './useControlsVisibility';
-import { useVideo } from './useVideo';
 import { hasControls, VideoControls } from './VideoControls';
+import type { VideoPlayerProps } from './mediaViewerProps';
+import { useVideo } from './useVideo';
 
 interface Props extends VideoPlayerProps {
   source: string;
@@ -93,6 +92,38 @@ export function VideoPlayer({ source, ...props }: Props) {
 }
 
 const PLAY = calcWidth(60);
+
+/** The face of the large play button. */
+const PlayCircleIcon = (props: SvgProps) => (
+  <Svg width={49} height={49} viewBox="0 0 49 49" fill="none" {...props}>
+    <Circle cx={24.5} cy={24.5} r={23} fill={colors.white} fillOpacity={0.3} />
+    <Circle cx={24.5} cy={24.5} r={23} stroke={colors.white} strokeWidth={3} />
+    <Path
+      d="M20 16.6v15.8c0 1 1 1.6 1.9 1.1l13-7.9c.8-.5.8-1.7 0-2.2l-13-7.9c-.8-.5-1.9.1-1.9 1.1Z"
+      fill={colors.white}
+    />
+  </Svg>
+);
+
+const SHOWN_MS = 2500;
+
+/** Controls stay while the video stands still, and for a moment after each sign of life. */
+function useControlsVisibility(paused: boolean) {
+  const [signs, setSigns] = useState(0);
+  const [isQuiet, setIsQuiet] = useState(false);
+
+  useEffect(() => {
+    if (paused) return undefined;
+    const timer = setTimeout(() => setIsQuiet(true), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [paused, signs]);
+
+  const wake = () => {
+    setIsQuiet(false);
+    setSigns(before => before + 1);
+  };
+  return { isShown: paused || !isQuiet, wake };
+}
 
 const styles = StyleSheet.create({
   stage: { flex: 1, alignSelf: 'stretch', backgroundColor: colors.black, overflow: 'hidden' },

@@ -2,17 +2,17 @@ import { LegendList } from '@legendapp/list/react-native';
 import { useCallback, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import type { StockPhoto } from '@/data/uploads/media_files/searchPexels';
 import { inBrowser } from '@/platform/os';
+import { SearchPanel } from '@/shared/media/SearchPanel';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { NoResultsFound } from '@/ui/form/NoResultsFound';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
-import { SearchPanel } from '../SearchPanel';
 import { Photo } from './Photo';
 import { getPhotoSize, PHOTO_COLUMNS, PHOTO_GAP } from './photoGrid';
-import { SearchPhotoIcon } from './SearchPhotoIcon';
-import type { StockPhoto } from '@/data/uploads/media_files/searchPexels';
 import { useStockPhotos } from './useStockPhotos';
 
 interface Props {
@@ -121,6 +121,22 @@ const toRows = (photos: readonly StockPhoto[]) =>
 
 const MARGIN = calcWidth(20);
 const CREDIT = { width: 180, height: 14 };
+
+/** Stands where photos will be. */
+const SearchPhotoIcon = () => (
+  <Svg width={105} height={97} viewBox="0 0 105 97" fill="none">
+    <Rect x={3} y={3} width={82} height={68} rx={12} stroke={colors.lightGray1} strokeWidth={6} />
+    <Circle cx={27} cy={25} r={8} fill={colors.lightGray1} />
+    <Path
+      d="M4 60 27 40l16 13 14-15"
+      stroke={colors.lightGray1}
+      strokeWidth={6}
+      strokeLinejoin="round"
+    />
+    <Circle cx={72} cy={60} r={21} fill={colors.white} stroke={colors.lightGray1} strokeWidth={6} />
+    <Path d="m87 76 14 16" stroke={colors.lightGray1} strokeWidth={9} strokeLinecap="round" />
+  </Svg>
+);
 
 const styles = StyleSheet.create({
   search: { flex: 1 },

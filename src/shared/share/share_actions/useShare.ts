@@ -1,21 +1,51 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { isRequestNotificationPermissionsModalShownSelector } from '@/core/activity/appActivitySelectors';
+import { trackEvent, type AppActivityState } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { EShareMode } from '@/data/content/records/shareMode';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
-import { getShareModeTexts } from '../share_modes/shareModeTexts';
-import { isPlaylist, type EShareItemType, type ShareItem } from '../share_panel/sharePanelRecords';
+import { isWeb } from '@/platform/os';
+import { push } from '@/platform/push/push';
+import { getShareModeTexts } from '@/shared/share/share_modes/shareModeTexts';
+import {
+  isPlaylist,
+  type EShareItemType,
+  type ShareItem,
+} from '@/shared/share/share_panel/sharePanelRecords';
 import {
   clearSharePanelState,
   hideSharePanel,
   sharePanelIsHidingSelector,
   sharePanelVisibleSelector,
-} from '../share_panel/sharePanelSlice';
+} from '@/shared/share/share_panel/sharePanelSlice';
 import { getOpenSharePlaylistLinkParams, getOpenShareVeskLinkParams } from './shareLinks';
-import { useNotificationPrompt } from './useNotificationPrompt';
 import { useOpenSharePlaylistLink, useOpenShareVeskLink } from './useOpenShareLink';
+
+/** After a share, phones offer once to tell about views and answers. */
+function useNotificationPrompt() {
+  const store = useStore<{ appActivity: AppActivityState }>();
+  const [isOpen, setIsOpen] = useState(false);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => void (isMounted.current = false);
+  }, []);
+
+  const offer = async () => {
+    const wasShown = isRequestNotificationPermissionsModalShownSelector(store.getState());
+    if (isWeb || wasShown) return;
+    const permission = await push.getPermission().catch(() => null);
+    if (permission && !permission.isDetermined && isMounted.current) setIsOpen(true);
+  };
+
+  return {
+    isRequestNotificationPermissionsModalOpen: isOpen,
+    handleOpenNotificationPermissionModal: offer,
+    handleCloseNotificationPermissionModal: () => setIsOpen(false),
+  };
+}
 
 interface Options {
   shareData: ShareItem | null;

@@ -7,24 +7,24 @@ import { EButtonSize } from '@/data/content/feed/EButtonSize';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { Button } from '@/ui/icon_button/Button';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { RequestNotificationPermissionsModal } from '../share_actions/RequestNotificationPermissionsModal';
-import { useShare } from '../share_actions/useShare';
+import { RequestNotificationPermissionsModal } from '@/shared/share/share_actions/RequestNotificationPermissionsModal';
+import { useShare } from '@/shared/share/share_actions/useShare';
+import { TeamsLogoIcon } from '@/shared/share/share_panel/TeamsLogoIcon';
 import {
   EShareItemType,
   ESharePanelCallbackType,
   ESharePanelViewMode,
   isPlaylist,
   type ShareItem,
-} from '../share_panel/sharePanelRecords';
-import { showSharePanel } from '../share_panel/sharePanelSlice';
-import { TeamsShareModal } from '../teams_share/TeamsShareModal';
+} from '@/shared/share/share_panel/sharePanelRecords';
+import { showSharePanel } from '@/shared/share/share_panel/sharePanelSlice';
+import { TeamsShareModal } from '@/shared/share/teams_share/TeamsShareModal';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { Button } from '@/ui/icon_button/Button';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { changeButtonDataSet, shareButton } from './shareSectionDataSets';
-import { TeamsButton } from './TeamsButton';
 
 interface Props {
   shareData: ShareItem;
@@ -134,6 +134,25 @@ export const ShareSection = memo(function ShareSection({
   );
 });
 
+interface TeamsButtonProps extends Pick<TouchableProps, 'disabled' | 'onPress'> {
+  isSmall: boolean;
+}
+
+function TeamsButton({ isSmall, ...props }: TeamsButtonProps) {
+  const { t } = useTranslation();
+  const color = props.disabled ? tones.disabled : colors.primaryBlue;
+  const size = calcWidth(isSmall ? 38 : 45);
+  return (
+    <Touchable
+      accessibilityLabel={t('share.shareWithTeams')}
+      style={[styles.circle, { width: size, height: size, borderColor: color }]}
+      {...props}
+    >
+      <TeamsLogoIcon width={calcWidth(isSmall ? 20 : 24)} fill={color} />
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: calcHeight(14), maxWidth: '100%' },
   wide: { alignSelf: 'stretch' },
@@ -156,5 +175,12 @@ const styles = StyleSheet.create({
     color: colors.primaryBlue,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,
+  },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
   },
 });
