@@ -22,7 +22,7 @@ import {
   selectedVeskNumberSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
-import { videoSeletor } from '@/data/video_editor/videoEditorSlice';
+import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
