@@ -1,9 +1,13 @@
-import { takeLatest } from 'typed-redux-saga';
-import * as organization from '@/data/accounts/organizations/organizationSlice';
-import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { takeLatest, call, put, select } from 'typed-redux-saga';
+import { logError } from '@/core/activity/appActivitySlice';
+import { coreHost } from '@/core/host/host';
 import { reported } from '@/core/workflows/reported';
-import { getCreatorsSaga } from './getCreatorsSaga';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import * as organization from '@/data/accounts/organizations/organizationSlice';
+import { setCreators } from '@/data/accounts/organizations/organizationSlice';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
+import { fetchCreatorsRequest } from './organizationsApi';
 import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizationSagas';
 
 /** What a signed-in user does with organizations. The details load with the sign-in itself. */
@@ -28,4 +32,18 @@ export function* organizationSaga() {
     organization.leaveUserOrganization,
     untilSignOut(reported('leaveOrganization', leaveOrganization)),
   );
+}
+
+function* getCreatorsSaga() {
+  yield* put(setCreators([]));
+  const { id } = yield* select(activeOrganizationSelector);
+  if (id === undefined) return;
+  try {
+    const creators = yield* call(fetchCreatorsRequest, id);
+    // A switch in between asks anew.
+    if ((yield* select(activeOrganizationSelector)).id === id) yield* put(setCreators(creators));
+  } catch (error) {
+    yield* put(logError({ error }));
+    coreHost().showNetworkError();
+  }
 }

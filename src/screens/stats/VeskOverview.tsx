@@ -1,20 +1,26 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import { AWS_URL } from '@/core/environment/environment';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
 import { EditButtonDataSet } from '@/shared/share/previewDataSets';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { VesksEmblem } from '@/ui/brand/VesksEmblem';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Button } from '@/ui/icon_button/Button';
+import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
@@ -22,7 +28,6 @@ import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Skeleton } from './Skeleton';
-import { THUMBNAIL, VeskThumbnail } from './VeskThumbnail';
 
 /** What the vesk is: a press shows it as learners see it; below it is shared and edited. */
 export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
@@ -99,6 +104,26 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
   );
 }
 
+const THUMBNAIL = { width: calcWidth(47), height: calcWidth(66), borderRadius: 7 };
+
+/** The cover; else the organization's logo, or the app's, as a whole. */
+function VeskThumbnail({ vesk }: { vesk?: VeskRecord | null }) {
+  const logo = vesk?.branding?.logo_url;
+  return (
+    <View style={styles.frame}>
+      {vesk?.linked_cover_url ? (
+        <CoverPicture uri={vesk.linked_cover_url} />
+      ) : logo ? (
+        <Picture fit="contain" uri={`${AWS_URL}/${logo}`} />
+      ) : (
+        <Svg width="70%" height="70%" viewBox="0 0 240 240">
+          <VesksEmblem />
+        </Svg>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   card: { borderRadius: radii.card, backgroundColor: colors.white, ...shadows.raised },
   line: {
@@ -118,4 +143,11 @@ const styles = StyleSheet.create({
   share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
   // As high as the share button beside it.
   edit: { width: calcWidth(103), height: calcHeight(38) },
+  frame: {
+    ...THUMBNAIL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.textInput,
+    overflow: 'hidden',
+  },
 });

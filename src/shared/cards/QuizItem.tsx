@@ -1,25 +1,29 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { openPreviewQuiz } from '@/flows/openers/openPreviews';
 import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { openPreviewQuiz } from '@/flows/openers/openPreviews';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CardFrame } from './card/CardFrame';
 import { playlistCounters } from './card/counters';
 import { CoverLoader } from './card/CoverLoader';
 import { CoverPicture } from './card/CoverPicture';
 import { OwnerMark } from './card/OwnerMark';
 import { WithoutCoverOverlay } from './card/WithoutCoverOverlay';
-import { selectQuizItemDataSet } from './owner_mark/cardDataSets';
 import { useIsSavingPlaylistCover } from './playlist_card/useIsSavingPlaylistCover';
 import { SectionMarks } from './vesk_card/SectionMarks';
-import { QuizLabel } from './QuizLabel';
+
+const selectQuizItemDataSet = { cy: 'select-quiz-item' };
 
 interface Props {
   quizId: number;
@@ -87,3 +91,31 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
     />
   );
 }
+
+function QuizLabel() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.pill}>
+      <Text style={styles.text}>{t('common.quiz')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    top: calcWidth(8),
+    start: calcWidth(8),
+    paddingVertical: calcWidth(4),
+    paddingHorizontal: calcWidth(8),
+    borderRadius: 15,
+    backgroundColor: colors.purpleChoose,
+    pointerEvents: 'none',
+  },
+  text: {
+    color: colors.white,
+    fontFamily: fontFamilies.OpenSansHebrew,
+    fontSize: fontSizes.s12,
+    fontWeight: 'bold',
+  },
+});

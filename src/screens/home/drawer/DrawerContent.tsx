@@ -1,35 +1,38 @@
+import { DrawerStatusContext } from '@react-navigation/drawer';
+import { use, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EFeatureFlag } from '@/core/flags/featureFlags';
 import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
+import { EDrawerModal, closeDrawerModal } from '@/core/home_state/menuStateSlice';
+import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { inBrowser, isWeb } from '@/platform/os';
+import { DrawerModals } from '@/shared/side_menu/DrawerModals';
+import { useIsColumnOpen } from '@/shared/side_menu/sideMenu';
+import { useDrawerModals } from '@/shared/side_menu/useDrawerModals';
+import { useInert } from '@/shared/side_menu/useInert';
+import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
-import { DrawerModals } from '@/shared/side_menu/DrawerModals';
-import { EDrawerModal } from '@/core/home_state/menuStateSlice';
-import { useDrawerModals } from '@/shared/side_menu/useDrawerModals';
-import { useInert } from '@/shared/side_menu/useInert';
 import { AiButton } from '../side_column/AiButton';
 import { AppLinks } from '../side_column/AppLinks';
 import { ColumnLogo } from '../side_column/ColumnLogo';
 import { CreateMenu } from '../side_column/CreateMenu';
-import { profileDataSet } from './drawerDataSets';
 import { DrawerFoot } from './DrawerFoot';
 import { DrawerLink } from './DrawerLink';
 import { DrawerNavItem } from './DrawerNavItem';
 import { ProfileIcon } from './menuIcons';
-import { useDrawerOpening } from './useDrawerOpening';
 import { useMenuItems } from './useMenuItems';
 import { useTabChange } from './useTabChange';
-import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
+
+const profileDataSet = { 'intercom-target': 'profile', cy: 'drawer-content-profile-btn' };
 
 /** The side menu: in a drawer on phones, beside the screens in the web app. */
 export function DrawerContent() {
@@ -117,6 +120,18 @@ export function DrawerContent() {
       />
     </View>
   );
+}
+
+/** The menu opens without a panel over it, whatever was open before. */
+function useDrawerOpening() {
+  const dispatch = useDispatch();
+  const isColumnOpen = useIsColumnOpen();
+  const isDrawerOpen = use(DrawerStatusContext) === 'open';
+  const isOpen = isWeb ? isColumnOpen : isDrawerOpen;
+  useEffect(() => {
+    if (isOpen && !isWeb) dispatch(trackEvent({ event: 'opening_side_menu' }));
+    return () => void dispatch(closeDrawerModal());
+  }, [dispatch, isOpen]);
 }
 
 const styles = StyleSheet.create({

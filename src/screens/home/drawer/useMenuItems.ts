@@ -1,14 +1,18 @@
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { VESKS_ORGANIZATION_ID } from '@/core/environment/environment';
+import { VESKS_ORGANIZATION_ID, DASHBOARD_URL } from '@/core/environment/environment';
 import { homeTabsActiveTabSelector, Tabs } from '@/core/home_state/homeScreenSlice';
-import { supportChat } from '@/core/tracking/supportChat';
 import { EDrawerModal } from '@/core/home_state/menuStateSlice';
+import { tokenRef } from '@/core/http/vesksApi';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { supportChat } from '@/core/tracking/supportChat';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { openWindow } from '@/platform/links/openWindow';
+import { isWeb } from '@/platform/os';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
-import { navigateHomeDataSet } from './drawerDataSets';
 import type { MenuItem } from './DrawerNavItem';
 import {
   DashboardIcon,
@@ -17,7 +21,8 @@ import {
   InviteCollaboratorsIcon,
   MyVesksIcon,
 } from './menuIcons';
-import { openDashboard } from './openDashboard';
+
+const navigateHomeDataSet = { 'intercom-target': 'my-vesks-tab', cy: 'my-vesks-tab-button' };
 
 interface Options {
   openedModal: EDrawerModal | null;
@@ -97,4 +102,15 @@ export function useMenuItems({ openedModal, openModal, chooseTab, withoutHelp }:
     openModal,
     chooseTab,
   ]);
+}
+
+const { StackName, Dashboard } = Routes.PreviewStack;
+
+/** The statistics site: its own window in the web app, a screen on phones. */
+function openDashboard() {
+  if (isWeb) {
+    openWindow(`${DASHBOARD_URL}/?token=${encodeURIComponent(tokenRef.current ?? '')}`);
+  } else {
+    navigate(StackName, { screen: Dashboard, params: { path: '/' } });
+  }
 }

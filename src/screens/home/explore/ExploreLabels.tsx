@@ -1,18 +1,24 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { getIsRtl } from '@/core/texts/i18n';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { getGridInset } from '@/shared/cards/grid/gridLayout';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { getGridInset } from '@/shared/cards/grid/gridLayout';
 import { isSameTab, type InspirationTab } from './buildInspirationTabs';
 import { GenericLabel } from './GenericLabel';
-import { useStripScrolling } from './useStripScrolling';
 
 interface Props {
   tabs: readonly InspirationTab[];
@@ -97,6 +103,36 @@ const Arrow = ({ isBack = false, label, onPress }: ArrowProps) => (
     </Mirrored>
   </Touchable>
 );
+
+/** Where a strip that scrolls sideways stands, and ways to move it. */
+function useStripScrolling() {
+  const ref = useRef<ScrollView>(null);
+  // Distances from the strip's start, in the reading direction.
+  const [offset, setOffset] = useState(0);
+  const [width, setWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(0);
+
+  const scrollTo = (start: number) => {
+    // Browsers count to the left of the start from 0 down.
+    const x = Math.max(0, Math.min(start, contentWidth - width));
+    ref.current?.scrollTo({ x: getIsRtl() ? -x : x, animated: true });
+  };
+  const step = width * 0.7;
+  return {
+    strip: {
+      ref,
+      onContentSizeChange: setContentWidth,
+      onLayout: ({ nativeEvent }: { nativeEvent: { layout: { width: number } } }) =>
+        setWidth(nativeEvent.layout.width),
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        setOffset(Math.abs(nativeEvent.contentOffset.x)),
+      scrollEventThrottle: 100,
+    },
+    scrollToStart: () => scrollTo(0),
+    goBack: offset > 1 ? () => scrollTo(offset - step) : undefined,
+    goOn: offset + width < contentWidth - 1 ? () => scrollTo(offset + step) : undefined,
+  };
+}
 
 const styles = StyleSheet.create({
   strip: { height: 50 },

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
@@ -6,10 +6,12 @@ import { Routes } from '@/core/routes/Routes';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { EmptyFeed } from '../home_feed/EmptyFeed';
+import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
 import { ExploreLabels } from './ExploreLabels';
+import { getResults, toggleTab } from './exploreSelection';
 import { ExploreVeskItem } from './ExploreVeskItem';
 import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
-import { useInspirationVesksTabs } from './useInspirationVesksTabs';
+import { useAnsweredTags } from './useAnsweredTags';
 
 const { StackName, PreviewExploreVesk } = Routes.PreviewStack;
 
@@ -51,4 +53,32 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
       />
     </>
   );
+}
+
+/** The tabs of the explore list, which of them are selected, and the vesks to show for it. */
+function useInspirationVesksTabs({ searchStr = '' }: { searchStr?: string }) {
+  const { vesks } = useSelector(exploreVesksSelector);
+  const { useCases, industries } = useAnsweredTags();
+  const tabSet = useMemo(
+    () => buildInspirationTabs(vesks, useCases, industries),
+    [vesks, useCases, industries],
+  );
+
+  // Other tabs than those it was made for start with their own selection.
+  const [made, setMade] = useState({ tabSet, tabs: tabSet.initialSelectedTabs });
+  const selectedTabs = made.tabSet === tabSet ? made.tabs : tabSet.initialSelectedTabs;
+  const select = (tabs: readonly InspirationTab[]) => setMade({ tabSet, tabs: [...tabs] });
+
+  const results = useMemo(
+    () => getResults(vesks, tabSet, selectedTabs, searchStr),
+    [vesks, tabSet, selectedTabs, searchStr],
+  );
+  return {
+    tabs: tabSet.tabs,
+    selectedTabs,
+    results,
+    selectAllTabs: () => select([]),
+    toggleTabIsSelected: (tab: InspirationTab) =>
+      select(toggleTab(selectedTabs, tab, tabSet.tabs.length)),
+  };
 }

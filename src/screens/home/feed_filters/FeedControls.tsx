@@ -2,7 +2,6 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { DataSet } from '../../../../types/data_set';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, setActivePanel } from '@/core/home_state/homeScreenSlice';
 import {
@@ -11,14 +10,16 @@ import {
   sortFieldSelector,
   typesSelector,
 } from '@/data/content/feed/feedSelectors';
-import { sortingType } from '@/shared/cards/owner_mark/cardDataSets';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import type { DataSet } from '../../../../types/data_set';
 import { feedObjectTypeOptions, getFeedObjectTypeKey } from './feedObjectTypeOptions';
 import { sortOptions } from './sortOptions';
+
+const sortingType = { cy: 'sorting-stye-button' };
 
 /** Names how the feed is sorted and filtered, and leads to the choices. */
 export function FeedControls() {

@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { typesSelector } from '@/data/content/feed/feedSelectors';
 import { setTypes } from '@/data/content/feed/feedSlice';
-import { typeSelected } from '@/shared/cards/owner_mark/cardDataSets';
 import { Choice, choiceStyles } from '../panels/Choice';
 import { feedObjectTypeOptions, getFeedObjectTypeKey } from './feedObjectTypeOptions';
 import { useFilterChoice } from './useFilterChoice';
+
+const typeSelected = { cy: 'type-selected-button' };
 
 export function FeedObjectTypePanel() {
   const { t } = useTranslation();

@@ -1,6 +1,8 @@
-import { useCallback, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useCallback, useState, useEffect } from 'react';
+import { useSelector, useStore, useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { trackDraftEvents } from '@/data/content/drafts/draftsSlice';
 import {
   canLoadMoreSelector,
   isFailedSelector,
@@ -9,11 +11,11 @@ import {
   resultsSelector,
 } from '@/data/content/feed/feedSelectors';
 import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/feed/feedSlice';
+import { EObjectType } from '@/data/content/records/feedRecords';
+import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { EmptyFeed } from './EmptyFeed';
-import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
 import { FeedItem } from './FeedItem';
-import { useDraftReport } from './useDraftReport';
 
 const keyOf = ({ content_type, id }: FeedEntry) => `${content_type} ${id}`;
 
@@ -62,4 +64,17 @@ export function HomeFeedList() {
       <FeedCoverPicker entry={coverEntry} onClose={() => setCoverEntry(undefined)} />
     </>
   );
+}
+
+/** Tells the drafts which vesks the feed shows: the workflow knows whose turn it is to be counted. */
+function useDraftReport(entries: FeedEntry[]) {
+  const dispatch = useDispatch();
+  const userId = useSelector(userIdSelector);
+  const organizationId = useSelector(activeOrganizationSelector).id;
+  useEffect(() => {
+    if (!userId) return;
+    // Playlists have ids of their own, which may be those of other vesks.
+    const vesks = entries.filter(({ content_type }) => content_type === EObjectType.vesk);
+    dispatch(trackDraftEvents({ veskIds: vesks.map(({ id }) => id) }));
+  }, [dispatch, userId, organizationId, entries]);
 }

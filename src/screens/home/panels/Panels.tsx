@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { switchOrganization } from '@/data/accounts/organizations/organizationSlice';
+import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
+import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { isWeb } from '@/platform/os';
 import { Backdrop } from '@/ui/overlays/Backdrop';
 import { Exits } from '@/ui/overlays/Exits';
@@ -12,8 +16,8 @@ import { colors } from '@/ui/theme/theme';
 import { FeedCreatorsPanel } from '../feed_filters/FeedCreatorsPanel';
 import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
 import { FeedSortingPanel } from '../feed_filters/FeedSortingPanel';
+import { Choice, choiceStyles } from './Choice';
 import { NewObjectPanel } from './NewObjectPanel';
-import { OrganizationsPanel } from './OrganizationsPanel';
 import { PanelSheet } from './PanelSheet';
 
 const height = (onPhones: number, onWeb: number) => calcHeight(isWeb ? onWeb : onPhones);
@@ -80,6 +84,34 @@ export function Panels() {
         </PanelSheet>
       ))}
     </>
+  );
+}
+
+/** The user's organizations; the one chosen becomes the active one. */
+function OrganizationsPanel() {
+  const dispatch = useDispatch();
+  const organizations = useOrganizations();
+  const activeId = useSelector(activeOrganizationSelector).id;
+
+  const choose = (organization: OrganizationRecord) => {
+    dispatch(togglePanel(null));
+    if (organization.id === activeId) return;
+    const props = { from_organization_id: activeId, to_organization_id: organization.id };
+    dispatch(trackEvent({ event: 'change_organization', props }));
+    dispatch(switchOrganization({ organization }));
+  };
+
+  return (
+    <ScrollView accessibilityRole="radiogroup" contentContainerStyle={choiceStyles.list}>
+      {organizations.map(organization => (
+        <Choice
+          key={organization.id}
+          isActive={organization.id === activeId}
+          onPress={() => choose(organization)}
+          text={organization.name}
+        />
+      ))}
+    </ScrollView>
   );
 }
 

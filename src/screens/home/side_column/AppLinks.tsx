@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { APP_STORE_URL, PLAY_STORE_URL } from '@/core/environment/environment';
+import Svg, { Path } from 'react-native-svg';
+import { APP_STORE_URL, PLAY_STORE_URL, ANY_STORE_URL } from '@/core/environment/environment';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
-import { AppQrCode } from './AppQrCode';
+import { getQrModules } from './qrCode';
 import { StoreBadge } from './StoreBadge';
 
 /** The ways to the phone app. */
@@ -27,6 +28,29 @@ export function AppLinks() {
       </View>
       <Divider style={styles.divider} />
     </>
+  );
+}
+
+const modules = getQrModules(ANY_STORE_URL);
+
+const dark = modules
+  .flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])))
+  .join('');
+
+/** What a phone's camera opens the right store with. */
+function AppQrCode() {
+  const { t } = useTranslation();
+  const label = t('drawerNavigator.store.line2');
+  return (
+    <Svg
+      accessibilityRole="image"
+      accessibilityLabel={label}
+      width={60}
+      height={60}
+      viewBox={`0 0 ${modules.length} ${modules.length}`}
+    >
+      <Path d={dark} fill={colors.text} />
+    </Svg>
   );
 }
 

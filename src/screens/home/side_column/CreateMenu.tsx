@@ -2,14 +2,20 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigationRef } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { fontSizes } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { CreatePopup, type Anchor } from './CreatePopup';
-import { isMakingSomething } from './isMakingSomething';
-import { createBtnDataSet } from './sideColumnDataSets';
+
+const createBtnDataSet = {
+  'intercom-target': 'create-btn',
+  cy: 'drawer-content-create-btn',
+  'create-btn': 'true',
+};
 
 /** The web app's way to make something new. */
 export function CreateMenu() {
@@ -60,6 +66,23 @@ export function CreateMenu() {
       />
     </>
   );
+}
+
+const { CreateVeskStack, CreatePlaylistStack, CreateQuizStack } = Routes;
+
+const beginnings: string[] = [
+  CreateVeskStack.CreateVeskInfo,
+  CreatePlaylistStack.CreatePlaylistInfo,
+];
+
+const names = [CreateVeskStack, CreatePlaylistStack, CreateQuizStack].flatMap((stack): string[] =>
+  Object.values(stack),
+);
+
+/** The screen in front belongs to a creation that is past its introduction. */
+function isMakingSomething() {
+  const name = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+  return name !== undefined && names.includes(name) && !beginnings.includes(name);
 }
 
 const styles = StyleSheet.create({

@@ -3,19 +3,25 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getIsRtl } from '@/core/texts/i18n';
+import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
 import {
   startPlaylistCreationFlow,
   startQuizCreationFlow,
   startVeskCreationFlow,
 } from '@/flows/starters/startFlows';
-import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
+import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { Modal } from '@/ui/modal/Modal';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { NewObjectButton } from '../panels/NewObjectButton';
-import { closeSideMenu } from '@/shared/side_menu/sideMenu';
-import { dataSetNewPlaylist, newQuizDataSet, newVeskDataSet } from './sideColumnDataSets';
+
+const newVeskDataSet = { 'intercom-target': 'new-vesk', cy: 'drawer-content-create-vesk-btn' };
+const dataSetNewPlaylist = {
+  'intercom-target': 'new-playlist',
+  cy: 'drawer-content-create-playlist-btn',
+};
+const newQuizDataSet = { 'intercom-target': 'new-quiz', cy: 'drawer-content-create-quiz-btn' };
 
 /** The create button's place in the window. */
 export interface Anchor {

@@ -18,7 +18,6 @@ import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Preloader } from '@/ui/widgets/Preloader';
-import { BooleanQuestion } from './BooleanQuestion';
 import type { QuestionProps } from './questionProps';
 import { QuestionTexts } from './QuestionTexts';
 import { SelectQuestion } from './SelectQuestion';
@@ -124,6 +123,34 @@ function getSync(question: QuestionnaireQuestion, type: EQuestionAnswerType) {
     ...(hubspotSyncField !== undefined && { hubspotSyncField }),
     ...(hubspotSyncObject !== undefined && { hubspotSyncObject }),
   };
+}
+
+const NO = '0';
+
+const YES = '1';
+
+const options = [
+  { id: NO, label: 'common.no' },
+  { id: YES, label: 'common.yes' },
+];
+
+/** Yes or no, as a choice of two. */
+function BooleanQuestion({ question, answer, onQuestionAnswer, ...props }: QuestionProps) {
+  const isAnswered = typeof answer?.value === 'boolean';
+  return (
+    <SelectQuestion
+      {...props}
+      question={{ ...question, type: EQuestionType.SINGLE_SELECT, options }}
+      answer={
+        isAnswered
+          ? { type: EQuestionAnswerType.string, value: answer.value ? YES : NO }
+          : undefined
+      }
+      onQuestionAnswer={value =>
+        onQuestionAnswer(String(value).startsWith(YES), EQuestionAnswerType.boolean)
+      }
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   EQuestionAnswerType,
   EQuestionType,
+  type QuestionnaireAnswer,
+  type QuestionnaireQuestion,
 } from '@/data/accounts/questionnaire/questionnaireRecords';
 import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -11,7 +14,6 @@ import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { OptionTile } from './OptionTile';
 import type { QuestionProps } from './questionProps';
 import { TextInput } from './TextInput';
-import { useSelection } from './useSelection';
 
 /** One option answers at once; several, or a typed text, with the main button. */
 export function SelectQuestion({
@@ -80,6 +82,32 @@ export function SelectQuestion({
       )}
     </>
   );
+}
+
+/** The stored answer as options or as a typed text; a text needs a question that takes one. */
+function readAnswer(question: QuestionnaireQuestion, answer?: QuestionnaireAnswer) {
+  const value = answer?.value;
+  if (Array.isArray(value)) return { selection: value, customText: '', isCustom: false };
+  if (typeof value !== 'string' || !value) {
+    return { selection: [], customText: '', isCustom: false };
+  }
+  const isOption = question.options?.some(({ id }) => id === value) ?? false;
+  if (isOption) return { selection: [value], customText: '', isCustom: false };
+  return { selection: [], customText: value, isCustom: question.allowCustomValue === true };
+}
+
+/** What is chosen or typed before it is given as the answer. */
+function useSelection(question: QuestionnaireQuestion, answer?: QuestionnaireAnswer) {
+  const [initial] = useState(() => readAnswer(question, answer));
+  const [isCustom, setIsCustom] = useState(initial.isCustom);
+  const [selection, setSelection] = useState(initial.selection);
+  const [customText, setCustomText] = useState(initial.customText);
+  const toggle = (id: string) =>
+    setSelection(chosen =>
+      chosen.includes(id) ? chosen.filter(each => each !== id) : [...chosen, id],
+    );
+  const switchMode = () => setIsCustom(!isCustom);
+  return { isCustom, switchMode, selection, toggle, customText, setCustomText };
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,5 @@
+import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
@@ -10,7 +12,6 @@ import { Avatar } from './Avatar';
 import { EditableTextInput } from './EditableTextInput';
 import { ProfileButtons } from './ProfileButtons';
 import { useAvatar } from './useAvatar';
-import { useCustomTranslation } from './useCustomTranslation';
 import { useProfileForm } from './useProfileForm';
 
 /** The user's own account: picture, names, contact details, and what concerns the app as a whole. */
@@ -95,6 +96,13 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
 
 /** One of its words would not fit the line. */
 const isLong = (name: string) => name.split(/[ -]/).some(word => word.length > 13);
+
+/** Texts of one group: `prefixedT('profileScreen.title')`. */
+function useCustomTranslation(prefix: string) {
+  const { t } = useTranslation();
+  const prefixedT = useCallback((key: string) => t(`${prefix}.${key}`), [t, prefix]);
+  return { t, prefixedT };
+}
 
 const styles = StyleSheet.create({
   profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },

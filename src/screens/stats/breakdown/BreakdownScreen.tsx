@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
@@ -13,21 +15,23 @@ import {
   ECurrentList,
   ESharedWithFilter,
 } from '@/data/stats/statsRecords';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { useAnswersHead } from '../answers/useAnswersHead';
 import { AttributesSorting } from '../header_tabs/AttributesSorting';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
 import { ListLoading, ListNotice } from '../ListNotice';
 import { StatsList } from '../StatsList';
 import { AttributeValueItem } from './AttributeValueItem';
-import { type BreakdownRow, getBreakdownRows } from './breakdownRows';
 import { breakdownLoads } from './breakdownLoads';
+import { type BreakdownRow, getBreakdownRows } from './breakdownRows';
 import { GuestsAttribute } from './GuestsAttribute';
 import { LoadingState } from './LoadingState';
 import { SectionHeader } from './SectionHeader';
 import { useAttributesData } from './useAttributesData';
 import { useHasAttributesToRender } from './useHasAttributesToRender';
-import { ViewAllButton } from './ViewAllButton';
 
 const keyOf = ({ key }: BreakdownRow) => key;
 
@@ -148,3 +152,34 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     />
   );
 }
+
+/** An attribute has more values than the list of all attributes shows. */
+function ViewAllButton({ id, onPress }: { id: number; onPress: (id: number) => void }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const press = () => {
+    dispatch(log({ event: 'ViewAllButton.handleViewAll', data: { id } }));
+    onPress(id);
+  };
+  return (
+    <Touchable onPress={press} style={styles.button}>
+      <Text style={styles.text}>{t('analytics.attributes.viewAll')}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'flex-end',
+    justifyContent: 'center',
+    minHeight: calcHeight(40),
+    marginHorizontal: calcWidth(8),
+    paddingHorizontal: calcWidth(8),
+    borderRadius: radii.small,
+  },
+  text: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+  },
+});

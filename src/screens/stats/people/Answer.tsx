@@ -3,12 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { ImageModal } from './ImageModal';
 
 const MAX_SHORT_LENGTH = 100;
 
@@ -60,6 +62,28 @@ export function Answer({ answer, url }: { answer: string; url?: string }) {
   );
 }
 
+interface Props {
+  isVisible: boolean;
+  image: string;
+  onClose: () => void;
+}
+
+/** The picture that someone answered with, whole. */
+const ImageModal = ({ isVisible, image, onClose }: Props) => (
+  <Modal
+    backdropOpacity={0.85}
+    isVisible={isVisible}
+    onBackButtonPress={onClose}
+    onBackdropPress={onClose}
+    style={styles.screen}
+  >
+    <View style={styles.imageModalImage}>
+      <Picture fit="contain" uri={image} />
+    </View>
+    <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
+  </Modal>
+);
+
 const styles = StyleSheet.create({
   answer: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 4, marginTop: 2 },
   whole: { maxWidth: '100%' },
@@ -77,4 +101,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.lightGray7,
   },
+  screen: { justifyContent: 'center' },
+  imageModalImage: { width: '100%', height: '85%' },
+  close: { position: 'absolute', top: calcHeight(32), end: calcWidth(22) },
 });

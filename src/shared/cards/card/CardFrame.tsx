@@ -1,13 +1,14 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
+import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
-import { colors } from '@/ui/theme/theme';
-import { CardName } from './CardName';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { CustomText } from '@/ui/widgets/CustomText';
 import { COVER_RADIUS, COVER_RATIO, TEXTS_HEIGHT } from './cardSizes';
 import type { Counters } from './counters';
-import { CounterStrip } from './CounterStrip';
 
 interface Props {
   name: string;
@@ -66,6 +67,28 @@ const eased = (property: string, ms: number) => {
   return (inBrowser ? transition : {}) as ViewStyle;
 };
 
+/** Two lines at most, so that all cards of a row end alike; screen readers get the whole name. */
+const CardName = memo(function CardName({ name }: { name: string }) {
+  return (
+    <CustomText numberOfLines={2} style={styles.name}>
+      {name}
+    </CustomText>
+  );
+});
+
+const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counters }) {
+  return (
+    <View style={styles.strip}>
+      {counters.map((counter, place) => (
+        <View key={place} style={[styles.slot, places[place]]}>
+          {counter && <Text style={styles.number}>{counter.text}</Text>}
+          {counter?.icon}
+        </View>
+      ))}
+    </View>
+  );
+});
+
 const styles = StyleSheet.create({
   card: eased('opacity', 120),
   picture: { ...StyleSheet.absoluteFill, ...eased('transform', 300) },
@@ -88,4 +111,18 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   texts: { height: TEXTS_HEIGHT },
+  name: {
+    marginTop: calcWidth(isWeb ? 8 : 6),
+    marginHorizontal: calcWidth(4),
+    fontFamily: fontFamilies.ArimoBold,
+    fontSize: isWeb ? fontSizes.s14 : fontSizes.s12,
+    lineHeight: calcFontSize(isWeb ? 18 : 15),
+  },
+  strip: { flexDirection: 'row', marginTop: calcWidth(4), marginHorizontal: calcWidth(4) },
+  slot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
+  middle: { justifyContent: 'center' },
+  end: { justifyContent: 'flex-end' },
+  number: { color: colors.text, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s12 },
 });
+
+const places = [undefined, styles.middle, styles.end];

@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import Svg, { G, Path, type SvgProps } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
+import { VesksEmblem } from '@/ui/brand/VesksEmblem';
 import { Button1 } from '@/ui/buttons/Button1';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { EmptyListIcon } from './EmptyListIcon';
 
 interface Props {
   message?: string;
@@ -32,6 +33,38 @@ export function EmptyList({ message, isSearch = false, createMessage, onCreate }
     </View>
   );
 }
+
+/** One quarter of a square, with its outer corner round. */
+const TILE = 'M20 164A144 144 0 0 1 164 20H424V424H20Z';
+
+const MIDDLE = 437;
+
+const turns = [0, 90, 180, 270];
+
+/** The four fingers of a hand that holds on from below. */
+const HAND =
+  'M40 874V716c0-44 60-46 64-4l6 60V640c0-46 66-46 66 0v110-84c0-44 64-44 64 0v96-52c0-42 60-42 60 0v92c0 46-18 54-18 72Z';
+
+/** Four empty places, and somebody to fill them. */
+const EmptyListIcon = ({ color = colors.lightblue4, ...props }: SvgProps) => (
+  <Svg viewBox="0 0 874 874" fill="none" {...props}>
+    {turns.map(turn => (
+      <Path
+        key={turn}
+        d={TILE}
+        fill={color}
+        stroke={colors.primaryBlue}
+        strokeWidth={12}
+        transform={`rotate(${turn} ${MIDDLE} ${MIDDLE})`}
+      />
+    ))}
+    <VesksEmblem transform="translate(293 270) scale(1.2)" />
+    <G fill={colors.white} stroke={colors.primaryBlue} strokeLinejoin="round" strokeWidth={12}>
+      <Path d={HAND} />
+      <Path d={HAND} transform="translate(874 0) scale(-1 1)" />
+    </G>
+  </Svg>
+);
 
 const styles = StyleSheet.create({
   box: {

@@ -1,12 +1,12 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { useCallback, useMemo, type ReactElement } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
+import { RefreshControl, ScrollView, StyleSheet, View, ActivityIndicator } from 'react-native';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { colors } from '@/ui/theme/theme';
 import { getRowHeight } from '../card/cardSizes';
 import { EmptyList } from './EmptyList';
-import { FeedGridFooter } from './FeedGridFooter';
 import { FeedGridSkeleton } from './FeedGridSkeleton';
 import { getGridLayout } from './gridLayout';
 import { GridRow } from './GridRow';
@@ -38,6 +38,7 @@ export interface FeedGridListProps<Item> {
 const BOTTOM_SPACE = calcHeight(30);
 
 const idOf = (item: unknown) => String((item as { id?: unknown }).id);
+
 const keyOfRow = (_row: unknown, index: number) => String(index);
 
 /** The grid of cards that all lists of content share. */
@@ -125,8 +126,32 @@ export function FeedGridList<Item>({
   );
 }
 
+interface Props {
+  isLoading: boolean;
+  isFailed: boolean;
+  onRetry?: () => void;
+}
+
+/** Below the last cards. Its height stays, so that nothing moves when a page arrives. */
+function FeedGridFooter({ isLoading, isFailed, onRetry }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.footer}>
+      {isLoading && (
+        <ActivityIndicator
+          accessibilityLabel={t('buttons.loading')}
+          color={colors.primaryBlue}
+          size="small"
+        />
+      )}
+      {isFailed && !isLoading && <LoadingFailed isRow onRetry={onRetry} />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingTop: calcHeight(6) },
   whole: { flexGrow: 1 },
+  footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,10 +2,10 @@ import ListVideo from 'lucide-react-native/icons/list-video';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { openPreviewPlaylist } from '@/flows/openers/openPreviews';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { openPreviewPlaylist } from '@/flows/openers/openPreviews';
 import { CardFrame } from '../card/CardFrame';
 import { playlistCounters } from '../card/counters';
 import { CoverLoader } from '../card/CoverLoader';
@@ -13,9 +13,10 @@ import { CoverMarks } from '../card/CoverMarks';
 import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
-import { selectPlaylistItemDataSet } from '../owner_mark/cardDataSets';
 import { PlaylistTiles } from './PlaylistTiles';
 import { useIsSavingPlaylistCover } from './useIsSavingPlaylistCover';
+
+const selectPlaylistItemDataSet = { cy: 'select-playlist-item' };
 
 interface Props {
   playlistId: number;

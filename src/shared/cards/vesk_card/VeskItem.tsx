@@ -1,25 +1,33 @@
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useSelector } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path, type SvgProps } from 'react-native-svg';
+import { useSelector, useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { AWS_URL } from '@/core/environment/environment';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import type { CreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskInProgressSelector, veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { CardFrame } from '../card/CardFrame';
 import { answersCounter, commentsCounter, watchedCounter } from '../card/counters';
 import { CoverLoader } from '../card/CoverLoader';
 import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
-import { selectVeskItemDataSet } from '../owner_mark/cardDataSets';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
 import { SectionMarks } from './SectionMarks';
-import { useOpenEditScreen } from './useOpenEditScreen';
-import { VeskInPlaylistSelectedOverlay } from './VeskInPlaylistSelectedOverlay';
+
+const selectVeskItemDataSet = { cy: 'select-vesk-item' };
 
 export interface VeskPress {
   vesk: VeskRecord;
@@ -117,3 +125,61 @@ function VeskCard({
     />
   );
 }
+
+const { StackName, EditMedia, EditEnhancements } = Routes.EditVeskStack;
+
+/** Opens one of the vesk's edit screens at once; the screen itself waits for the vesk. */
+function useOpenEditScreen(veskId: number, isDraft: boolean) {
+  const dispatch = useDispatch();
+  const open = useCallback(
+    (screen: string) => {
+      dispatch(trackEvent({ event: 'edit', props: { vesk_id: veskId, is_draft: isDraft } }));
+      navigate(StackName, { screen, params: { veskId } });
+    },
+    [dispatch, veskId, isDraft],
+  );
+  return {
+    openIntro: useCallback(() => open(EditMedia), [open]),
+    openEnhancements: useCallback(() => open(EditEnhancements), [open]),
+  };
+}
+
+/** Dims the cover of a vesk that is chosen for the playlist being built. */
+const VeskInPlaylistSelectedOverlay = memo(function VeskInPlaylistSelectedOverlay({
+  vesk: { id },
+}: {
+  vesk: Pick<VeskRecord, 'id'>;
+}) {
+  const isSelected = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
+    selectedVesksSelector(state).some(vesk => vesk.id === id),
+  );
+  if (!isSelected) return null;
+  return (
+    <View style={styles.veil} testID="vesk-selected">
+      <SelectedCheckIcon width={calcWidth(35)} height={calcWidth(27)} />
+    </View>
+  );
+});
+
+const SelectedCheckIcon = (props: SvgProps) => (
+  <Svg width={36} height={29} viewBox="0 0 36 29" {...props}>
+    <Path
+      d="M3 14.5l10.5 10.5L33 4"
+      fill="none"
+      stroke={colors.greenChoose}
+      strokeWidth={5.5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.transparentBlack2,
+    pointerEvents: 'none',
+  },
+});
