@@ -13,16 +13,19 @@ import {
   ShareButton,
 } from './control_panel/panelButtons';
 import { PreviewControlPanel } from './control_panel/PreviewControlPanel';
-import {
-  confirmDeletePlaylistQuizButtonDataSet,
-  playlistQuizEditButtonDataSet,
-} from '@/shared/share/previewDataSets';
 import { StatisticsButton } from './control_panel/StatisticsButton';
 import { SwipePage } from './control_panel/SwipePage';
 import { CloneDialog } from '@/shared/share/CloneDialog';
 import { PreviewLayout } from './preview_stack/PreviewLayout';
 import { PreviewLoader } from './preview_stack/PreviewLoader';
 import { usePlaylistPreview, type PlaylistPreviewParams } from './usePlaylistPreview';
+
+const confirmDeletePlaylistQuizButtonDataSet = { cy: 'confirm-delete-playlist-quiz-btn' };
+
+const playlistQuizEditButtonDataSet = {
+  'intercom-target': 'edit-btn',
+  cy: 'playlist-quiz-edition-btn',
+};
 
 /** A playlist or quiz as learners see it, and what its creator can do with it. */
 export function PreviewPlaylist({

@@ -13,7 +13,6 @@ import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/v
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
-import { EditButtonDataSet } from '@/shared/share/previewDataSets';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 import { VesksEmblem } from '@/ui/brand/VesksEmblem';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
@@ -28,6 +27,8 @@ import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Skeleton } from './Skeleton';
+
+const EditButtonDataSet = { 'intercom-target': 'edit-btn', cy: 'vesk-edition-btn' };
 
 /** What the vesk is: a press shows it as learners see it; below it is shared and edited. */
 export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {

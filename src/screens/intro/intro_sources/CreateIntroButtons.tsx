@@ -9,8 +9,14 @@ import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, radii, tones } from '@/ui/theme/theme';
 import { importLogos } from './importLogos';
-import { galleryBtnDataSet, importBtnDataSet, videoBtnDataSet } from './sourceDataSets';
 import { CreateVideoIcon, GalleryPictureIcon, ImportMediaIcon } from './sourceIcons';
+
+const importBtnDataSet = { cy: 'createIntroButtons-import-btn' };
+
+const galleryBtnDataSet = { cy: 'createIntroButtons-gallery-btn' };
+
+/** On the web also that of the upload card. */
+const videoBtnDataSet = { cy: 'createIntroButtons-video-btn' };
 
 export interface CreateIntroButtonsProps {
   createMediaTitle: string;

@@ -4,11 +4,12 @@ import { replaceIntroDataset } from '@/ui/buttons/buttonDataSets';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
-import { confirmDeleteButtonDataSet } from '../intro_overlays/introDataSets';
 import { DraftModal } from '../intro_sources/DraftModal';
 import { PowerpointModal } from '../PowerpointModal';
 import type { IntroStep } from './introStep';
 import type { IntroImports } from './useIntroImports';
+
+const confirmDeleteButtonDataSet = { cy: 'confirm-delete-button-intro' };
 
 interface Props {
   step: IntroStep;

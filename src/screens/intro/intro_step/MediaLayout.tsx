@@ -16,10 +16,13 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
-import { continueBtnCy, editIntroButtonDataSet } from '../intro_overlays/introDataSets';
 import { introStepStyles } from './introStepStyles';
 import type { IntroStep } from './introStep';
 import type { IntroPlayer } from './useIntroPlayer';
+
+const editIntroButtonDataSet = { cy: 'edit-button-intro' };
+
+const continueBtnCy = 'tel-your-story-continue-btn';
 
 interface Props {
   step: IntroStep;

@@ -5,7 +5,6 @@ import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getIsRtl } from '@/core/texts/i18n';
 import { inBrowser } from '@/platform/os';
-import { dotsButtonDataSet } from '@/shared/share/previewDataSets';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -13,6 +12,8 @@ import { shadows } from '@/ui/shadow/softShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { usePageWidth } from './usePageWidth';
+
+const dotsButtonDataSet = { cy: 'dots-button' };
 
 const STARTS_AT = 8;
 

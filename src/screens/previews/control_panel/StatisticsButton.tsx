@@ -7,8 +7,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { statisticsDataSet } from '@/shared/share/previewDataSets';
 import { usePageWidth } from './usePageWidth';
+
+const statisticsDataSet = { 'intercom-target': 'in-app-stats', cy: 'in-app-stats' };
 
 interface Props {
   onPress: () => void;

@@ -7,7 +7,10 @@ import type { TouchableProps } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, tones } from '@/ui/theme/theme';
 import { PanelButton } from './PanelButton';
-import { deletePlaylistQuizButtonDataSet, shareDataSet } from '@/shared/share/previewDataSets';
+
+const shareDataSet = { 'intercom-target': 'share-button', cy: 'share-button' };
+
+const deletePlaylistQuizButtonDataSet = { cy: 'delete-playlist-quiz-btn' };
 
 type Props = Pick<TouchableProps, 'onPress' | 'disabled' | 'dataSet'>;
 

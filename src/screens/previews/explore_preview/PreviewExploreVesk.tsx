@@ -18,12 +18,16 @@ import { PreviewControlPanel } from '@/screens/previews/control_panel/PreviewCon
 import { usePageWidth } from '@/screens/previews/control_panel/usePageWidth';
 import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
 import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
-import { makeItOwnDataSet } from '@/shared/share/previewDataSets';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { readFrontlinerEvent } from './readFrontlinerEvent';
+
+const makeItOwnDataSet = {
+  'intercom-target': 'clone-inspiration-vesk',
+  cy: 'clone-inspiration-vesk',
+};
 
 /** Begins a new vesk with a copy. Its flow takes the place of the preview. */
 function useMakeItOwn(veskId: number | null) {

@@ -8,7 +8,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { accessCodeDataSet } from './shareModeDataSets';
+
+const accessCodeDataSet = { cy: 'access-code' };
 
 const COPIED_MS = 2000;
 

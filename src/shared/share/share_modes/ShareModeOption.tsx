@@ -6,9 +6,10 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { changeSharingModeDataSet } from './shareModeDataSets';
 import type { ShareModeOptionEntry } from './shareModeOptions';
 import { getShareModeTexts } from './shareModeTexts';
+
+const changeSharingModeDataSet = { cy: 'change-sharing-mode-button' };
 
 interface Props {
   option: ShareModeOptionEntry;

@@ -24,7 +24,10 @@ import { Button } from '@/ui/icon_button/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { changeButtonDataSet, shareButton } from './shareSectionDataSets';
+
+const changeButtonDataSet = { cy: 'change-share-button' };
+
+const shareButton = { cy: 'share-button-btn' };
 
 interface Props {
   shareData: ShareItem;
