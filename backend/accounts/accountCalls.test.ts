@@ -176,3 +176,31 @@ test('only owners rename an organization, only creators see its codes', async ()
   expect(await call('GET', codes, undefined, BEN)).toMatchObject({ status: 403 });
   expect(await call('GET', codes, undefined, ANA)).toMatchObject({ 0: { code: 'QUILL7' } });
 });
+
+test('an address that nobody has proved stays free for its owner', async () => {
+  const membership = (await stateOf(BEN)).organizations[0].user_organization_id;
+  const email = 'boss@new.test';
+  await call('PATCH', `/api/user_organization/${membership}/`, { email }, BEN);
+  // Ben gets in with it only by the code that went there, and goes on with the old one.
+  const password = DEMO_PASSWORD;
+  expect(await byEmail({ username: email, password })).toMatchObject({ verified: false });
+  expect(await byEmail({ username: 'ben@acme.test', password })).toMatchObject({ status: 200 });
+
+  expect(await signUp({ ...newcomer, email })).toMatchObject({ status: 401 });
+  const { code } = await lastMessage();
+  const owner = await byEmail({ username: email, password: 'Secret123', otp: code });
+  expect(owner).toMatchObject({ status: 200, user: { email, organizations: [] } });
+  expect(await stateOf(BEN)).toMatchObject({ email: 'ben@acme.test' });
+});
+
+test('who has left an organization has no rights in it', async () => {
+  const read = () => call('GET', '/api/vesks/?organization=12', undefined, BEN);
+  const { user_organization_id: id } = (await stateOf(BEN)).organizations.find(
+    organization => organization.id === 12,
+  )!;
+  expect((await read()).status).toBe(200);
+  for (const opted_out of [true, false]) {
+    await call('PATCH', `/api/user_organization/${id}/`, { opted_out }, BEN);
+    expect((await read()).status).toBe(403);
+  }
+});

@@ -1,15 +1,46 @@
 import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
 import type { Store } from '../store/Store';
+import type { StoredUser } from './accountRecords';
 
 const digitsOf = (phone: string) => phone.replace(/\D/g, '');
 
 /** With its country code: 8 to 15 digits. */
 export const isPhone = (phone: string) => /^\d{8,15}$/.test(digitsOf(phone));
 
-export const findByEmail = (email: string, store: Store) => {
-  const wanted = email.trim().toLowerCase();
-  return wanted ? store.users.find(user => user.email?.toLowerCase() === wanted) : undefined;
-};
+const isSame = (one: string | null | undefined, other: string) =>
+  Boolean(other.trim()) && one?.toLowerCase() === other.trim().toLowerCase();
+
+/** The address that this account has proved, which need not be the one in the profile. */
+export function provenEmailOf({ id, email }: Pick<StoredUser, 'id' | 'email'>, store: Store) {
+  const { isVerified, earlierEmail } = store.credentials.get(id) ?? {};
+  if (earlierEmail !== undefined) return earlierEmail;
+  return isVerified ? email : null;
+}
+
+/** Who has proved this address, else who names it in the profile. */
+export const findByEmail = (email: string, store: Store) =>
+  store.users.find(user => isSame(provenEmailOf(user, store), email)) ??
+  store.users.find(user => isSame(user.email, email));
+
+export const isProvenEmail = (user: Readonly<StoredUser>, email: string, store: Store) =>
+  isSame(provenEmailOf(user, store), email);
+
+/** A new address in a profile counts once a code sent there was entered. */
+export function changeProfile(user: Readonly<StoredUser>, profile: Profile, store: Store) {
+  const proven = provenEmailOf(user, store);
+  if (profile.email !== undefined && store.credentials.get(user.id)?.isVerified) {
+    const earlierEmail = isSame(proven, profile.email) ? undefined : proven;
+    store.credentials.change(user.id, { earlierEmail });
+  }
+  store.users.change(user.id, profile);
+}
+
+/** Takes an address from a profile that never proved it, for its owner. */
+export function releaseEmail({ id }: Pick<StoredUser, 'id'>, store: Store) {
+  const { earlierEmail = null } = store.credentials.get(id) ?? {};
+  store.users.change(id, { email: earlierEmail });
+  store.credentials.change(id, { earlierEmail: undefined });
+}
 
 export const findByPhone = (phone: string, store: Store) => {
   const wanted = digitsOf(phone);

@@ -28,6 +28,11 @@ export interface StoredCredentials {
   /** False until a one-time code was entered. */
   isVerified: boolean;
   hasSignedIn: boolean;
+  /**
+   * Only while the profile names an e-mail address that nobody has proved yet: the one that was proved
+   * before, or null.
+   */
+  earlierEmail?: string | null;
   code?: StoredSecret & { wrongTries: number };
   recovery?: StoredSecret;
   /** Who the user is at an identity provider, as "<provider>:<subject>". */

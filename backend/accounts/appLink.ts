@@ -1,5 +1,10 @@
 import type { FastifyRequest } from 'fastify';
-import { originOf } from '../server/localAddress';
+import { LOOPBACK } from '../server/cors';
+
+/** Where links in mails lead. Whoever sends a request chooses its host, so only this machine's counts. */
+const appOrigin = (request: FastifyRequest) =>
+  process.env.APP_URL?.replace(/\/$/, '') ??
+  `http://${LOOPBACK.includes(request.hostname) ? request.host : `localhost:${request.socket.localPort}`}`;
 
 /**
  * A link that opens the app with an external action: the web app, or the phone app in the browser
@@ -12,5 +17,5 @@ export function appLink(
 ) {
   const isPhone = platform === 'ios' || platform === 'android';
   const query = new URLSearchParams({ ...(isPhone && { os: platform }), ...action });
-  return `${originOf(request)}${isPhone ? '/phone/app' : '/'}?${query}`;
+  return `${appOrigin(request)}${isPhone ? '/phone/app' : '/'}?${query}`;
 }

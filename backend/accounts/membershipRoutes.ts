@@ -1,7 +1,7 @@
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
-import { profileErrors, profileOf } from './accountChecks';
+import { changeProfile, profileErrors, profileOf } from './accountChecks';
 import { joinOrganization } from './joinOrganization';
 import { endSessionsOf, signedInUser } from './sessions';
 
@@ -22,15 +22,16 @@ export const membershipRoutes: RegisterRoutes = (app, backend) => {
     if (error_codes.length > 0) {
       throw new Refusal(400, 'The profile cannot be saved like this.', { error_codes });
     }
+    changeProfile(user, profile, store);
     store.users.change(user.id, {
-      ...profile,
       memberships: memberships.map(each => {
         const isMeant = each.user_organization_id === id;
         return {
           ...each,
           // One default at most.
           ...(body.is_default === true && { is_default: isMeant }),
-          ...(isMeant && typeof body.opted_out === 'boolean' && { is_opted_out: body.opted_out }),
+          // The way back is the organization's code.
+          ...(isMeant && body.opted_out === true && { is_opted_out: true }),
         };
       }),
     });

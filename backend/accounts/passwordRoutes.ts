@@ -3,9 +3,10 @@ import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, textOf } from '../server/input';
 import { appLink } from './appLink';
 import { Refusal } from '../server/Refusal';
-import { findByEmail } from './accountChecks';
+import { findByEmail, isProvenEmail } from './accountChecks';
 import { hashPassword, isCommonPassword } from './passwords';
 import { findRecovering, newRecoveryToken } from './secrets';
+import { endSessionsOf } from './sessions';
 
 const refuse = (code: string, message: string) =>
   new Refusal(400, message, { errors: [{ code: `auth.${code}` }] });
@@ -15,12 +16,17 @@ export const passwordRoutes: RegisterRoutes = (app, backend) => {
 
   // The answer is the same for unknown addresses: it must not tell who has an account.
   app.post('/api/accounts/password_reset/', async request => {
-    const user = findByEmail(textOf(bodyOf(request).email, 'email'), store);
-    if (user?.email) {
+    const email = textOf(bodyOf(request).email, 'email').trim();
+    const user = findByEmail(email, store);
+    // An open account answers to the address that it has proved, a new one to the one it gave.
+    if (
+      user &&
+      (!store.credentials.get(user.id)?.isVerified || isProvenEmail(user, email, store))
+    ) {
       const recovery_token = newRecoveryToken(user.id, backend);
       const link = appLink(request, { action: 'createNewPassword', recovery_token });
       outbox.send({
-        to: user.email,
+        to: email,
         kind: 'mail',
         subject: 'A new password for Vesks',
         text: `Choose a new password within the hour: ${link}`,
@@ -42,6 +48,8 @@ export const passwordRoutes: RegisterRoutes = (app, backend) => {
     }
     const message = isValidPasswordMessage(chosen);
     if (message) throw refuse('reset_pass_weak', message);
+    // Whoever knew the old password is out.
+    endSessionsOf(user, store);
     // Who could open the mail has proved the address.
     store.credentials.change(user, {
       password: hashPassword(chosen),

@@ -4,7 +4,16 @@ import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { StoredUser } from './accountRecords';
-import { findByEmail, findByPhone, isPhone, profileErrors, profileOf } from './accountChecks';
+import {
+  changeProfile,
+  findByEmail,
+  findByPhone,
+  isPhone,
+  isProvenEmail,
+  profileErrors,
+  profileOf,
+  releaseEmail,
+} from './accountChecks';
 import { keepMarketingParams } from './enterAccount';
 import { hashPassword, isCommonPassword } from './passwords';
 import { sendCode } from './secrets';
@@ -35,7 +44,7 @@ export const registrationRoutes: RegisterRoutes = (app, backend) => {
     if (error_codes.length > 0) {
       throw new Refusal(400, 'The profile cannot be saved like this.', { error_codes });
     }
-    store.users.change(user.id, profile);
+    changeProfile(user, profile, store);
     return {};
   });
 };
@@ -55,8 +64,13 @@ function registerEmail(body: Body, backend: Backend) {
   const email = textOf(body.email, 'email').trim();
   const password = textOf(body.password1, 'password1');
   if (!getIsEmailValid(email)) throw refuse('3', 'email', 'This is no e-mail address.');
-  const holder = findByEmail(email, store);
-  if (holder && isOpen(holder, backend)) throw refuse('3', 'email', 'This address has an account.');
+  const found = findByEmail(email, store);
+  const isTaken = found && isOpen(found, backend);
+  if (isTaken && isProvenEmail(found, email, store)) {
+    throw refuse('3', 'email', 'This address has an account.');
+  }
+  if (isTaken) releaseEmail(found, store);
+  const holder = isTaken ? undefined : found;
   if (password !== body.password2) throw new Refusal(400, 'The two passwords differ.');
   const message = isValidPasswordMessage(password);
   if (message || isCommonPassword(password)) {

@@ -3,8 +3,9 @@ import type { StoredUser } from './accountRecords';
 
 type User = Readonly<StoredUser>;
 
+/** Who has left an organization is no member until they join again. */
 export const membershipOf = (user: User, organization: number) =>
-  user.memberships.find(each => each.organization === organization);
+  user.memberships.find(each => each.organization === organization && !each.is_opted_out);
 
 /** Reading asks for a membership. */
 export function requireMember(user: User, organization: number) {

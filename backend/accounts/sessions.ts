@@ -27,7 +27,7 @@ export function endSession(request: FastifyRequest, reply: FastifyReply, store: 
   setCookie(request, reply, '', 0);
 }
 
-/** After an account has gone. */
+/** After an account has gone, or got a new password. */
 export function endSessionsOf(user: number, store: Store) {
   for (const [key, session] of store.sessions.entries()) {
     if (session.user === user) store.sessions.remove(key);
@@ -52,15 +52,15 @@ export function signedInUser(request: FastifyRequest, store: Store) {
   return user;
 }
 
-/** Also for the page itself, which a browser asks for without the app's headers. */
-export const hasCookieSession = (request: FastifyRequest, store: Store) =>
-  store.sessions.get(cookieOf(request))?.kind === 'cookie';
-
-function userOfCookie(request: FastifyRequest, store: Store) {
-  // The header also keeps other sites out: a browser lets only allowed origins send it.
-  const session = isWebApp(request) ? store.sessions.get(cookieOf(request)) : undefined;
+/** By the cookie alone, for what a browser asks for without the app's headers. */
+export function userOfPage(request: FastifyRequest, store: Store) {
+  const session = store.sessions.get(cookieOf(request));
   return session?.kind === 'cookie' ? store.users.get(session.user) : undefined;
 }
+
+// The header also keeps other sites out: a browser lets only allowed origins send it.
+const userOfCookie = (request: FastifyRequest, store: Store) =>
+  isWebApp(request) ? userOfPage(request, store) : undefined;
 
 function open(user: number, kind: 'bearer' | 'cookie', store: Store) {
   const key = randomBytes(24).toString('base64url');

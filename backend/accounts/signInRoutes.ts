@@ -2,7 +2,7 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, queryOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
-import { findByEmail, findByPhone } from './accountChecks';
+import { findByEmail, findByPhone, isProvenEmail } from './accountChecks';
 import { enterAccount, keepMarketingParams } from './enterAccount';
 import { isPassword } from './passwords';
 import { sendCode, takeCode } from './secrets';
@@ -18,14 +18,15 @@ export const signInRoutes: RegisterRoutes = (app, backend) => {
   app.post('/api/accounts/login_v2/', async (request, reply) => {
     const byEmail = queryOf(request).mobile !== undefined;
     const user = byEmail ? checkPassword(request, backend) : findPhone(request, backend);
-    const { otp } = bodyOf(request);
     // A phone number is proved anew each time, an e-mail address once.
-    const needsCode = !byEmail || !store.credentials.get(user.id)?.isVerified;
+    const { otp, username } = bodyOf(request);
+    const needsCode = !byEmail || !isProvenEmail(user, textOf(username, 'username'), store);
     if (needsCode && !otp) {
       sendCode(user, byEmail ? 'mail' : 'sms', backend);
       throw codeSent();
     }
     if (needsCode && !takeCode(user.id, textOf(otp, 'otp'), backend)) throw codeWrong();
+    if (needsCode && byEmail) store.credentials.change(user.id, { earlierEmail: undefined });
     return enter(request, reply, user.id, backend);
   });
 };

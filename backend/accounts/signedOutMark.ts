@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Store } from '../store/Store';
-import { hasCookieSession } from './sessions';
+import { userOfPage } from './sessions';
 
 const PAGE = /^\/(\?|$)/;
 
@@ -11,7 +11,7 @@ const PAGE = /^\/(\?|$)/;
 export function markSignedOutPages(app: FastifyInstance, store: Store) {
   app.addHook('onRequest', async (request, reply) => {
     if (!PAGE.test(request.url)) return;
-    const age = hasCookieSession(request, store) ? 0 : 60;
+    const age = userOfPage(request, store) ? 0 : 60;
     const name = `vesks_signed_out_${request.port ?? 80}`;
     // On the raw answer, which a bundler's page passes through as well.
     reply.raw.setHeader('set-cookie', `${name}=1; Path=/; Max-Age=${age}; SameSite=Lax`);

@@ -4,7 +4,7 @@ import { bodyOf, isRecord, textOf } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
-import { findByEmail } from './accountChecks';
+import { findByEmail, isProvenEmail, releaseEmail } from './accountChecks';
 import { countSignIn, keepMarketingParams } from './enterAccount';
 import { takeGrant, type StoredGrant } from './identity/grants';
 import { EProvider, organizationOfTenant, type Identity } from './identity/providers';
@@ -65,7 +65,7 @@ function findOrMakeAccount(identity: Identity, store: Store) {
   const linked = store.credentials
     .entries()
     .find(([, { identities }]) => identities?.includes(key));
-  const found = linked ? Number(linked[0]) : email ? findByEmail(email, store)?.id : undefined;
+  const found = linked ? Number(linked[0]) : email ? findOwner(email, store) : undefined;
   const user = found ?? store.newId('users');
   if (found === undefined) {
     store.credentials.put(user, { password: null, isVerified: true, hasSignedIn: false });
@@ -80,6 +80,16 @@ function findOrMakeAccount(identity: Identity, store: Store) {
     ...(tenant && { tenant }),
   });
   return { user, registration: found === undefined };
+}
+
+/** The provider has proved the address: only an account that has done so, too, is the same person's. */
+function findOwner(email: string, store: Store) {
+  const holder = findByEmail(email, store);
+  if (!holder) return undefined;
+  const { isVerified } = store.credentials.get(holder.id) ?? {};
+  if (!isVerified || isProvenEmail(holder, email, store)) return holder.id;
+  releaseEmail(holder, store);
+  return undefined;
 }
 
 /** Apple's page posts its answer here; the browser goes on to the web app with a token of ours. */

@@ -6,7 +6,7 @@ import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
 
 /** The product's own organization: whoever is signed in may read and copy its content. */
-const PUBLIC_ORGANIZATION = 1;
+export const PUBLIC_ORGANIZATION = 1;
 
 type Kind = 'vesk' | 'playlist';
 

@@ -116,6 +116,29 @@ test('a cover is an uploaded image by its id, or any picture by its address, or 
   expect((await ask(ana, 'PATCH', '/vesks/301/', { cover: 78 })).data.message).toContain('78');
 });
 
+test('pictures and films of other organizations can not be had by naming their ids', async () => {
+  const { store } = backend;
+  const foreign = store.vesks.find(({ organization, vesk_sections }) =>
+    Boolean(organization === clinics && vesk_sections[0]?.task_id),
+  )!;
+  const task = foreign.vesk_sections[0].task_id!;
+  const film = store.media.find(({ task_id }) => task_id === task)!;
+  store.images.put(78, { id: 78, image: 'https://a.test/78.png', sender: noam });
+  const own = store.vesks.find(({ owner }) => owner === jonas)!.id;
+  const statuses = await Promise.all([
+    ask(jonas, 'POST', `/vesks/${own}/intro/`, { task_id: task }),
+    ask(jonas, 'POST', `/vesks/${own}/intro/`, { media: { id: film.id } }),
+    ask(jonas, 'GET', `/media/?task_id=${task}`),
+    ask(jonas, 'PATCH', `/vesks/${own}/`, { cover: 78 }),
+  ]);
+  expect(statuses.map(({ status }) => status)).toEqual([403, 400, 403, 400]);
+  const { data } = await ask(jonas, 'GET', `/media/video_links/?videoId=${film.media_url}`);
+  expect(data).toHaveProperty('error');
+  // Who may read the vesk may also save it with the picture that it has.
+  store.vesks.change(301, { cover: 78 });
+  expect((await ask(ana, 'PATCH', '/vesks/301/', { cover: 78 })).status).toBe(200);
+});
+
 test('shares keep their ids through reordering; a vesk deleted meanwhile is passed over', async () => {
   const { data: before } = await ask<PlaylistRecord>(ana, 'GET', '/playlists/402/');
   const [first, second, third] = before.vesk_shares;

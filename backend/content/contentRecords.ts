@@ -45,7 +45,8 @@ export interface StoredPlaylist extends Omit<
 
 /** Pictures, clips, presentations, and the versions that a task makes of a video. */
 export type StoredMedia = MediaRecord &
-  Partial<
+  /** The user who uploaded it. */
+  { sender?: number } & Partial<
     Pick<
       IntroEnhancementRecord,
       'task_id' | 'enhance_type' | 'upload_status' | 'enabled' | 'approved'

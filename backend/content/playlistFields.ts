@@ -1,5 +1,6 @@
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { EShareMode } from '@/data/content/records/shareMode';
+import type { StoredUser } from '../accounts/accountRecords';
 import { isRecord, oneOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
@@ -21,9 +22,10 @@ const readers = {
 export function writablePlaylistFields(
   sent: Fields,
   before: Readonly<StoredPlaylist>,
+  user: Readonly<StoredUser>,
   store: Store,
 ): Partial<StoredPlaylist> {
-  const fields: Fields = coverFields(sent, store);
+  const fields: Fields = coverFields(sent, user, store);
   for (const [name, read] of Object.entries(readers)) {
     if (sent[name] !== undefined) fields[name] = read(sent[name]);
   }

@@ -1,4 +1,6 @@
 import { ESectionType, type VeskSection } from '@/data/content/records/veskRecords';
+import type { StoredUser } from '../accounts/accountRecords';
+import { signedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf } from '../server/input';
 import type { Store } from '../store/Store';
@@ -10,11 +12,12 @@ import { withMedia } from './veskView';
 type Read = (
   sent: Record<string, unknown>,
   before: VeskSection | undefined,
+  user: Readonly<StoredUser>,
   store: Store,
 ) => VeskSection;
 
 const readers: [ESectionType, Read][] = [
-  [ESectionType.INTRO, (sent, _, store) => readIntro(sent, store)],
+  [ESectionType.INTRO, (sent, _, user, store) => readIntro(sent, user, store)],
   [ESectionType.QUESTION, readQuestion],
   [ESectionType.SUMMARY, readSummary],
 ];
@@ -24,7 +27,8 @@ export const sectionRoutes: RegisterRoutes = (app, { store }) => {
   for (const [type, read] of readers) {
     app.post(`/api/vesks/:id/${type}/`, async request => {
       const vesk = editable('vesk', request, store);
-      const section = read(bodyOf(request), sectionOf(vesk, type), store);
+      const user = signedInUser(request, store);
+      const section = read(bodyOf(request), sectionOf(vesk, type), user, store);
       if (section.type === ESectionType.INTRO && section.task_id) {
         startVersions(section.task_id, store);
       }

@@ -1,11 +1,14 @@
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { EShareMode } from '@/data/content/records/shareMode';
+import type { StoredUser } from '../accounts/accountRecords';
 import { oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
+import { findImage } from './sentFiles';
 import { veskIcons } from './veskIcons';
 
 type Fields = Record<string, unknown>;
+type User = Readonly<StoredUser>;
 
 const MAX_NAME = 255;
 const MAX_TEXT = 10_000;
@@ -39,7 +42,7 @@ function webAddress(value: unknown, name: string) {
  * An uploaded image is named by its id, any other by its address alone; without both there is no
  * cover. Nothing changes when neither is sent.
  */
-export function coverFields(sent: Fields, store: Store) {
+export function coverFields(sent: Fields, user: User, store: Store) {
   if (sent.cover === undefined && sent.linked_cover_url === undefined) return {};
   const linked = sent.linked_cover_url
     ? webAddress(sent.linked_cover_url, 'linked_cover_url')
@@ -48,9 +51,8 @@ export function coverFields(sent: Fields, store: Store) {
     return { cover: null, cover_url: linked, linked_cover_url: linked };
   }
   const cover = wholeNumber(sent.cover, 'cover');
-  const image = store.images.get(cover);
-  if (!image) throw new Refusal(400, `There is no uploaded image ${cover}.`);
-  return { cover, cover_url: image.image, linked_cover_url: linked ?? image.image };
+  const { image } = findImage(cover, user, store);
+  return { cover, cover_url: image, linked_cover_url: linked ?? image };
 }
 
 export function iconFields(sent: Fields) {
@@ -71,8 +73,8 @@ const readers = {
 };
 
 /** The fields of a vesk that a client may write; all others are ignored. */
-export function writableVeskFields(sent: Fields, store: Store): Partial<VeskRecord> {
-  const fields: Fields = { ...coverFields(sent, store), ...iconFields(sent) };
+export function writableVeskFields(sent: Fields, user: User, store: Store): Partial<VeskRecord> {
+  const fields: Fields = { ...coverFields(sent, user, store), ...iconFields(sent) };
   for (const [name, read] of Object.entries(readers)) {
     if (sent[name] !== undefined) fields[name] = read(sent[name]);
   }

@@ -42,13 +42,14 @@ export const veskRoutes: RegisterRoutes = (app, { store }) => {
     const sent = bodyOf(request);
     const owner = signedInUser(request, store);
     const vesk = newVesk(wholeNumber(sent.organization, 'organization'), owner, store);
-    store.vesks.put(vesk.id, { ...vesk, ...writableVeskFields(sent, store) });
+    store.vesks.put(vesk.id, { ...vesk, ...writableVeskFields(sent, owner, store) });
     return reply.status(201).send(asVeskRecord(store.vesks.get(vesk.id)!, store));
   });
 
   app.patch('/api/vesks/:id/', async request => {
     const { id } = editable('vesk', request, store);
-    const vesk = store.vesks.change(id, writableVeskFields(bodyOf(request), store));
+    const user = signedInUser(request, store);
+    const vesk = store.vesks.change(id, writableVeskFields(bodyOf(request), user, store));
     return asVeskRecord(vesk, store);
   });
 

@@ -8,15 +8,19 @@ import {
   type SummaryCard,
   type VeskSection,
 } from '@/data/content/records/veskRecords';
+import type { StoredUser } from '../accounts/accountRecords';
+import { requireMember } from '../accounts/rights';
 import { isRecord, oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
 import { requireTask } from '../processing/tasks';
 import type { StoredVesk } from './contentRecords';
+import { findMedia } from './sentFiles';
 import { flagOf, longText } from './veskFields';
 import { asMediaRecord } from './veskView';
 
 type Fields = Record<string, unknown>;
+type User = Readonly<StoredUser>;
 
 const EAlign = { center: 'center', left: 'left', right: 'right' } as const;
 const MAX_CHOICES = 50;
@@ -43,18 +47,20 @@ function listOf(value: unknown, name: string, limit: number): Fields[] {
 }
 
 /** Media are named by id; {} and null mean none. */
-function readMedia(sent: unknown, store: Store) {
+function readMedia(sent: unknown, user: User, store: Store) {
   if (!isRecord(sent) || sent.id === undefined) return null;
-  const media = store.media.get(wholeNumber(sent.id, 'media.id'));
-  if (!media) throw new Refusal(400, `There are no media ${String(sent.id)}.`);
-  return media;
+  return findMedia(wholeNumber(sent.id, 'media.id'), user, store);
 }
 
 /** An intro is either stored media or the task of an uploaded video. */
-export function readIntro(sent: Fields, store: Store): VeskSection {
+export function readIntro(sent: Fields, user: User, store: Store): VeskSection {
   const section = { ...emptySection, type: ESectionType.INTRO };
-  if (sent.task_id) return { ...section, task_id: requireTask(sent.task_id, store).id };
-  const media = readMedia(sent.media, store);
+  if (sent.task_id) {
+    const { id, organization } = requireTask(sent.task_id, store);
+    requireMember(user, organization);
+    return { ...section, task_id: id };
+  }
+  const media = readMedia(sent.media, user, store);
   if (!media) throw new Refusal(400, 'An intro needs "media" with an id, or a "task_id".');
   return media.task_id
     ? { ...section, task_id: media.task_id }
@@ -65,9 +71,10 @@ export function readIntro(sent: Fields, store: Store): VeskSection {
 export function readQuestion(
   sent: Fields,
   before: VeskSection | undefined,
+  user: User,
   store: Store,
 ): VeskSection {
-  const media: MediaRecord | null = readMedia(sent.media, store);
+  const media: MediaRecord | null = readMedia(sent.media, user, store);
   const questions = listOf(sent.questions, 'questions', 1).map(question =>
     asQuestion(question, before?.questions[0], store),
   );
@@ -111,6 +118,7 @@ function asQuestion(
 export function readSummary(
   sent: Fields,
   before: VeskSection | undefined,
+  _user: User,
   store: Store,
 ): VeskSection {
   const known = new Set(before?.summary_cards.map(({ id }) => id));
@@ -141,14 +149,16 @@ export function colorOf(value: unknown, name: string) {
 export function readSections(
   sent: unknown,
   before: Readonly<StoredVesk> | undefined,
+  user: User,
   store: Store,
 ): VeskSection[] {
   const sections = listOf(sent, 'vesk_sections', 4).flatMap(section => {
     const type = oneOf(section.type, ESectionType, 'type');
     const stored = before && sectionOf(before, type);
-    if (type === ESectionType.INTRO) return isEmptyIntro(section) ? [] : readIntro(section, store);
-    if (type === ESectionType.QUESTION) return readQuestion(section, stored, store);
-    if (type === ESectionType.SUMMARY) return readSummary(section, stored, store);
+    if (type === ESectionType.INTRO)
+      return isEmptyIntro(section) ? [] : readIntro(section, user, store);
+    if (type === ESectionType.QUESTION) return readQuestion(section, stored, user, store);
+    if (type === ESectionType.SUMMARY) return readSummary(section, stored, user, store);
     return { ...emptySection, type, content: { content: 'somestring' } };
   });
   if (new Set(sections.map(({ type }) => type)).size < sections.length) {

@@ -63,4 +63,4 @@ export function withMedia(section: VeskSection, store: Store): VeskSection {
 }
 
 export const asMediaRecord = (media: Readonly<StoredMedia>): MediaRecord =>
-  omit(media, 'task_id', 'enhance_type', 'upload_status', 'enabled', 'approved');
+  omit(media, 'sender', 'task_id', 'enhance_type', 'upload_status', 'enabled', 'approved');

@@ -25,8 +25,8 @@ export const wholeVeskRoutes: RegisterRoutes = (app, { store }) => {
         ...newVesk(wholeNumber(sent.organization, 'organization'), user, store),
         isHidden: true,
       }),
-      ...writableVeskFields(sent, store),
-      vesk_sections: readSections(sent.vesk_sections, before, store),
+      ...writableVeskFields(sent, user, store),
+      vesk_sections: readSections(sent.vesk_sections, before, user, store),
     };
     const task = introTaskOf(vesk);
     if (task) startVersions(task, store);

@@ -17,9 +17,10 @@ const as = (user: number) => ({
   headers: { authorization: `Bearer ${signInAs(user, server.backend.store)}` },
 });
 
-const pictureForm = (type: string, name = 'x7Gk2.png') => {
+const PNG = '\x89PNG\r\n\x1a\n and so on';
+const pictureForm = (content = PNG, name = 'x7Gk2.png') => {
   const form = new FormData();
-  form.append('image', new Blob(['picture'], { type }), name);
+  form.append('image', new Blob([Buffer.from(content, 'latin1')], { type: 'image/png' }), name);
   return form;
 };
 
@@ -40,10 +41,10 @@ test('preferences are merged, and kept for one user in one organization', async 
 });
 
 test('an uploaded picture can be read at once, under the address by which the server was asked', async () => {
-  const { data } = await api.post('/api/upload_cover/', pictureForm('image/png'), as(101));
+  const { data } = await api.post('/api/upload_cover/', pictureForm(), as(101));
   expect(data).toEqual({ id: expect.any(Number), image: expect.stringContaining('.png') });
-  const picture = await api.get(data.image);
-  expect([picture.data, picture.headers['content-type']]).toEqual(['picture', 'image/png']);
+  const picture = await api.get(data.image, { responseEncoding: 'latin1' });
+  expect([picture.data, picture.headers['content-type']]).toEqual([PNG, 'image/png']);
 
   const otherName = api.defaults.baseURL?.replace('127.0.0.1', 'localhost') ?? '';
   const { data: state } = await api.get(`${otherName}/__dev/state`);
@@ -51,28 +52,28 @@ test('an uploaded picture can be read at once, under the address by which the se
 });
 
 test.each([
-  ['no picture', () => pictureForm('text/html'), {}, 400],
-  [
-    'a token that is no longer valid',
-    () => pictureForm('image/png'),
-    { authorization: 'Bearer x' },
-    401,
-  ],
-  ['a name that leads elsewhere', () => pictureForm('image/png', '../../../a.b/c'), {}, 200],
-])('an upload with %s', async (_what, form, headers, status) => {
-  const answer = await api.post('/api/upload_cover/', form(), { headers });
+  ['a page that calls itself a picture', () => pictureForm('<html>'), 101, 400],
+  ['nobody signed in', () => pictureForm(), undefined, 401],
+  ['a name that leads elsewhere', () => pictureForm(PNG, '../../../a.b/c'), 101, 200],
+])('an upload with %s', async (_what, form, user, status) => {
+  const answer = await api.post('/api/upload_cover/', form(), user ? as(user) : {});
   expect(answer.status).toBe(status);
-  if (status === 200) expect(answer.data.image).toMatch(/\/files\/images\/\d+\.png$/);
+  if (status === 200) expect(answer.data.image).toMatch(/\/files\/images\/[\w-]{21}\.png$/);
 });
 
 test('pages on this machine may call the API, other sites may only read files', async () => {
   const allowed = async (path: string, origin: string) =>
     (await api.get(path, { headers: { origin } })).headers['access-control-allow-origin'];
   expect(await allowed('/__dev/state', 'http://localhost:8081')).toBe('http://localhost:8081');
-  expect(await allowed('/__dev/state', 'https://elsewhere.example')).toBeUndefined();
   expect(await allowed('/drawings/logos/vesks.svg', 'https://elsewhere.example')).toBe(
     'https://elsewhere.example',
   );
+  // A browser only hides the answer of such a call; it must not be carried out either.
+  for (const origin of ['https://elsewhere.example', 'null']) {
+    const vesks = server.backend.store.vesks.all().length;
+    const reset = await api.post('/__dev/reset', 'scenario=empty', { headers: { origin } });
+    expect([reset.status, server.backend.store.vesks.all().length]).toEqual([403, vesks]);
+  }
 });
 
 test('texts of all languages come in one file', async () => {

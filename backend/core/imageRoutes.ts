@@ -1,6 +1,6 @@
-import { extname } from 'node:path';
 import type { FastifyRequest } from 'fastify';
-import { findSignedInUser } from '../accounts/sessions';
+import { findSignedInUser, userOfPage } from '../accounts/sessions';
+import { keepPicture } from '../media/keepPicture';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { filePart } from '../server/forms';
 import { Refusal } from '../server/Refusal';
@@ -15,14 +15,11 @@ export const imageRoutes: RegisterRoutes = (app, backend) => {
 };
 
 function keepImage(request: FastifyRequest, { store, files }: Backend) {
-  // A web app that is signed in by cookie alone has no bearer to send, but a wrong one is refused.
-  if (request.headers.authorization && !findSignedInUser(request, store)) {
-    throw new Refusal(401, 'Sign in first.');
-  }
-  const { path, filename, type } = filePart(request, 'image');
-  if (!type?.startsWith('image/')) throw new Refusal(400, 'Only pictures can be uploaded here.');
+  // A web app that is signed in by cookie alone sends neither a bearer nor its own headers here.
+  const sender = findSignedInUser(request, store) ?? userOfPage(request, store);
+  if (!sender) throw new Refusal(401, 'Sign in first.');
+  const image = keepPicture(filePart(request, 'image'), 'images', files);
   const id = store.newId('images');
-  const extension = /^\.\w{1,5}$/.exec(extname(filename))?.[0] ?? '.png';
-  const image = files.keep(path, `images/${id}${extension.toLowerCase()}`);
-  return store.images.put(id, { id, image });
+  store.images.put(id, { id, image, sender: sender.id });
+  return { id, image };
 }

@@ -90,7 +90,7 @@ test('the log keeps queries, bodies and the parts of forms in their order, not t
       method: 'POST',
       path: '/api/upload_cover/',
       query: { a: '1', b: 'x y' },
-      status: 200,
+      status: 401,
       parts: [
         { name: 'key', filename: null, value: 'uploads/a', size: 9 },
         { name: 'image', filename: 'a.png', type: 'image/png', size: 300_000, value: null },

@@ -35,10 +35,7 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
     const user = signedInUser(request, store);
     const { id } = find(idOf(request));
     requireMember(user, id);
-    const creators = store.users.all().filter(each => {
-      const membership = membershipOf(each, id);
-      return membership?.is_creator && !membership.is_opted_out;
-    });
+    const creators = store.users.all().filter(each => membershipOf(each, id)?.is_creator);
     return { results: creators.map(each => ({ user: asUserRecord(each, store) })) };
   });
 

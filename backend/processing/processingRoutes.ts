@@ -1,5 +1,7 @@
-import { requireMember } from '../accounts/rights';
+import type { FastifyRequest } from 'fastify';
+import { membershipOf, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { PUBLIC_ORGANIZATION } from '../content/access';
 import { clipAddress } from '../media/clips';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf } from '../server/input';
@@ -24,9 +26,17 @@ export const processingRoutes: RegisterRoutes = (app, backend) => {
     store.processingPlans.put(NEXT_PLAN, readPlan(bodyOf(request))),
   );
 
+  /** The task named in the query; one that is not known yet has nothing. */
+  const askedTask = (request: FastifyRequest) => {
+    const user = signedInUser(request, store);
+    const task = store.tasks.get(queryOf(request).task_id);
+    if (task) requireMember(user, task.organization);
+    return task;
+  };
+
   app.get('/api/media/', async request => {
-    signedInUser(request, store);
-    return versionsOf(queryOf(request).task_id, store);
+    const task = askedTask(request);
+    return task ? versionsOf(task.id, store) : [];
   });
 
   app.patch('/api/media/:id/', async request => {
@@ -47,19 +57,22 @@ export const processingRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.get('/api/task_result/', async request => {
-    signedInUser(request, store);
-    const { id } = requireTask(queryOf(request).task_id, store);
+    const { id } = askedTask(request) ?? requireTask(queryOf(request).task_id, store);
     const version = versionsOf(id, store).find(({ enabled }) => enabled);
     return { media: version ? { id: version.id } : null };
   });
 
   app.get('/api/media/video_links/', async request => {
-    signedInUser(request, store);
+    const user = signedInUser(request, store);
     const { videoId } = queryOf(request);
     const explainer = explainers.get(videoId);
     if (explainer) return [{ width: 540, quality: 'sd', rendition: '540p', link: explainer }];
     const video = store.media.find(({ media_url }) => media_url === videoId);
-    if (!video?.s3_video_url) return { error: 'This video does not exist.' };
+    const organization = video?.task_id && store.tasks.get(video.task_id)?.organization;
+    const isTheirs =
+      organization &&
+      (organization === PUBLIC_ORGANIZATION || membershipOf(user, organization) !== undefined);
+    if (!video?.s3_video_url || !isTheirs) return { error: 'This video does not exist.' };
     const { width, height, s3_video_url: link } = video;
     const lines = Math.min(width ?? 0, height ?? 0);
     return [
@@ -68,12 +81,10 @@ export const processingRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.get('/api/suggestions/summary/', async request => {
-    signedInUser(request, store);
-    return store.tasks.get(queryOf(request).task_id)?.suggestions?.summary ?? [];
+    return askedTask(request)?.suggestions?.summary ?? [];
   });
 
   app.get('/api/suggestions/question/', async request => {
-    signedInUser(request, store);
-    return store.tasks.get(queryOf(request).task_id)?.suggestions?.question ?? {};
+    return askedTask(request)?.suggestions?.question ?? {};
   });
 };

@@ -16,8 +16,11 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
   const { store } = backend;
 
   app.get('/api/subtitles/', async request => {
-    signedInUser(request, store);
-    return subtitlesOf(queryOf(request).task_id, store).map(asSubtitlesRecord);
+    const user = signedInUser(request, store);
+    const task = store.tasks.get(queryOf(request).task_id);
+    if (!task) return [];
+    requireMember(user, task.organization);
+    return subtitlesOf(task.id, store).map(asSubtitlesRecord);
   });
 
   app.get('/api/subtitles/:id/get_lines/', async request => {

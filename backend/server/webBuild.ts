@@ -38,11 +38,15 @@ export function serveWebBuild(app: FastifyInstance, folder: string) {
       preCompressed: true,
       cacheControl: false,
       // File names change with their content, but for the pages.
-      setHeaders: (reply, path) =>
+      setHeaders: (reply, path) => {
+        const isPage = /\.html(\.\w+)?$/.test(path);
         reply.setHeader(
           'cache-control',
-          /\.html(\.\w+)?$/.test(path) ? 'no-cache' : `public, max-age=${YEAR_S}, immutable`,
-        ),
+          isPage ? 'no-cache' : `public, max-age=${YEAR_S}, immutable`,
+        );
+        // No other site may lay its own buttons over the app.
+        if (isPage) reply.setHeader('content-security-policy', "frame-ancestors 'self'");
+      },
     });
     for (const [page, file] of Object.entries(pages)) {
       scope.get(page, (_request, reply) => reply.sendFile(file));

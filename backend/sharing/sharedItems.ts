@@ -3,11 +3,9 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
 import { membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';
+import { PUBLIC_ORGANIZATION } from '../content/access';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import type { Store } from '../store/Store';
-
-/** Anyone may look at the product's own vesks before copying them. */
-const PUBLIC_ORGANIZATION = 1;
 
 type Item = Readonly<StoredVesk | StoredPlaylist>;
 

@@ -23,10 +23,15 @@ import type { StoredGrant } from '../accounts/identity/grants';
 import { Collection } from './Collection';
 import { firstIds } from './firstIds';
 
+/** Goes up when stored records can't be read any more; new collections and fields need no new one. */
+const STATE_VERSION = 1;
+
 /** For kinds of records that nothing writes yet. */
 type AnyRecord = Record<string, unknown>;
 
 export interface StoredState {
+  /** Of the form of this record and of what lies in it. */
+  version: number;
   lastIds: Record<string, number>;
   collections: Record<string, Record<string, object>>;
 }
@@ -35,6 +40,8 @@ export interface StoredState {
 export class Store {
   private readonly collections = new Map<string, Collection<object>>();
   private lastIds: Record<string, number> = {};
+  /** Collections of a state that knew more than this one; they are kept for it. */
+  private foreign: StoredState['collections'] = {};
   private listener = () => {};
 
   // The control routes show these; stateViews.ts says how, where they are stored otherwise than sent.
@@ -44,7 +51,7 @@ export class Store {
   readonly codes = this.add<OrgCodeEntry & { organization: number }>('codes');
   /** By "<user id>-<organization id>". */
   readonly preferences = this.add<UserOrgPreferences>('preferences');
-  readonly images = this.add<{ id: number; image: string }>('images');
+  readonly images = this.add<{ id: number; image: string; sender?: number }>('images');
   readonly vesks = this.add<StoredVesk>('vesks');
   readonly playlists = this.add<StoredPlaylist>('playlists');
   readonly media = this.add<StoredMedia>('media');
@@ -86,24 +93,34 @@ export class Store {
 
   clear() {
     this.lastIds = {};
+    this.foreign = {};
     for (const collection of this.collections.values()) collection.replaceAll([]);
   }
 
   save(): StoredState {
+    const own = [...this.collections].map(([name, all]) => [
+      name,
+      Object.fromEntries(all.entries()),
+    ]);
     return {
+      version: STATE_VERSION,
       lastIds: this.lastIds,
-      collections: Object.fromEntries(
-        [...this.collections].map(([name, all]) => [name, Object.fromEntries(all.entries())]),
-      ),
+      collections: { ...this.foreign, ...Object.fromEntries(own) },
     };
   }
 
-  load(state: StoredState) {
+  /** Answers whether all of the state was understood. */
+  load({ version = STATE_VERSION, lastIds, collections }: StoredState) {
+    if (version !== STATE_VERSION) throw new Error(`it has version ${version}`);
+    if (!lastIds || !collections?.users) throw new Error('it holds no state of this app');
     this.clear();
-    this.lastIds = state.lastIds;
+    this.lastIds = lastIds;
     for (const [name, collection] of this.collections) {
-      collection.replaceAll(Object.entries(state.collections[name] ?? {}));
+      collection.replaceAll(Object.entries(collections[name] ?? {}));
     }
+    const unknown = Object.entries(collections).filter(([name]) => !this.collections.has(name));
+    this.foreign = Object.fromEntries(unknown);
+    return unknown.length === 0;
   }
 
   private add<T extends object>(name: string) {

@@ -1,7 +1,7 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from '@jest/globals';
+import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { createServer } from '../server/createServer';
 
 let folder: string;
@@ -30,8 +30,38 @@ test('records, numbers and files outlive the server', async () => {
   await second.app.close();
 });
 
-test('a file that cannot be read is left alone, and said so', async () => {
-  writeFileSync(data, '{"half');
+test.each([
+  ['half a file', '{"half'],
+  ['a state without users', '{"lastIds":{},"collections":{}}'],
+  ['a later version', '{"version":99,"lastIds":{},"collections":{"users":{}}}'],
+])('%s is left alone, and said so', async (_, content) => {
+  writeFileSync(data, content);
   await expect(createServer({ data })).rejects.toThrow(/state\.json can't be read/);
-  expect(readFileSync(data, 'utf8')).toBe('{"half');
+  expect(readFileSync(data, 'utf8')).toBe(content);
+});
+
+test('records that this version does not know stay in the file', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  const sticker = { 7: { name: 'star' } };
+  const written = { lastIds: {}, collections: { users: {}, stickers: sticker } };
+  writeFileSync(data, JSON.stringify(written));
+  const { app, backend } = await createServer({ data });
+  backend.store.users.put(1, backend.store.users.get(1) ?? ({} as never));
+  await app.close();
+  expect(JSON.parse(readFileSync(data, 'utf8')).collections.stickers).toEqual(sticker);
+  expect(JSON.parse(readFileSync(`${data}.copy`, 'utf8'))).toEqual(written);
+});
+
+test('what could not be written is written at the end', async () => {
+  const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { app, backend } = await createServer({ data });
+  // In the way of the file, as a full disk would be.
+  mkdirSync(`${data}.new`);
+  backend.store.users.change(101, { first_name: 'Anna' });
+  await new Promise<void>(resolve => {
+    complaint.mockImplementation(() => resolve());
+  });
+  rmSync(`${data}.new`, { recursive: true });
+  await app.close();
+  expect(JSON.parse(readFileSync(data, 'utf8')).collections.users[101].first_name).toBe('Anna');
 });

@@ -1,8 +1,17 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  renameSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname } from 'node:path';
-import type { Store, StoredState } from './Store';
+import type { Store } from './Store';
 
 const SAVE_DELAY_MS = 200;
+/** After a failure, such as a full disk. */
+const RETRY_DELAY_MS = 5000;
 
 /** Keeps the store in one file, written whole or not at all. */
 export class StateFile {
@@ -17,22 +26,33 @@ export class StateFile {
   load() {
     if (!existsSync(this.path)) return false;
     try {
-      this.store.load(JSON.parse(readFileSync(this.path, 'utf8')) as StoredState);
+      const isUnderstood = this.store.load(JSON.parse(readFileSync(this.path, 'utf8')));
+      if (!isUnderstood) this.keepCopy();
     } catch (error) {
       const reason = error instanceof Error ? error.message : error;
-      throw new Error(`${this.path} can't be read (${reason}). Remove it to start anew.`);
+      throw new Error(`${this.path} can't be read (${reason}). Move it away to start anew.`);
     }
     return true;
   }
 
   follow() {
-    this.store.onChange(() => {
-      this.timer ??= setTimeout(() => this.write(), SAVE_DELAY_MS);
-    });
+    this.store.onChange(() => this.writeAfter(SAVE_DELAY_MS));
   }
 
   close() {
     if (this.timer) this.write();
+    clearTimeout(this.timer);
+  }
+
+  /** Another version of the app wrote it: what this one makes of it may be less. */
+  private keepCopy() {
+    const copy = `${this.path}.copy`;
+    copyFileSync(this.path, copy);
+    console.log(`${this.path} comes from another version of the app. A copy stands in ${copy}.`);
+  }
+
+  private writeAfter(delay: number) {
+    this.timer ??= setTimeout(() => this.write(), delay);
   }
 
   private write() {
@@ -40,10 +60,12 @@ export class StateFile {
     this.timer = undefined;
     try {
       mkdirSync(dirname(this.path), { recursive: true });
-      writeFileSync(`${this.path}.new`, JSON.stringify(this.store.save()));
+      // It holds codes and session tokens.
+      writeFileSync(`${this.path}.new`, JSON.stringify(this.store.save()), { mode: 0o600 });
       renameSync(`${this.path}.new`, this.path);
     } catch (error) {
-      console.error(`The state could not be kept in ${this.path}:`, error);
+      console.error(`The state could not be kept in ${this.path}, it is tried again:`, error);
+      this.writeAfter(RETRY_DELAY_MS);
     }
   }
 }

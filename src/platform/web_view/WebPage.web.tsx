@@ -1,20 +1,18 @@
 import { webAddress } from './webAddress';
-
-interface Props {
-  url?: string;
-  title?: string;
-}
+import type { WebPageProps } from './webPageProps';
 
 // Browsers show no PDF in a frame that has one.
 const SANDBOX =
   'allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox ' +
   'allow-presentation allow-same-origin allow-scripts';
 
+const MEDIA = 'autoplay; clipboard-write; encrypted-media; fullscreen; picture-in-picture';
+
 /**
  * A frame of its own for each address: one that changed its address would fill the browser's
  * history. The page may do what pages do, but not lead the app away.
  */
-export function WebPage({ url, title = '' }: Props) {
+export function WebPage({ url, title = '', isOwn = false }: WebPageProps) {
   const address = webAddress(url);
   return (
     <iframe
@@ -22,7 +20,7 @@ export function WebPage({ url, title = '' }: Props) {
       src={address || undefined}
       title={title}
       referrerPolicy="no-referrer"
-      allow="autoplay; camera; clipboard-write; encrypted-media; fullscreen; microphone; picture-in-picture"
+      allow={isOwn ? `${MEDIA}; camera; microphone` : MEDIA}
       sandbox={/^[^?#]*\.pdf$/i.test(address) ? undefined : SANDBOX}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
     />
