@@ -1,8 +1,10 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { languages as appLanguages } from '../src/core/texts/languages.ts';
 import { sourceFiles } from './sourceFiles.ts';
 
 const folder = 'backend/texts';
-const languages = ['en', 'es', 'he', 'fr', 'de', 'pt'];
+// English first: the others are held against it.
+const languages = ['en', ...appLanguages.map(({ code }) => code).filter(code => code !== 'en')];
 
 type Nested = { [key: string]: string | Nested };
 /** Texts by their whole key. */

@@ -78,7 +78,7 @@ test('pages on this machine may call the API, other sites may only read files', 
 
 test('texts of all languages come in one file', async () => {
   const { data } = await api.get('/staticfiles/vesks-ui/translations/staging.json?r=1');
-  expect(Object.keys(data)).toEqual(['en', 'es', 'he', 'fr', 'de', 'pt']);
+  expect(Object.keys(data).sort()).toEqual(['de', 'en', 'es', 'fr', 'he', 'pt']);
   expect(data.en.translation.common.cancel).toBe('Cancel');
 });
 

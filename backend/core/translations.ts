@@ -1,7 +1,6 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-
-const languages = ['en', 'es', 'he', 'fr', 'de', 'pt'] as const;
+import { languages } from '@/core/texts/languages';
 
 /** backend/texts/<first part of the key>/<language>.json */
 const folder = resolve('backend/texts');
@@ -13,12 +12,9 @@ const read = new Map<string, { changed: number; texts: Texts }>();
 export function readTranslations() {
   const groups = readdirSync(folder).sort();
   return Object.fromEntries(
-    languages.map(language => {
-      const entries = groups.map(group => [
-        group,
-        readTexts(join(folder, group, `${language}.json`)),
-      ]);
-      return [language, { translation: Object.fromEntries(entries) as Texts }];
+    languages.map(({ code }) => {
+      const entries = groups.map(group => [group, readTexts(join(folder, group, `${code}.json`))]);
+      return [code, { translation: Object.fromEntries(entries) as Texts }];
     }),
   );
 }

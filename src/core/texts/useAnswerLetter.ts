@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { isSupportedLanguage } from './languages';
-import { answerLettersByLanguage } from './answerLetters';
+import { answerLettersByLanguage, isSupportedLanguage } from './languages';
 
 /** Of the answer at this place, from 0. */
 export function useAnswerLetter(index: number): string {

@@ -2,11 +2,10 @@ import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isSupportedLanguage } from '@/core/texts/languages';
+import { answerLettersByLanguage, isSupportedLanguage } from '@/core/texts/languages';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { type AnswerChoice, ESectionType } from '@/data/content/records/veskRecords';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { answerLettersByLanguage } from '@/core/texts/answerLetters';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,

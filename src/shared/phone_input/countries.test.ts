@@ -1,8 +1,9 @@
 import { expect, test } from '@jest/globals';
+import { languages } from '@/core/texts/languages';
 import { listCountries, searchCountries } from './countries';
 import { getFlagShapes } from './flagShapes';
 
-test.each(['en', 'es', 'he', 'fr', 'de', 'pt'])('phones name every country in "%s"', language => {
+test.each(languages)('phones name every country in $ownName', ({ code: language }) => {
   const unnamed = listCountries(language).filter(({ code, name }) => !name || name === code);
   expect(unnamed).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useI18n } from '@/core/texts/useI18n';
-import { APP_LANGUAGES } from './appLanguages';
+import { APP_LANGUAGES, type Language } from '@/core/texts/languages';
 import type { MenuProps } from './bottomPanelMenus';
 import { MenuList } from './MenuList';
 
@@ -9,7 +9,7 @@ export function LanguageSelectMenu({ onClosePanel }: MenuProps<'LanguageSelectMe
   const dispatch = useDispatch();
   const { i18n, changeLanguage } = useI18n();
 
-  const choose = (lang: (typeof APP_LANGUAGES)[number]['lang']) => {
+  const choose = (lang: Language) => {
     const props = { from_language: i18n.language, to_language: lang };
     dispatch(trackEvent({ event: 'change_language', props }));
     void changeLanguage(lang);

@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { deleteMyUser } from '@/data/accounts/auth/authSlice';
-import { APP_LANGUAGES } from '@/ui/bottom_panel/appLanguages';
+import { APP_LANGUAGES } from '@/core/texts/languages';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { Touchable } from '@/ui/buttons/Touchable';

@@ -2,7 +2,7 @@ import Globe from 'lucide-react-native/icons/globe';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { APP_LANGUAGES } from '@/ui/bottom_panel/appLanguages';
+import { APP_LANGUAGES } from '@/core/texts/languages';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { Touchable } from '@/ui/buttons/Touchable';

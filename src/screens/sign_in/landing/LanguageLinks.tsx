@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useI18n } from '@/core/texts/useI18n';
-import { APP_LANGUAGES } from '@/ui/bottom_panel/appLanguages';
+import { APP_LANGUAGES, type Language } from '@/core/texts/languages';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -14,7 +14,7 @@ export function LanguageLinks() {
   const dispatch = useDispatch();
   const { i18n, changeLanguage } = useI18n();
 
-  const choose = (lang: (typeof APP_LANGUAGES)[number]['lang']) => {
+  const choose = (lang: Language) => {
     const props = { from_language: i18n.language, to_language: lang };
     dispatch(trackEvent({ event: 'change_language', props }));
     void changeLanguage(lang);
