@@ -1,11 +1,12 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, tones } from '@/ui/theme/theme';
-import { deleteButtonDataSet } from './buttonDataSets';
 import { RoundButton } from './RoundButton';
 import type { TouchableProps } from './Touchable';
+
+const deleteButtonDataSet = { cy: 'delete-btn' };
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'accessibilityLabel' | 'disabled'> {
   /** In points, scaled by the caller. */

@@ -10,6 +10,9 @@ import { Mirrored } from '@/ui/widgets/Mirrored';
 import { BackArrowIcon } from './BackArrowIcon';
 import { useGoBack } from './useGoBack';
 
+/** Of the one in a screen's header. */
+export const backButtonDataSet = { cy: 'back-button-header' };
+
 interface Props extends Pick<TouchableProps, 'disabled' | 'dataSet'> {
   /** Takes the place of going back. */
   onPress?: () => void;

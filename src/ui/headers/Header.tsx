@@ -6,8 +6,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { BackButton } from './BackButton';
-import { backButtonDataSet } from './backButtonDataSet';
+import { BackButton, backButtonDataSet } from './BackButton';
 
 export interface HeaderProps {
   title?: string | (() => ReactElement);

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { replaceIntroDataset } from '@/ui/buttons/buttonDataSets';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
@@ -10,6 +9,7 @@ import type { IntroStep } from './introStep';
 import type { IntroImports } from './useIntroImports';
 
 const confirmDeleteButtonDataSet = { cy: 'confirm-delete-button-intro' };
+const replaceIntroDataset = { cy: 'replace-intro-btn' };
 
 interface Props {
   step: IntroStep;

@@ -4,8 +4,7 @@ import { Routes } from '@/core/routes/Routes';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { isWeb } from '@/platform/os';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
-import { BackButton } from '@/ui/headers/BackButton';
-import { backButtonDataSet } from '@/ui/headers/backButtonDataSet';
+import { BackButton, backButtonDataSet } from '@/ui/headers/BackButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import type { IntroStep } from './introStep';
 

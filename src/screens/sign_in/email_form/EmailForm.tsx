@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { continueButtonDataSet } from '@/screens/sign_in/form_parts/continueButtonDataSet';
 import { Form } from '@/screens/sign_in/form_parts/Form';
-import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { continueButtonDataSet, FormButton } from '@/screens/sign_in/form_parts/FormButton';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';

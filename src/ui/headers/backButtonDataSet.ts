@@ -1,1 +1,0 @@
-export const backButtonDataSet = { cy: 'back-button-header' };
