@@ -40,8 +40,10 @@ import { attributeRoutes } from './stats_data/attributeRoutes';
 import { usersRoutes } from './stats_data/usersRoutes';
 import { fileRoutes } from './store/fileRoutes';
 import { partRoutes } from './uploads/partRoutes';
+import { objectRoutes } from './uploads/objectRoutes';
 import { slotRoutes } from './uploads/slotRoutes';
-import { timelineVideoRoutes } from './video_editor/timelineVideoRoutes';
+import { assetRoutes } from './video_editor/assetRoutes';
+import { videoRoutes } from './video_editor/videoRoutes';
 
 /** Every file of routes has its line here. */
 export const routes: RegisterRoutes[] = [
@@ -81,9 +83,11 @@ export const routes: RegisterRoutes[] = [
   youtubeRoutes,
   slotRoutes,
   partRoutes,
+  objectRoutes,
   processingRoutes,
   subtitlesRoutes,
-  timelineVideoRoutes,
+  videoRoutes,
+  assetRoutes,
   usersRoutes,
   attributeRoutes,
   coverRoutes,

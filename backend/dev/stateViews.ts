@@ -5,6 +5,7 @@ import { isRecord } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Collection } from '../store/Collection';
 import type { Store } from '../store/Store';
+import { videoStateView } from '../video_editor/videoRecords';
 
 const shown = [
   'users',
@@ -42,7 +43,11 @@ const views: { [Name in Shown]?: View<Stored<Name>> } = {
   users: { asSent: (user, { store }) => asUserRecord(user, store), merge: mergeUser },
   vesks: veskStateView,
   playlists: playlistStateView,
+  videos: videoStateView,
 };
+
+/** Their ids are texts, also where they look like numbers. */
+const withTextIds: Shown[] = ['videos', 'cloudAssets', 'tasks'];
 
 const plain: View<object> = {
   asSent: record => record,
@@ -81,7 +86,7 @@ export function changeState(changes: Record<string, Record<string, unknown>>, ba
         continue;
       }
       if (!isRecord(fields)) throw new Refusal(400, `${name}.${id} has to be a record or null.`);
-      const ids = /^\d+$/.test(id) ? { id: Number(id) } : {};
+      const ids = withTextIds.includes(name) ? { id } : /^\d+$/.test(id) ? { id: Number(id) } : {};
       const record = view.merge(Number(id), collection.get(id), { ...ids, ...fields }, backend);
       answer[name][id] = view.asSent(collection.put(id, record), backend);
     }

@@ -4,7 +4,14 @@ import { Refusal } from './Refusal';
 
 export const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 /** Pictures, clips and settings that any page may read. */
-const OPEN_FOLDERS = ['/files/', '/staticfiles/', '/drawings/', '/clips/', '/photos/'];
+const OPEN_FOLDERS = [
+  '/files/',
+  '/staticfiles/',
+  '/drawings/',
+  '/clips/',
+  '/photos/',
+  '/cloud-assets-',
+];
 
 /** Pages on this machine may call the API, other sites that a developer visits may not. */
 export function allowOrigins(app: FastifyInstance) {

@@ -20,6 +20,13 @@ import type { StoredDistribution } from '../sharing/teamsShareRoutes';
 import type { StoredAttribute } from '../stats_data/attributeRecords';
 import type { StoredUpload } from '../uploads/uploadRecords';
 import type { StoredGrant } from '../accounts/identity/grants';
+import type {
+  StoredAsset,
+  StoredExport,
+  StoredRendition,
+  StoredTalk,
+  StoredVideo,
+} from '../video_editor/videoRecords';
 import { Collection } from './Collection';
 import { firstIds } from './firstIds';
 
@@ -60,8 +67,8 @@ export class Store {
   readonly learners = this.add<StoredLearner>('learners');
   readonly attributes = this.add<StoredAttribute>('attributes');
   readonly questionnaires = this.add<AnyRecord>('questionnaires');
-  readonly videos = this.add<AnyRecord>('videos');
-  readonly cloudAssets = this.add<AnyRecord>('cloudAssets');
+  readonly videos = this.add<StoredVideo>('videos');
+  readonly cloudAssets = this.add<StoredAsset>('cloudAssets');
 
   // Nobody outside sees these.
   /** By user id. */
@@ -77,6 +84,10 @@ export class Store {
   /** What was sent to people in Teams. */
   readonly distributions = this.add<StoredDistribution>('distributions');
   readonly processingPlans = this.add<ProcessingPlan>('processingPlans');
+  readonly exportedVideos = this.add<StoredExport>('exportedVideos');
+  /** By task id. */
+  readonly renditions = this.add<StoredRendition>('renditions');
+  readonly talks = this.add<StoredTalk>('talks');
 
   /** The next free number of a kind; counts on, also after deletes. */
   newId(kind: keyof typeof firstIds) {

@@ -1,17 +1,20 @@
 import type { Readable } from 'node:stream';
+import type { FastifyReply, FastifyRequest } from 'fastify';
 import { nanoid } from 'nanoid';
 import { signedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';
-import { bodyOf, isRecord, queryOf, textOf } from '../server/input';
+import { bodyOf, isRecord, queryOf, textOf, wholeNumber } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
+import { bucketOf, buckets } from './buckets';
 import { refuse } from './slotRoutes';
-import { BUCKET, openSlot } from './slots';
+import { openAssetSlot, openSlot } from './slots';
 import { storeObject } from './storeObject';
 import { finishParts, writePart } from './uploadedParts';
 import type { StoredUpload } from './uploadRecords';
 
 const MAX_PARTS = 10_000;
+const ASSETS = '/api/common_services/cloud_asset/s3/upload/multipart';
 
 /** Uploads in parts that travel side by side. */
 export const partRoutes: RegisterRoutes = (app, backend) => {
@@ -20,19 +23,32 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
   app.get('/api/presign_multi_part_upload_urls/', async request => {
     const { file_name, part_numbers } = queryOf(request);
     const partCount = countParts(part_numbers);
-    const { key, task } = openSlot(request, { fileName: file_name, kind: 'video' }, store);
+    const upload = openSlot(request, { fileName: file_name, kind: 'video' }, store);
+    return openParts(upload, partCount, request);
+  });
+
+  app.get(`${ASSETS}/create`, async request => {
+    const { orgId, part_numbers } = queryOf(request);
+    const partCount = countParts(part_numbers);
+    const upload = openAssetSlot(request, wholeNumber(orgId, 'orgId'), store);
+    return openParts(upload, partCount, request);
+  });
+
+  function openParts(upload: Readonly<StoredUpload>, partCount: number, request: FastifyRequest) {
     const uploadId = nanoid();
-    store.uploads.change(key, { uploadId, partCount });
-    const address = `${originOf(request)}/${BUCKET}/${key}?upload=${uploadId}`;
+    store.uploads.change(upload.key, { uploadId, partCount });
+    const address = `${originOf(request)}/${bucketOf(upload)}/${upload.key}?upload=${uploadId}`;
     return {
       upload_id: uploadId,
       urls: Array.from({ length: partCount }, (_, index) => `${address}&part=${index + 1}`),
-      task_id: task,
+      task_id: upload.task,
     };
-  });
+  }
 
-  app.put<{ Params: { key: string } }>(`/${BUCKET}/:key`, async (request, reply) => {
-    const { key } = request.params;
+  for (const bucket of buckets) app.put(`/${bucket}/:key`, takePart);
+
+  async function takePart(request: FastifyRequest, reply: FastifyReply) {
+    const { key } = request.params as { key: string };
     const { upload: uploadId, part } = queryOf(request);
     const upload = store.uploads.get(key);
     const number = Number(part);
@@ -51,14 +67,18 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
       store.uploads.change(key, { parts: { ...store.uploads.get(key)?.parts, [number]: stored } });
     }
     return reply.header('ETag', stored.etag).send();
-  });
+  }
 
-  app.post('/api/complete_multi_part_upload/', async request => {
+  for (const path of ['/api/complete_multi_part_upload/', `${ASSETS}/complete`]) {
+    app.post(path, joinParts);
+  }
+
+  async function joinParts(request: FastifyRequest) {
     const user = signedInUser(request, store);
     const { parts, upload_id, task_id } = bodyOf(request);
     const uploadId = textOf(upload_id, 'upload_id');
     const upload = store.uploads.find(each => each.uploadId === uploadId);
-    if (!upload || upload.task !== task_id || store.tasks.get(upload.task)?.creator !== user.id) {
+    if (!upload || upload.task !== task_id || upload.creator !== user.id) {
       throw new Refusal(404, `There is no upload "${uploadId}".`);
     }
     // The client asks again when only the answer was lost.
@@ -67,7 +87,7 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
       await storeObject(upload.key, await finishParts(upload, files), backend);
     }
     return { task_id: upload.task };
-  });
+  }
 };
 
 const isPart = (number: number, { partCount }: StoredUpload) =>

@@ -2,8 +2,8 @@ import type { FastifyReply } from 'fastify';
 import type { RegisterRoutes } from '../server/Backend';
 import { filePart, textPart } from '../server/forms';
 import { bodyOf, wholeNumber } from '../server/input';
-import { originOf } from '../server/localAddress';
-import { BUCKET, openSlot } from './slots';
+import { bucketOf, buckets } from './buckets';
+import { formOf, openAssetSlot, openSlot } from './slots';
 import { storeObject } from './storeObject';
 
 /** Far above any film of the app, which has its own limits. */
@@ -16,34 +16,39 @@ export const slotRoutes: RegisterRoutes = (app, backend) => {
   for (const kind of ['video', 'audio'] as const) {
     app.post(`/api/s3_upload_url/${kind === 'audio' ? 'audio/' : ''}`, async request => {
       const { organization, filename } = bodyOf(request);
-      const { key, signature, task } = openSlot(
-        request,
-        { organization: wholeNumber(organization, 'organization'), fileName: filename, kind },
-        store,
-      );
-      return {
-        url: `${originOf(request)}/${BUCKET}`,
-        fields: { key, success_action_status: '204', 'x-signature': signature },
-        task_id: task,
+      const slot = {
+        organization: wholeNumber(organization, 'organization'),
+        fileName: filename,
+        kind,
       };
+      return formOf(openSlot(request, slot, store), request);
     });
   }
 
-  app.post(`/${BUCKET}`, async (request, reply) => {
-    const upload = store.uploads.get(textPart(request, 'key'));
-    if (!upload || upload.signature !== textPart(request, 'x-signature')) {
-      return refuse(reply, 403, 'AccessDenied', 'The form is not one of ours.');
-    }
-    if (request.form.at(-1)?.name !== 'file') {
-      return refuse(reply, 400, 'InvalidArgument', 'The file has to be the last part of the form.');
-    }
-    const { path, size } = filePart(request, 'file');
-    if (size > MAX_BYTES) {
-      return refuse(reply, 400, 'EntityTooLarge', 'The file is larger than allowed.');
-    }
-    await storeObject(upload.key, path, backend);
-    return reply.status(204).send();
+  app.post('/api/common_services/cloud_asset/s3/upload/create', async request => {
+    const organization = wholeNumber(bodyOf(request).organization, 'organization');
+    return formOf(openAssetSlot(request, organization, store), request);
   });
+
+  for (const bucket of buckets) {
+    app.post(`/${bucket}`, async (request, reply) => {
+      const upload = store.uploads.get(textPart(request, 'key'));
+      const signature = textPart(request, 'x-signature');
+      if (!upload || bucketOf(upload) !== bucket || upload.signature !== signature) {
+        return refuse(reply, 403, 'AccessDenied', 'The form is not one of ours.');
+      }
+      if (request.form.at(-1)?.name !== 'file') {
+        const message = 'The file has to be the last part of the form.';
+        return refuse(reply, 400, 'InvalidArgument', message);
+      }
+      const { path, size } = filePart(request, 'file');
+      if (size > MAX_BYTES) {
+        return refuse(reply, 400, 'EntityTooLarge', 'The file is larger than allowed.');
+      }
+      await storeObject(upload.key, path, backend);
+      return reply.status(204).send();
+    });
+  }
 };
 
 export function refuse(reply: FastifyReply, status: number, code: string, message: string) {

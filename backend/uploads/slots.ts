@@ -6,11 +6,10 @@ import { requireCreator } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { openTask, requireTask } from '../processing/tasks';
 import { queryOf, textOf } from '../server/input';
+import { originOf } from '../server/localAddress';
 import type { Store } from '../store/Store';
+import { bucketOf } from './buckets';
 import type { StoredUpload } from './uploadRecords';
-
-/** The first label of the bucket's host where there is one; here all objects lie in this folder. */
-export const BUCKET = 'storage';
 
 /**
  * A place for one object, in the task that the address names or in a new one: the video then joins
@@ -28,22 +27,46 @@ export function openSlot(
   requireCreator(user, owner);
   const extension = /^\.\w{1,5}$/.exec(extname(textOf(fileName, 'file name')))?.[0] ?? '';
   const key = `${nanoid(16)}${extension.toLowerCase()}`;
-  return store.uploads.put(key, {
-    key,
-    task: (task ?? openTask(owner, user.id, store)).id,
-    kind,
+  const { id } = task ?? openTask(owner, user.id, store);
+  return reserve({ key, task: id, kind, creator: user.id }, store);
+}
+
+/** A place for media of the timeline editor: no task processes them. */
+export function openAssetSlot(request: FastifyRequest, organization: number, store: Store) {
+  const user = signedInUser(request, store);
+  requireCreator(user, organization);
+  const key = nanoid(20);
+  return reserve({ key, task: key, kind: 'asset', creator: user.id }, store);
+}
+
+const reserve = (
+  upload: Pick<StoredUpload, 'key' | 'task' | 'kind' | 'creator'>,
+  store: Store,
+): Readonly<StoredUpload> =>
+  store.uploads.put(upload.key, {
+    ...upload,
     signature: randomBytes(16).toString('hex'),
     parts: {},
     partCount: 0,
     isStored: false,
   });
-}
+
+/** What the app fills its form with. */
+export const formOf = (upload: Readonly<StoredUpload>, request: FastifyRequest) => ({
+  url: `${originOf(request)}/${bucketOf(upload)}`,
+  fields: {
+    key: upload.key,
+    success_action_status: '204',
+    'x-signature': upload.signature,
+  },
+  task_id: upload.task,
+});
 
 interface Slot {
   /** Absent where the client doesn't say for whom: then the user's default organization. */
   organization?: number;
   fileName: unknown;
-  kind: StoredUpload['kind'];
+  kind: 'video' | 'audio';
 }
 
 type User = ReturnType<typeof signedInUser>;

@@ -2,9 +2,11 @@
 export interface StoredUpload {
   /** Of the object. */
   key: string;
+  /** Of an asset: its key. */
   task: string;
-  /** The sound that goes ahead of a video, or the video itself. */
-  kind: 'video' | 'audio';
+  creator: number;
+  /** The sound that goes ahead of a video, the video itself, or media of the timeline editor. */
+  kind: 'video' | 'audio' | 'asset';
   /** Proves that the form was made here. */
   signature: string;
   /** Parts only. */
