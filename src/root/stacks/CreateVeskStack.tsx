@@ -2,27 +2,39 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
 import { getHomeScreen } from '@/core/navigation/currentRoutes';
 import { resetTo } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { AIExpectationFirst, AIExpectationSecond, VesksMagic } from './introScreens';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
-import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
-import { VeskCreated } from '@/screens/vesk/final_screen/VeskCreated';
 import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
+import { VeskCreated } from '@/screens/vesk/final_screen/VeskCreated';
 import { CreateVeskInfoScreen } from '@/screens/vesk/overview/CreateVeskInfoScreen';
-import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreateVeskStack;
 const withoutHeader = { headerShown: false };
+
+const AIExpectationFirst = lazyScreen(async () => {
+  return (await import('@/screens/enhancements/waiting_screens/AIExpectationFirst'))
+    .AIExpectationFirst;
+});
+const AIExpectationSecond = lazyScreen(async () => {
+  return (await import('@/screens/enhancements/waiting_screens/AIExpectationSecond'))
+    .AIExpectationSecond;
+});
+const VesksMagic = lazyScreen(async () => {
+  return (await import('@/screens/enhancements/enhancements_screen/VesksMagic')).VesksMagic;
+});
 
 /** The steps in which a creator makes one new vesk. */
 export function CreateVeskStack() {

@@ -6,8 +6,7 @@ import { BottomSheet } from '@/ui/bottom_sheet/BottomSheet';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import type { HelpersSection } from './helpersSection';
-import { Slider } from './Slider';
+import { Slider, type HelpersSection } from './Slider';
 import { useElementsPanelTitle } from './useElementsPanelTitle';
 
 export interface ElementsPanelProps {

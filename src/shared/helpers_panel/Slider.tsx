@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { HelperItem } from '@/core/activity/appActivityRecords';
+import type { HelperItem, HelpersConfig } from '@/core/activity/appActivityRecords';
+import { AWS_URL } from '@/core/environment/environment';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { ElementsPanelItem } from './ElementsPanelItem';
-import type { HelpersSection } from './helpersSection';
-import { withPlaceholders } from './withPlaceholders';
+
+export type HelpersSection = HelpersConfig['sections'][number];
 
 interface Props {
   content: HelpersSection;
@@ -28,6 +29,26 @@ export function Slider({ content, onItemPress }: Props) {
     </View>
   );
 }
+
+const PLACEHOLDERS = 7;
+
+interface Tile {
+  image: string;
+  /** Nothing for a placeholder. */
+  item?: HelperItem;
+}
+
+const drawPlaceholder = (): Tile => {
+  const number = 1 + Math.floor(Math.random() * PLACEHOLDERS);
+  const file = `helpers-placeholder-${number}.png`;
+  return { image: `${AWS_URL}/staticfiles/vesks-ui/vesk-cover-images/${file}` };
+};
+
+/** Fills a strip up to the number of tiles that it shows. */
+const withPlaceholders = (items: HelperItem[] = [], shown: number): Tile[] => [
+  ...items.map(item => ({ image: item.image, item })),
+  ...Array.from({ length: Math.max(shown - items.length, 0) }, drawPlaceholder),
+];
 
 const styles = StyleSheet.create({
   strip: {

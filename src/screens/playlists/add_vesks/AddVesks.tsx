@@ -16,10 +16,14 @@ import {
   selectVesk,
   updateSelectedVesks,
   type CreatePlaylistState,
+  type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
-import { searchStrSelector } from '@/data/content/vesks_feed/vesksFeedSelectors';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { searchStrSelector, isLoadingSelector } from '@/data/content/vesks_feed/vesksFeedSelectors';
+import { loadNextPage, setSearchStr } from '@/data/content/vesks_feed/vesksFeedSlice';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { VeskItem, type VeskPress } from '@/shared/cards/vesk_card/VeskItem';
+import { SearchPanel } from '@/shared/media/SearchPanel';
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -27,10 +31,8 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { BOTTOM_SPACE, BottomController } from './BottomController';
-import { toSelectedVesk } from './toSelectedVesk';
 import { useVeskList } from './useVeskList';
 import { VeskCount } from './VeskCount';
-import { VeskSearch } from './VeskSearch';
 
 export const continueFromSelectVesksDataSet = { cy: 'continue-from-add-vesks' };
 
@@ -148,6 +150,57 @@ function Choice({ navigation }: Props) {
         onPress={goOn}
       />
     </BottomController>
+  );
+}
+
+/** What a playlist in work keeps of a vesk. */
+const toSelectedVesk = ({
+  id,
+  vesk_preview,
+  cover_url,
+  linked_cover_url,
+  subject,
+  watched,
+  participants,
+  comments,
+  branding,
+}: VeskRecord): SelectedVeskEntry => ({
+  id,
+  vesk_preview,
+  cover_url,
+  linked_cover_url,
+  subject,
+  watched,
+  participants,
+  comments,
+  branding,
+});
+
+/** The open search in the header. */
+function VeskSearch({ onClose }: { onClose: () => void }) {
+  const dispatch = useDispatch();
+  const text = useSelector(searchStrSelector);
+  const isSearching = useSelector(isLoadingSelector);
+
+  const search = (next: string) => {
+    dispatch(setSearchStr(next));
+    dispatch(loadNextPage({ reset: true, debounce: true }));
+  };
+  const cancel = () => {
+    dispatch(setSearchStr(''));
+    dispatch(loadNextPage({ reset: true }));
+    onClose();
+  };
+
+  return (
+    <SearchPanel
+      autoFocus
+      isSearchOpen
+      isSearching={isSearching}
+      onChangeText={search}
+      onClosePanel={cancel}
+      value={text}
+    />
   );
 }
 

@@ -1,8 +1,9 @@
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { fontSizes, tones } from '@/ui/theme/theme';
-import { Chip } from './Chip';
+import { fontSizes, tones, colors, fontFamilies } from '@/ui/theme/theme';
 
 interface Props {
   count: number;
@@ -24,8 +25,29 @@ export function VeskCount({ count, color, isLine = false }: Props) {
   );
 }
 
+interface ChipProps {
+  children: ReactNode;
+  bgColor?: string;
+}
+
+/** A number in a coloured pill. */
+const Chip = ({ children, bgColor = colors.greenChoose }: ChipProps) => (
+  <View style={[styles.chip, { backgroundColor: bgColor }]}>
+    <Text style={styles.text}>{children}</Text>
+  </View>
+);
+
 const styles = StyleSheet.create({
   count: { flexShrink: 1, alignItems: 'flex-start', gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  chip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: calcWidth(34),
+    height: calcWidth(26),
+    paddingHorizontal: calcWidth(8),
+    borderRadius: 18,
+  },
+  text: { color: colors.black, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s18 },
 });

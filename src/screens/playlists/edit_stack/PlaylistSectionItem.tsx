@@ -2,6 +2,7 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import Check from 'lucide-react-native/icons/check';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
@@ -10,7 +11,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { PlaylistEditIcon } from './PlaylistEditIcon';
 
 export const EPlaylistSectionType = { EDIT: 'Edit' } as const;
 export type EPlaylistSectionType = (typeof EPlaylistSectionType)[keyof typeof EPlaylistSectionType];
@@ -50,6 +50,32 @@ export function PlaylistSectionItem({ type, disabled = false, edited = false, on
     </Touchable>
   );
 }
+
+const cards = [
+  { x: 1, y: 9, height: 21 },
+  { x: 27, y: 9, height: 21 },
+  { x: 12, y: 5, height: 29 },
+];
+
+/** Three video cards side by side. */
+const PlaylistEditIcon = (props: SvgProps) => (
+  <Svg width={39} height={39} viewBox="0 0 39 39" fill="none" {...props}>
+    {cards.map(({ x, y, height }) => (
+      <Rect
+        key={x}
+        x={x}
+        y={y}
+        width={x === 12 ? 15 : 11}
+        height={height}
+        rx={3.5}
+        fill={colors.primaryBlue}
+        stroke={colors.white}
+        strokeWidth={1.5}
+      />
+    ))}
+    <Path d="M17.5 15.5v8l6-4zM4.5 17v5l3.5-2.5zM31 17v5l3.5-2.5z" fill={colors.white} />
+  </Svg>
+);
 
 const styles = StyleSheet.create({
   tile: {

@@ -3,7 +3,7 @@ import { useCallback, useLayoutEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import Sortable, { type DropIndicatorComponentProps } from 'react-native-sortables';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
@@ -13,7 +13,6 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import { BOTTOM_SPACE, BottomController } from '../add_vesks/BottomController';
 import { VeskCount } from '../add_vesks/VeskCount';
-import { DropLine } from './DropLine';
 import { HeaderTitle } from './HeaderTitle';
 import { OrganizeVeskItem } from './OrganizeVeskItem';
 import { SwitchWithText } from './SwitchWithText';
@@ -148,6 +147,13 @@ function Removal({ playlist: { markedCount, areAllMarked, removeMarked } }: Part
   );
 }
 
+/** Where the dragged vesk would come to stand. */
+const DropLine = ({ style }: DropIndicatorComponentProps) => (
+  <Animated.View style={[style, styles.place]}>
+    <View style={styles.line} />
+  </Animated.View>
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   // The button on the header's edge hangs over the list.
@@ -155,4 +161,11 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
   marked: { flexShrink: 1, gap: 4 },
   note: { color: colors.pinkDark, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
+  place: {
+    justifyContent: 'center',
+    paddingHorizontal: 30,
+    borderWidth: 0,
+    backgroundColor: 'transparent',
+  },
+  line: { height: 1, backgroundColor: colors.primaryBlue },
 });

@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -15,11 +16,10 @@ import {
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { leaveForHome } from '@/flows/openers/leaveForHome';
 import { showAlert } from '@/platform/alert/showAlert';
 import { isWeb } from '@/platform/os';
-import { leaveForHome } from '@/flows/openers/leaveForHome';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { useIsCurrentScreen } from './useIsCurrentScreen';
 
 /** What can be done with the vesks of the playlist in work. */
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
@@ -129,4 +129,11 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
       track('continue_playlist_order_btn');
     },
   };
+}
+
+/** Whether the caller's screen is the uppermost of its own stack. */
+function useIsCurrentScreen() {
+  const lastIndex = useNavigationState(state => state.routes.length - 1);
+  const [ownIndex] = useState(lastIndex);
+  return lastIndex === ownIndex;
 }

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { answerCheckbox } from './answerDataSets';
 
 interface Props {
   isCorrect: boolean;
@@ -36,6 +35,8 @@ export function CorrectMark({ isCorrect, disabled, onPress }: Props) {
     </Touchable>
   );
 }
+
+const answerCheckbox = { cy: 'answer-checkbox' };
 
 const styles = StyleSheet.create({
   mark: {

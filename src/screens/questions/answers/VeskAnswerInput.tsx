@@ -1,16 +1,14 @@
-import { memo, type Ref } from 'react';
+import { memo, type Ref, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
 import type { AnswerChoice } from '@/data/content/records/veskRecords';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import { GrowingInput } from '@/ui/text/GrowingInput';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { GrowingInput } from '@/ui/text/GrowingInput';
-import { answerInput } from './answerDataSets';
 import { AnswerHandle } from './AnswerHandle';
 import { CorrectMark } from './CorrectMark';
-import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
-import { useRecentFocus } from './useRecentFocus';
 
 interface Props {
   item: AnswerChoice;
@@ -91,6 +89,34 @@ export const VeskAnswerInput = memo(function VeskAnswerInput({
 });
 
 const DELETE = 32;
+
+const answerInput = { cy: 'answer-input' };
+
+/** A tap on a button takes the focus from the field first: the button has to last as long. */
+const GRACE_MS = 300;
+
+/** Whether a row has the focus, or had it a moment ago. */
+function useRecentFocus() {
+  const [isFocused, setIsFocused] = useState(false);
+  const [isRecent, setIsRecent] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return {
+    isFocused,
+    isRecent,
+    onFocus() {
+      clearTimeout(timer.current);
+      setIsFocused(true);
+      setIsRecent(true);
+    },
+    onBlur() {
+      clearTimeout(timer.current);
+      setIsFocused(false);
+      timer.current = setTimeout(() => setIsRecent(false), GRACE_MS);
+    },
+  };
+}
 
 const styles = StyleSheet.create({
   answer: {

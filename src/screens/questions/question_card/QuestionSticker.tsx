@@ -11,7 +11,6 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { GrowingInput } from '@/ui/text/GrowingInput';
 import { MediaImage } from './MediaImage';
-import { questionInputValueDataSet } from './questionDataSets';
 
 interface Props {
   text: string;
@@ -91,6 +90,8 @@ export function QuestionSticker({
 }
 
 const typing = (inBrowser ? { cursor: 'text' } : undefined) as ViewStyle | undefined;
+
+const questionInputValueDataSet = { cy: 'QuestionSticker-input' };
 
 const styles = StyleSheet.create({
   card: {

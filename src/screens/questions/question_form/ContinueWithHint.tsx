@@ -6,7 +6,6 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { keyboardDismiss } from '@/ui/scaling/scaling';
 import { radii } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
-import { questionContinueBtnDataSet } from '../question_card/questionDataSets';
 
 interface Props {
   label: string;
@@ -67,6 +66,8 @@ export function ContinueWithHint({
     </Tooltip>
   );
 }
+
+const questionContinueBtnDataSet = { cy: 'question-continue-btn' };
 
 const styles = StyleSheet.create({
   over: { ...StyleSheet.absoluteFill, borderRadius: radii.pill },

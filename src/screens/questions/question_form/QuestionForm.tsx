@@ -12,7 +12,6 @@ import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { AnswerList } from '../answers/AnswerList';
 import { EditorFrame } from '../EditorFrame';
-import { addAnswerBtnDataSet } from '../question_card/questionDataSets';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import { ContinueWithHint } from './ContinueWithHint';
@@ -121,6 +120,8 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
     </EditorFrame>
   );
 }
+
+const addAnswerBtnDataSet = { cy: 'question-add-answer-btn' };
 
 const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },

@@ -1,15 +1,18 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { Button } from '@/ui/icon_button/Button';
 import { EIcon } from '@/ui/icon_button/EIcon';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { loadFonts } from '@/ui/theme/fonts';
+import { colors, radii, tones } from '@/ui/theme/theme';
 import { EditorFrame } from '../EditorFrame';
 import { NotePanel } from '../note_card/NotePanel';
 import { NoteSticker } from '../note_card/NoteSticker';
@@ -17,11 +20,8 @@ import type { EditableProp } from '../note_card/noteTools';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { CardCarousel } from './CardCarousel';
-import { CardDots } from './CardDots';
-import { useCardFonts } from './useCardFonts';
 import { useSummaryDeck } from './useSummaryDeck';
 import { useSummarySaves } from './useSummarySaves';
-import { useTrackedEvent } from './useTrackedEvent';
 
 const MOST_CARDS = 8;
 
@@ -148,7 +148,55 @@ export function CreateSummaryNotes({ navigation, route }: QuestionScreenProps) {
 const createSummaryNotesContinueBtnDataSet = { cy: 'summary-notes-continue-btn' };
 const confirmDeleteSummaryNoteDataSet = { cy: 'confirm-delete-summary' };
 
+function useTrackedEvent() {
+  const dispatch = useDispatch();
+  return useCallback((event: string) => void dispatch(trackEvent({ event })), [dispatch]);
+}
+
+/** The fonts that only the cards are set in. Whether they are there. */
+function useCardFonts(): boolean {
+  const [areReady, setAreReady] = useState(false);
+  useEffect(() => {
+    loadFonts('FrankRuhlLibreRegular', 'FredokaRegular', 'AmaticSCRegular').then(
+      () => setAreReady(true),
+      () => undefined, // The system's font stays.
+    );
+  }, []);
+  return areReady;
+}
+
+interface DotsProps {
+  count: number;
+  activeIndex: number;
+  onPress: (index: number) => void;
+}
+
+/** One dot for each card; each leads to its card. */
+function CardDots({ count, activeIndex, onPress }: DotsProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        <Touchable
+          key={index}
+          accessibilityLabel={t('addSummaryNotes.card', { number: index + 1, count })}
+          aria-current={index === activeIndex}
+          hitSlop={0}
+          onPress={() => onPress(index)}
+          style={styles.reach}
+        >
+          <View style={[styles.dot, index === activeIndex && styles.active]} />
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   space: { height: calcHeight(12) },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  reach: { width: 26, height: 32, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 8, height: 8, borderRadius: radii.pill, backgroundColor: tones.line },
+  active: { backgroundColor: colors.primaryBlue },
 });

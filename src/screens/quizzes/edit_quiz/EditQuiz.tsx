@@ -1,4 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
+import Settings from 'lucide-react-native/icons/settings';
+import Type from 'lucide-react-native/icons/type';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -15,7 +17,6 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 import { EditScreenButtons } from '../rows/EditScreenButtons';
 import { OrganizeQuizItem } from '../rows/OrganizeQuizItem';
 import { QuizIntroItem } from '../rows/QuizIntroItem';
-import { RenameIcon, SettingsIcon } from './editIcons';
 import { EmptyQuiz } from './EmptyQuiz';
 import { useEditQuiz } from './useEditQuiz';
 
@@ -110,6 +111,20 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
 }
 
 const ADD = calcWidth(56);
+
+interface IconProps {
+  width: number;
+  height: number;
+  fill: string;
+}
+
+const RenameIcon = ({ width, height, fill }: IconProps) => (
+  <Type width={width} height={height} color={fill} />
+);
+
+const SettingsIcon = ({ width, height, fill }: IconProps) => (
+  <Settings width={width} height={height} color={fill} />
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: colors.gray26 },

@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -12,14 +12,13 @@ import {
   setPlaylistSubject,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
-import { MainContentWrapper } from './MainContentWrapper';
+import { openQuiz } from '@/flows/openers/openQuiz';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { openQuiz } from '@/flows/openers/openQuiz';
 import { LONGEST_NAME, SHORTEST_NAME } from './nameLimits';
 import { TextInputBlueFrame } from './TextInputBlueFrame';
 
@@ -93,6 +92,11 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
   );
 }
 
+/** The centred column of a screen that asks for one thing. */
+const MainContentWrapper = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.page}>{children}</View>
+);
+
 const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
@@ -116,4 +120,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s13,
     fontVariant: ['tabular-nums'],
   },
+  page: { alignItems: 'center', paddingHorizontal: calcWidth(30) },
 });

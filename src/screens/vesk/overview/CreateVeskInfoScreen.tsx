@@ -13,7 +13,6 @@ import { Mirrored } from '@/ui/widgets/Mirrored';
 import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
 import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
 import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
-import { continueBtnDataSet } from './overviewDataSets';
 import { ShareJourneyIllustration } from './ShareJourneyIllustration';
 
 const steps = [
@@ -60,6 +59,8 @@ export function CreateVeskInfoScreen() {
     </FlowOverview>
   );
 }
+
+const continueBtnDataSet = { cy: 'CreateVeskInfo-continue-btn' };
 
 const styles = StyleSheet.create({
   sharing: { alignItems: 'center', marginTop: calcHeight(20) },

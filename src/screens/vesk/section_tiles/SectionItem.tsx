@@ -1,17 +1,22 @@
 import Check from 'lucide-react-native/icons/check';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Looping } from '@/ui/looping/Looping';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
 import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
 import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
-import { EditEnhancementIcon } from './EditEnhancementIcon';
 import { EditVeskIconType } from './EditVeskIconType';
-import { editIntroDataSet } from './sectionDataSets';
-import { useOpenSection } from './useOpenSection';
 
 interface Props {
   type: EditVeskIconType;
@@ -67,6 +72,46 @@ export function SectionItem({ type, disabled, edited, onPress }: Props) {
   );
 }
 
+/** Stars that twinkle, faster while the server still works. */
+function EditEnhancementIcon({ disabled }: { disabled: boolean }) {
+  const color = disabled ? colors.gray19 : colors.primaryBlue;
+  return (
+    <View style={styles.box}>
+      <Looping isReturning duration={disabled ? 700 : 1800} opacity={disabled ? 0.25 : 0.55}>
+        <SparklesIcon width={calcWidth(38)} height={calcWidth(34)} color={color} />
+      </Looping>
+    </View>
+  );
+}
+
+const { StackName, EditMedia, VeskEditQuestion, AddQuestion, EditSummaryNotes, EditEnhancements } =
+  Routes.EditVeskStack;
+
+/** Opens the editor of a section; `onPress` takes its place. */
+function useOpenSection(type: EditVeskIconType, onPress?: () => void) {
+  const dispatch = useDispatch();
+  const veskId = useSelector(selectedVeskIdSelector) ?? undefined;
+  const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
+
+  const screens: Record<EditVeskIconType, string> = {
+    intro: EditMedia,
+    question: hasQuestion ? VeskEditQuestion : AddQuestion,
+    summary: EditSummaryNotes,
+    intro_enhancements: EditEnhancements,
+  };
+
+  return () => {
+    const event =
+      type === EditVeskIconType.INTRO_ENHANCEMENTS ? 'vesksai_section_btn' : `edit_${type}_section`;
+    dispatch(trackEvent({ event, props: { vesk_id: veskId } }));
+    if (onPress) onPress();
+    else navigate(StackName, { screen: screens[type] });
+  };
+}
+
+/** Every tile bears it, whatever its section. */
+const editIntroDataSet = { cy: 'edit-intro-btn' };
+
 const styles = StyleSheet.create({
   tile: { flex: 1, alignItems: 'center', minWidth: calcWidth(64), maxWidth: calcWidth(110) },
   body: {
@@ -89,5 +134,11 @@ const styles = StyleSheet.create({
     color: colors.primaryBlue,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s12,
+  },
+  box: {
+    width: calcWidth(40),
+    height: calcWidth(40),
+    alignItems: 'center',
+    justifyContent: 'center',
   },
 });

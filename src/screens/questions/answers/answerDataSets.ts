@@ -1,2 +1,0 @@
-export const answerInput = { cy: 'answer-input' };
-export const answerCheckbox = { cy: 'answer-checkbox' };

@@ -1,1 +1,0 @@
-export const continueBtnDataSet = { cy: 'CreateVeskInfo-continue-btn' };

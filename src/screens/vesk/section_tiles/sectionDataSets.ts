@@ -1,2 +1,0 @@
-/** Every tile bears it, whatever its section. */
-export const editIntroDataSet = { cy: 'edit-intro-btn' };
