@@ -3,11 +3,18 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { runProgram, runTool } from './runTool.ts';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one has no window to draw, and takes half of the processor's time. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 function onPath() {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  return folders.flatMap(folder => names.map(name => join(folder, name))).find(existsSync);
+  return names.flatMap(name => folders.map(folder => join(folder, name))).find(existsSync);
 }
 
 /** The one asked for, one on PATH, or Playwright's own; nothing when there is none. */
@@ -24,7 +31,7 @@ async function installPackage() {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return;
   const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
   await runProgram('apt-get', ['update', '-qq'], quiet);
-  await runProgram('apt-get', ['install', '-y', '-qq', 'chromium'], quiet);
+  await runProgram('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], quiet);
 }
 
 /** Sees to it that the journeys find a Chromium. */

@@ -42,7 +42,7 @@ test('a photo becomes a picture of the server, also after a bad start', async ()
   on.backend.rules.add({ path: '/photos/*', times: 1, status: 500 });
   on.backend.rules.add({ path: '/api/media/', times: 1, status: 500 });
   const media = await uploadImageByUrl({ url: photo(4200) });
-  expect(media?.image_url).toMatch(/\/files\/media\/\d+\.jpeg$/);
+  expect(media?.image_url).toMatch(/\/files\/media\/[\w-]{21}\.jpg$/);
   expect(uploads()).toHaveLength(2);
   expect(uploads()[1].parts).toMatchObject([
     { name: 'file', filename: expect.stringMatching(/^[\w-]+\.jpeg$/), type: 'image/jpeg' },
