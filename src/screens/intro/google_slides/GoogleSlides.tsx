@@ -25,7 +25,7 @@ import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { SlidesPlayer } from '@/shared/media/players/SlidesPlayer';
 import { formatMediaSize } from '@/shared/media/video_modal/formatMediaSize';
 import { VideoModal } from '@/shared/media/video_modal/VideoModal';
-import { UrlInput } from '../youtube_import/UrlInput';
+import { UrlInput } from '@/shared/media/youtube_import/UrlInput';
 import { googleSlidesSites } from './googleSlidesSites';
 import { HowToGetTheLink } from './HowToGetTheLink';
 import type { GoogleSlidesMedia } from './readEmbedCode';

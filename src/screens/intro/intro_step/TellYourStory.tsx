@@ -17,7 +17,7 @@ import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/u
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
 import { useBufferedTasks } from '@/screens/intro/intro_overlays/useBufferedTasks';
 import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
-import { YoutubeUploadModal } from '@/screens/intro/youtube_import/YoutubeUploadModal';
+import { YoutubeUploadModal } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { IntroDialogs } from './IntroDialogs';
 import { MediaLayout } from './MediaLayout';
 import { SourceLayout } from './SourceLayout';

@@ -7,7 +7,7 @@ import {
 import { Routes } from '@/core/routes/Routes';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { YoutubeUploadModalHandle } from '@/screens/intro/youtube_import/YoutubeUploadModal';
+import type { YoutubeUploadModalHandle } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { isWeb } from '@/platform/os';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';

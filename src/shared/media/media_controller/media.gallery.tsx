@@ -9,7 +9,7 @@ import { MediaHost } from '@/screens/media_editors/MediaHost';
 import {
   MediaSourceModal,
   type MediaSourceModalHandle,
-} from '@/screens/intro/source_modal/MediaSourceModal';
+} from '@/shared/media/source_modal/MediaSourceModal';
 import { useMedia } from './useMedia';
 
 function Picks() {
