@@ -86,9 +86,11 @@ export function withScenario(scenario: string, watchers: Array<() => Generator>)
       requests().filter(entry => entry.method === method && path.test(entry.path)),
     /** Until all requests are answered, and those that follow from the answers. */
     async quiet() {
-      for (let seen = -1; seen < requests().length;) {
+      // Rounds, not one longer pause: on a busy machine time passes without anything being done.
+      for (let calmRounds = 0, seen = -1; calmRounds < 5; calmRounds += 1) {
+        if (seen < requests().length) calmRounds = 0;
         seen = requests().length;
-        await new Promise(resolve => setTimeout(resolve, 20));
+        await new Promise(resolve => setTimeout(resolve, 8));
         await until(() => requests().every(({ ms }) => ms !== null));
       }
     },
