@@ -7,10 +7,7 @@ import type { Cover } from './uploadCover';
 interface Items {
   startRun: (itemId: number, task: EInProgressTask) => SagaGenerator<ItemRun>;
   change: (itemId: number, cover: Cover) => Promise<unknown>;
-  store: (
-    itemId: number,
-    covers: { cover_url: string; linked_cover_url: string },
-  ) => SagaGenerator<void>;
+  store: (itemId: number, cover: Cover & { cover_url: string }) => SagaGenerator<void>;
 }
 
 /** Gives vesks, or playlists, new covers. Of several chosen for one item the newest stays. */
@@ -27,8 +24,7 @@ export const coverChanger = ({ startRun, change, store }: Items) =>
       if (!(yield* run.isNewest())) return;
       yield* call(change, itemId, cover);
       if (!(yield* run.end('SUCCESS'))) return;
-      const { linked_cover_url } = cover;
-      yield* call(store, itemId, { cover_url: linked_cover_url, linked_cover_url });
+      yield* call(store, itemId, { ...cover, cover_url: cover.linked_cover_url });
     } catch (error) {
       yield* call(showFailure, workflow, error);
       yield* run.end('ERROR');

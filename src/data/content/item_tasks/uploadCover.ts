@@ -2,7 +2,7 @@ import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 
 /** How the server takes a cover: an uploaded picture by its id, any other by its address alone. */
 export interface Cover {
-  cover?: number;
+  cover?: number | null;
   linked_cover_url: string;
 }
 

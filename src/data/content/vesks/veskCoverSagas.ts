@@ -1,33 +1,40 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { coverChanger } from '@/data/content/item_tasks/coverChanger';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { uploadCover } from '@/data/content/item_tasks/uploadCover';
-import { setVeskInProgress, updateFeedVesk } from './veskActions';
+import { setVeskCover, setVeskCoverFromUrl } from '@/data/content/open_vesk/createVeskActions';
+import { setVeskInProgress, updateFeedVesk, updateSelectedVesk } from './veskActions';
 import type { updateVeskCover, uploadVeskCoverImage } from './veskActions';
 import { updateVeskData } from './veskApi';
-import { veskInProgressSelector } from './veskSelectors';
+import { isSelectedVeskSelector, veskInProgressSelector } from './veskSelectors';
 
 export const startVeskRun = itemRunStarter({
   selector: veskInProgressSelector,
   setInProgress: setVeskInProgress,
 });
 
-const changeCover = coverChanger({
+export const changeCoverOfVesk = coverChanger({
   startRun: startVeskRun,
   change: updateVeskData,
   *store(veskId, vesk) {
     yield* put(updateFeedVesk({ veskId, vesk }));
+    if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
+    const { cover, linked_cover_url } = vesk;
+    yield* put(updateSelectedVesk(vesk));
+    yield* put(
+      cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url),
+    );
   },
 });
 
 /** The cover becomes an image that is online already. */
 export function* updateVeskCoverSaga({ payload }: ReturnType<typeof updateVeskCover>) {
   const cover = { linked_cover_url: payload.uri };
-  yield* call(changeCover, 'updateVeskCoverSaga', payload.veskId, async () => cover);
+  yield* call(changeCoverOfVesk, 'updateVeskCoverSaga', payload.veskId, async () => cover);
 }
 
 export function* uploadVeskCoverImageSaga({
   payload: { veskId, ...picture },
 }: ReturnType<typeof uploadVeskCoverImage>) {
-  yield* call(changeCover, 'uploadVeskCoverImageSaga', veskId, () => uploadCover(picture));
+  yield* call(changeCoverOfVesk, 'uploadVeskCoverImageSaga', veskId, () => uploadCover(picture));
 }

@@ -1,22 +1,14 @@
-import { call, put, select, takeEvery, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, select, takeEvery } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
-import {
-  setVeskCover,
-  setVeskCoverFromUrl,
-  setVeskName,
-  updateVeskSettings,
-} from '@/data/content/open_vesk/createVeskActions';
+import { setVeskName, updateVeskSettings } from '@/data/content/open_vesk/createVeskActions';
 import { veskNameSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
-import { showFailure } from '@/data/content/saving/showFailure';
-import { uploadCover } from '@/data/content/item_tasks/uploadCover';
-import { EInProgressTask } from '@/data/content/vesks/itemTasks';
-import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
-import { updateVeskData } from '@/data/content/vesks/veskApi';
-import { startVeskRun } from '@/data/content/vesks/veskCoverSagas';
-import { isSelectedVeskSelector, selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { type Cover, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { indexVesks } from '@/data/content/vesks/veskActions';
+import { changeCoverOfVesk } from '@/data/content/vesks/veskCoverSagas';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { uploadImageByUrl } from '@/data/uploads/uploadImageByUrl';
 import { showAndSave } from './showAndSave';
 import * as changes from './veskChanges';
@@ -64,36 +56,19 @@ function* changeVeskSettingsSaga({ payload }: ReturnType<typeof changes.changeVe
   if (veskId) yield* call(changeSettings, veskId, payload);
 }
 
-/** The loader on the cover follows the run, wherever the vesk is shown. */
 function* changeVeskCoverSaga({
   payload: { picture, screen },
-}: ReturnType<typeof changes.changeVeskCover>): SagaGenerator<void> {
+}: ReturnType<typeof changes.changeVeskCover>) {
   const veskId = yield* select(selectedVeskIdSelector);
   if (!veskId) return;
-  const run = yield* call(startVeskRun, veskId, EInProgressTask.COVER);
-  try {
-    const { cover, linked_cover_url } = yield* call(storePicture, picture);
-    if (!(yield* run.isNewest())) return;
-    yield* call(updateVeskData, veskId, { cover, linked_cover_url });
-    if (!(yield* run.end('SUCCESS'))) return;
-    const covers = { cover_url: linked_cover_url, linked_cover_url };
-    yield* put(updateFeedVesk({ veskId, vesk: covers }));
-    if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
-    yield* put(updateSelectedVesk({ cover, ...covers }));
-    yield* put(
-      cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url),
-    );
-  } catch (error) {
-    const step = 'url' in picture ? 'handleSearchOnlineSelect' : 'onMediaSelected';
-    yield* call(showFailure, `${screen}.${step}`, error);
-    yield* run.end('ERROR');
-  }
+  const step = 'url' in picture ? 'handleSearchOnlineSelect' : 'onMediaSelected';
+  yield* call(changeCoverOfVesk, `${screen}.${step}`, veskId, () => storePicture(picture));
 }
 
 type Picture = ReturnType<typeof changes.changeVeskCover>['payload']['picture'];
 
 /** Learners get every cover from the server, stock photos as well. */
-async function storePicture(picture: Picture) {
+async function storePicture(picture: Picture): Promise<Cover> {
   if (!('url' in picture)) return uploadCover(picture);
   const stored = await uploadImageByUrl(picture);
   if (!stored?.image_url) throw new Error('The stock photo could not be stored');
