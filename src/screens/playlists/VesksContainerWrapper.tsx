@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { CoverLoader } from '@/shared/cards/card/CoverLoader';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
-import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
+import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { PlaylistTiles } from '@/shared/cards/playlist_card/PlaylistTiles';
 import { useIsSavingPlaylistCover } from '@/shared/cards/playlist_card/useIsSavingPlaylistCover';
 import { CoverCard } from '@/ui/cover_card/CoverCard';
@@ -18,7 +17,7 @@ export function VesksContainerWrapper() {
   const { t } = useTranslation();
   const { id, linked_cover_url: cover, vesk_shares } = useSelector(editedPlaylistSelector) ?? {};
   const isSaving = useIsSavingPlaylistCover(id ?? 0);
-  const [isPickerShown, setIsPickerShown] = useState(false);
+  const picker = useCoverPicker();
 
   return (
     <>
@@ -30,16 +29,11 @@ export function VesksContainerWrapper() {
           <EditCoverButton
             dataSet={changeCoverDataSet}
             label={t('veskCreated.editCover')}
-            onPress={() => setIsPickerShown(true)}
+            onPress={() => id && picker.open({ content_type: EObjectType.playlist, id })}
           />
         )}
       </CoverCard>
-      {id && (
-        <FeedCoverPicker
-          entry={isPickerShown ? { content_type: EObjectType.playlist, id } : undefined}
-          onClose={() => setIsPickerShown(false)}
-        />
-      )}
+      {picker.dialogs}
     </>
   );
 }

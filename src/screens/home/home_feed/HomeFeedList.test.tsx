@@ -29,7 +29,9 @@ import { HomeFeedList } from './HomeFeedList';
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/flows/starters/startFlows', () => ({ startVeskCreationFlow: jest.fn() }));
 // The picker has tests of its own.
-jest.mock('@/shared/cards/card/FeedCoverPicker', () => ({ FeedCoverPicker: () => null }));
+jest.mock('@/shared/cards/card/useCoverPicker', () => ({
+  useCoverPicker: () => ({ open: () => undefined, dialogs: null }),
+}));
 
 const ANA = 101;
 const JONAS = 103;

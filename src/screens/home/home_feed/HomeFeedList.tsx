@@ -1,4 +1,4 @@
-import { useCallback, useState, useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useSelector, useStore, useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
@@ -12,7 +12,7 @@ import {
 } from '@/data/content/feed/feedSelectors';
 import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/feed/feedSlice';
 import { EObjectType } from '@/data/content/records/feedRecords';
-import { FeedCoverPicker } from '@/shared/cards/card/FeedCoverPicker';
+import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedItem } from './FeedItem';
@@ -29,14 +29,14 @@ export function HomeFeedList() {
   const isFailed = useSelector(isFailedSelector);
   // Nothing has been asked yet, as right after a change of the organization.
   const isFirstPageToCome = useSelector(nextPageSelector) === 1 && !isFailed;
-  const [coverEntry, setCoverEntry] = useState<FeedEntry>();
+  const { open: addCover, dialogs } = useCoverPicker();
   useDraftReport(results);
 
   const renderItem = useCallback(
     ({ item, index }: { item: FeedEntry; index: number }) => (
-      <FeedItem item={item} index={index} onAddCover={setCoverEntry} />
+      <FeedItem item={item} index={index} onAddCover={addCover} />
     ),
-    [],
+    [addCover],
   );
   // What the list was drawn with may be out of date when it calls.
   const loadMore = useCallback(() => {
@@ -61,7 +61,7 @@ export function HomeFeedList() {
         renderEmptyList={renderEmptyFeed}
         renderItem={renderItem}
       />
-      <FeedCoverPicker entry={coverEntry} onClose={() => setCoverEntry(undefined)} />
+      {dialogs}
     </>
   );
 }

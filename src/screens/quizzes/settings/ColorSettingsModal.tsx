@@ -114,7 +114,7 @@ export function ColorSettingsModal({
           </ScrollView>
         </View>
       </Modal>
-      {background.fileDialog}
+      {background.dialogs}
     </>
   );
 }

@@ -10,13 +10,10 @@ import {
   hasImageBackgroundSelector,
   quizSettingsSelector,
 } from '@/data/content/playlists/playlistSelectors';
-import { useMedia } from '@/shared/media/media_controller/useMedia';
-import { formatFileTypesForWeb } from '@/data/uploads/media_files/formatFileTypesForWeb';
+import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-
-const fileTypesForWeb = formatFileTypesForWeb({ image: true });
 
 /** The picture behind a quiz: chosen, uploaded at once, and sent with the settings. */
 export function useQuizBackground() {
@@ -33,7 +30,7 @@ export function useQuizBackground() {
     dispatch(setHasQuizImageBackground(Boolean(savedUrl)));
   }, [dispatch, savedUrl]);
 
-  async function upload(source: string | File, type: string | undefined, address: string) {
+  async function upload(picture: { uri: string | Blob; type?: string }, address: string) {
     const number = ++newest.current;
     // The settings on screen may be another quiz's by the time of the answer.
     const isCurrent = () => isMounted.current && number === newest.current;
@@ -41,12 +38,7 @@ export function useQuizBackground() {
     setPicked(address);
     setIsUploading(true);
     try {
-      const image = typeof source === 'string' ? address : source;
-      const uploaded = await uploadPickedImage({
-        uri: image,
-        type,
-        path: 'upload_quiz_background',
-      });
+      const uploaded = await uploadPickedImage({ ...picture, path: 'upload_quiz_background' });
       if (!isCurrent()) return;
       dispatch(setQuizImageBackground(uploaded));
       dispatch(setHasQuizImageBackground(true));
@@ -59,15 +51,13 @@ export function useQuizBackground() {
     }
   }
 
-  const media = useMedia({
-    initialMediaUri: savedUrl,
-    fileTypesForWeb,
+  const { open: choose, dialogs } = usePicturePicker({
     from: 'QuizBackground',
-    onMediaSelectionCB(source, type, address) {
-      if (address && address !== savedUrl) void upload(source, type, address);
+    isOfDeviceOnly: true,
+    onPick(picture, address) {
+      if ('uri' in picture && address !== savedUrl) void upload(picture, address);
     },
   });
-  const choose = () => void media.launchImageLibrary();
 
   return {
     uri,
@@ -78,6 +68,6 @@ export function useQuizBackground() {
       dispatch(setHasQuizImageBackground(isImage));
       if (isImage && !uri) choose();
     },
-    fileDialog: media.dropZoneUploadingForWeb,
+    dialogs,
   };
 }

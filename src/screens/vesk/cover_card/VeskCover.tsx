@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   coverKeywordSuggestionSelector,
@@ -7,8 +6,7 @@ import {
 import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
 import { selectedVeskSelector, veskInProgressSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import { MediaModal } from '@/shared/media/MediaModal';
-import { useMedia } from '@/shared/media/media_controller/useMedia';
+import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { changeVeskCover } from '../vesk_changes/veskChanges';
 import { isOriginalProcessingSelector } from './introStages';
 import { VeskCoverImage } from './VeskCoverImage';
@@ -33,37 +31,23 @@ export function VeskCover({ screen, from, withSuggestion = false }: Props) {
       veskInProgressSelector(vesk?.id ?? 0, EInProgressTask.COVER)(state)?.status ===
       EInProgressStatus.IN_PROGRESS,
   );
-  const [isPickerShown, setIsPickerShown] = useState(false);
-  const closePicker = () => setIsPickerShown(false);
-
-  const media = useMedia({
+  const picker = usePicturePicker({
     from,
-    onMediaSelectionCB(source, type, finalUri) {
-      const picked = typeof source === 'string' ? (finalUri ?? source) : source;
-      dispatch(changeVeskCover({ picture: { uri: picked, type }, screen }));
-      closePicker();
-    },
+    stockPhotosFrom: 'cover_photo',
+    defaultSearchValue: withSuggestion ? keyword : undefined,
+    onPick: picture => dispatch(changeVeskCover({ picture, screen })),
   });
 
   return (
     <>
-      {media.dropZoneUploadingForWeb}
       <VeskCoverImage
         source={{ uri }}
         originalVideoIsProcessing={isProcessing}
-        onEditPress={() => setIsPickerShown(true)}
+        onEditPress={picker.open}
         vesk={vesk}
         isLoading={isSaving}
       />
-      <MediaModal
-        defaultSearchValue={withSuggestion ? keyword : undefined}
-        from="cover_photo"
-        isVisible={isPickerShown}
-        onClose={closePicker}
-        onSelectCamera={media.launchImageCamera}
-        onSelectGallery={media.launchImageLibrary}
-        onSelectStockImage={url => dispatch(changeVeskCover({ picture: { url }, screen }))}
-      />
+      {picker.dialogs}
     </>
   );
 }

@@ -3,9 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
-import { MediaModal } from '@/shared/media/MediaModal';
-import { useMedia } from '@/shared/media/media_controller/useMedia';
-import { formatFileTypesForWeb } from '@/data/uploads/media_files/formatFileTypesForWeb';
+import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { isWeb } from '@/platform/os';
 import { changeQuestionImage, type QuestionFormState } from './questionImageActions';
 import type { QuestionFormSettings } from './questionForms';
@@ -17,8 +15,6 @@ interface ChosenImage {
   id?: number;
 }
 
-const fileTypesForWeb = formatFileTypesForWeb({ image: true });
-
 /** Lets the creator choose an image for the question, and uploads it at once. */
 export function useQuestionImage(
   { mediaFrom, pickerFrom, trackedAs }: QuestionFormSettings,
@@ -27,7 +23,6 @@ export function useQuestionImage(
   const store = useStore<QuestionFormState>();
   const { media: image } = useSelector(veskQuestionSelector);
   const [chosen, setChosen] = useState<ChosenImage>();
-  const [isPickerOpen, setIsPickerOpen] = useState(false);
   const isUploading = chosen !== undefined && chosen.id === undefined;
 
   // The question as it was when its form was left.
@@ -39,41 +34,29 @@ export function useQuestionImage(
 
   async function upload(uri: string) {
     setChosen({ uri });
-    const uploaded = await media.uploadImage();
+    const uploaded = await picker.uploadImage();
     setChosen(uploaded && { uri, id: uploaded.media.id });
     const isSameQuestion = !left.current || left.current === store.getState().veskQuestion;
     if (uploaded && isSameQuestion) changeQuestionImage(store, uploaded.media);
   }
 
-  const media = useMedia({
-    fileTypesForWeb,
+  const picker = usePicturePicker({
     from: mediaFrom,
-    onMediaSelectionCB(_source, _mimeType, uri) {
-      setIsPickerOpen(false);
-      if (uri) void upload(uri);
-    },
+    stockPhotosFrom: pickerFrom,
+    isOfDeviceOnly: isWeb,
+    onPick: (picture, preview) =>
+      void ('url' in picture ? picker.download(picture.url) : upload(preview)),
   });
 
   return {
     uri: chosen && (isUploading || chosen.id === image?.id) ? chosen.uri : image?.image_url,
     isUploading,
-    choose: () => (isWeb ? void media.launchImageLibrary() : setIsPickerOpen(true)),
+    choose: picker.open,
     remove() {
       const props = { question_type: trackedAs, from };
       store.dispatch(trackEvent({ event: 'delete_question_image', props }));
       changeQuestionImage(store, null);
     },
-    dialogs: isWeb ? (
-      media.dropZoneUploadingForWeb
-    ) : (
-      <MediaModal
-        isVisible={isPickerOpen}
-        onClose={() => setIsPickerOpen(false)}
-        onSelectGallery={media.launchImageLibrary}
-        onSelectCamera={media.launchImageCamera}
-        onSelectStockImage={media.handleSelectOnlineMedia}
-        from={pickerFrom}
-      />
-    ),
+    dialogs: picker.dialogs,
   };
 }
