@@ -21,6 +21,8 @@ export const settings = {
   privacyUrl: setting('PRIVACY_URL'),
   /** Shows PDF files on Android. */
   documentViewer: setting('DOCUMENT_VIEWER'),
+  /** Object storage with the buckets of the timeline editor's media. */
+  cloudAssetsHost: setting('CLOUD_ASSETS_HOST'),
   identitySite: setting('IDENTITY_SITE'),
   ipInfoHost: setting('IP_INFO_HOST'),
   ipInfoKey: setting('IP_INFO_KEY'),

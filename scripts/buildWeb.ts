@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { settings } from '../app.config.ts';
 import { compressFolder } from './compressFolder.ts';
+import { copyEditorFonts } from './copyEditorFonts.ts';
 import { finishPage } from './finishPage.ts';
 import { runTool } from './runTool.ts';
 import { sourcesHash } from './sourcesHash.ts';
@@ -39,6 +40,7 @@ export async function buildWeb() {
     if (code !== 0) throw new Error(`The web app could not be built:\n\n${output.trim()}\n`);
     finishPage(draft);
     await compressFolder(draft);
+    copyEditorFonts(draft);
     writeFileSync(`${draft}/.sources`, hash);
     const old = `${draft}-old`;
     if (existsSync(webFolder)) renameSync(webFolder, old);

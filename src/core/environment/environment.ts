@@ -19,6 +19,8 @@ export const IS_PROD = ENV === EEnvironment.PROD;
 
 export const BASE_BACKEND_URL = settings.apiHost || localOrigin;
 export const AWS_URL = settings.staticHost || localOrigin;
+export const CLOUD_ASSETS_URL = settings.cloudAssetsHost || localOrigin;
+export const CLOUD_ASSETS_BUCKET = IS_PROD ? 'cloud-assets-production' : 'cloud-assets-staging';
 export const PREVIEW_SITE_URL = settings.previewSite || localSites;
 export const SITE_URL = settings.shareSite || localSites;
 export const DASHBOARD_URL = settings.dashboardSite || `${localSites}/dashboard`;

@@ -18,6 +18,7 @@ import { sharePanelSaga } from '@/shared/share/share_panel/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';
+import { cloudAssetsSagaWatcher } from '@/data/video_editor/assets/cloudAssetsSagaWatcher';
 
 const watchers = [
   veskSagaWatcher,
@@ -39,6 +40,7 @@ const watchers = [
   analyticsSaga,
   analyticsOverviewSaga,
   attributesSaga,
+  cloudAssetsSagaWatcher,
 ];
 
 /**

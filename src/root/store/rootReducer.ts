@@ -24,6 +24,7 @@ import { analyticsOverviewReducer } from '@/data/stats/counters/analyticsOvervie
 import { analyticsReducer } from '@/data/stats/lists/analyticsSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
+import { cloudAssetsReducer } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { videoEditorReducer } from '@/data/video_editor/videoEditorSlice';
 
 /** All state of the app; each key belongs to the folder that its reducer comes from. */
@@ -51,6 +52,7 @@ export const rootReducer = combineReducers({
   questionnaire: questionnaireReducer,
   authForm: authFormReducer,
   videoEditor: videoEditorReducer,
+  cloudAssets: cloudAssetsReducer,
   analytics: analyticsReducer,
   analyticsOverview: analyticsOverviewReducer,
   attributes: attributesReducer,

@@ -1,0 +1,104 @@
+import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { log, logError } from '@/core/activity/appActivitySlice';
+import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
+import {
+  downloadFileService,
+  generateTalkingAvatarService,
+  getTalkingAvatarService,
+  type Talk,
+} from '@/data/video_editor/assets/cloudAssetServices';
+import type { generateTalkingAvatar } from '@/data/video_editor/assets/cloudAssetsSlice';
+import { createCloudAssetSaga } from '@/data/video_editor/assets/createCloudAssetSaga';
+import { getErrorLogData } from '@/data/video_editor/model/getErrorLogData';
+import { getImageMetadata, getVideoMetadata } from '@/data/video_editor/model/mediaMetadata';
+import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { createUuid } from '@/platform/random/createUuid';
+import { getCloudAssetImage } from './getCloudAssetImage';
+
+const POLL_PAUSE_MS = 1000;
+
+type Payload = ReturnType<typeof generateTalkingAvatar>['payload'];
+
+/** Makes a film of a picture that says a text. Opening another video ends it without a word. */
+export function* generateTalkingAvatarSaga({
+  payload,
+}: {
+  payload: Payload;
+}): SagaGenerator<[CloudAsset] | undefined> {
+  const { file, dataUrl, text, onCreate, onCacheReady, onFail } = payload;
+  const processId = payload.processId ?? createUuid();
+  const report = (event: string, data: object) =>
+    put(log({ event: `generateTalkingAvatarSaga${event}`, processId, data }));
+  try {
+    const { name, size, type } = file;
+    yield* report('', { file: { name, size, type }, text });
+    const fileMeta = { duration: null, ...(yield* call(getImageMetadata, { url: dataUrl })) };
+    const created = yield* createCloudAssetSaga({
+      payload: {
+        processId,
+        fileType: 'image',
+        fileMeta,
+        file,
+        dataUrl,
+        originalSrc: 'local',
+        originalData: { name, size, type },
+      },
+    });
+    if (!created) throw new Error('The picture could not be stored');
+    const [avatarAsset, { videoId }] = created;
+    yield* report(': created avatar asset', { avatarAsset });
+
+    const avatar = getCloudAssetImage(avatarAsset) ?? avatarAsset.storage.url;
+    const { data: first } = yield* call(generateTalkingAvatarService, { text, avatar });
+    yield* report(': createdTalkResult', { createdTalkResult: first });
+    const talk = yield* call(waitForFilm, first.id);
+    if (!talk) return undefined;
+
+    const { data: blob } = yield* call(() => downloadFileService(talk.result_url!));
+    const film = new File([blob], 'downloaded_video.mp4', { type: blob.type });
+    const filmMeta = yield* call(getVideoMetadata, { blob });
+    yield* report(': downloaded video', {});
+    const result = yield* createCloudAssetSaga({
+      payload: {
+        processId,
+        videoId: videoId ?? undefined,
+        fileType: 'video',
+        fileMeta: filmMeta,
+        file: film,
+        originalSrc: 'd-id',
+        originalData: talk,
+        onCreate,
+        onCacheReady,
+      },
+    });
+    if (!result) throw new Error('The film could not be stored');
+    yield* report(': done', { videoAsset: result[0] });
+    return [result[0]];
+
+    function* waitForFilm(id: string): SagaGenerator<Talk | undefined> {
+      while (true) {
+        yield* delay(POLL_PAUSE_MS);
+        if ((yield* select(videoSeletor))?.id !== videoId) {
+          yield* report(': getTalkingAvatar video changed', {});
+          return undefined;
+        }
+        let record: Talk | undefined;
+        try {
+          record = (yield* call(getTalkingAvatarService, id)).data;
+          yield* report(': getTalkingAvatarService done', { talk: record });
+        } catch (error) {
+          yield* report(': getTalkingAvatarService error', getErrorLogData(error));
+        }
+        if (record?.result_url) return record;
+        if (record?.status === 'error') {
+          yield* report(': d-id error', { talk: record });
+          throw new Error('d-id error');
+        }
+      }
+    }
+  } catch (error) {
+    yield* put(logError({ event: 'generateTalkingAvatarSaga: error', processId, error }));
+    onFail?.({ error });
+    return undefined;
+  }
+}
