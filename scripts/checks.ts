@@ -14,7 +14,16 @@ const checks: Record<string, () => Promise<string>> = {
   'types, phones': tool('typescript:tsc', '-p', 'tsconfig.json'),
   'types, web': tool('typescript:tsc', '-p', 'tsconfig.web.json'),
   lint: tool('oxlint', '-c', 'oxlint.config.mjs'),
-  format: tool('prettier', '--check', '--log-level=warn', '.'),
+  // Only what has changed since the last run is read again.
+  format: tool(
+    'prettier',
+    '--check',
+    '--log-level=warn',
+    '--cache',
+    '--cache-strategy=content',
+    '--cache-location=.local/prettier',
+    '.',
+  ),
   texts: async () => findMissingTexts().join('\n'),
   colours: async () => findColourLiterals().join('\n'),
 };
