@@ -45,7 +45,7 @@ export interface Placement {
   newTimelineId?: string;
   beforeLayerId?: string;
   afterLayerId?: string;
-  /** The item lies on this layer already. */
+  /** The item lies on this layer already; its old place there is given up in any case. */
   removeExistingItem?: boolean;
   onAddToTimeline?(placed: PlacedItem): void;
 }

@@ -1,0 +1,28 @@
+import { createUuid } from '@/platform/random/createUuid';
+import { findItem } from '@/data/video_editor/placement/layers';
+import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+
+type Items = TimelineVideoConfig['itemsMap'];
+
+/**
+ * A copy of an item under an id of its own; a group's items and layers are copied with it, to any
+ * depth. Their films and pictures are shared. `items` holds all new records.
+ */
+export function cloneItem(itemsMap: Items, original: TimelineItem) {
+  const items: Items = {};
+  const clone = (item: TimelineItem): TimelineItem => {
+    const copy = { ...item, id: createUuid() };
+    if (item.type === 'group') {
+      copy.timelineLayers = (item.timelineLayers ?? []).map(({ timeline }) => ({
+        id: createUuid(),
+        timeline: timeline.flatMap(id => {
+          const child = findItem(itemsMap, id);
+          return child ? clone(child).id : [];
+        }),
+      }));
+    }
+    items[copy.id] = copy;
+    return copy;
+  };
+  return { timelineItem: clone(original), items };
+}

@@ -1,0 +1,47 @@
+import type {
+  TimelineItem,
+  TimelineLayer,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
+
+type Items = TimelineVideoConfig['itemsMap'];
+export type Layers = Pick<TimelineVideoConfig, 'timelineLayers' | 'itemsMap'>;
+
+export const findItem = (itemsMap: Items, id: string): TimelineItem | undefined =>
+  Object.hasOwn(itemsMap, id) ? itemsMap[id] : undefined;
+
+/** In their order; ids without a record are nothing to build on. */
+export const itemsOf = (layer: TimelineLayer | undefined, itemsMap: Items): TimelineItem[] =>
+  (layer?.timeline ?? []).flatMap(id => findItem(itemsMap, id) ?? []);
+
+/** Of the video's own layers the one that holds the item. */
+export const getTimelineLayerForTimelineItem = (
+  { timelineLayers }: Pick<Layers, 'timelineLayers'>,
+  timelineItemId: string,
+) => timelineLayers.find(({ timeline }) => timeline.includes(timelineItemId));
+
+/** The items' records stay: undo and whatever else names them finds them. */
+export function takeOffLayers<Config extends Layers>(
+  config: Config,
+  ids: readonly string[],
+): Config {
+  const isTaken = (id: string) => ids.includes(id);
+  if (!config.timelineLayers.some(({ timeline }) => timeline.some(isTaken))) return config;
+  const timelineLayers = config.timelineLayers.map(layer =>
+    layer.timeline.some(isTaken)
+      ? { ...layer, timeline: layer.timeline.filter(id => !isTaken(id)) }
+      : layer,
+  );
+  return { ...config, timelineLayers };
+}
+
+/** A video keeps its layers when all are empty. */
+export function removeEmptyLayers<Config extends Layers>(config: Config): Config {
+  const timelineLayers = config.timelineLayers.filter(({ timeline }) => timeline.length);
+  const isSame = !timelineLayers.length || timelineLayers.length === config.timelineLayers.length;
+  return isSame ? config : { ...config, timelineLayers };
+}
+
+/** The end of the last item, in seconds. */
+export const getLayersDuration = ({ timelineLayers, itemsMap }: Layers) =>
+  Math.max(0, ...timelineLayers.map(layer => itemsOf(layer, itemsMap).at(-1)?.end ?? 0));
