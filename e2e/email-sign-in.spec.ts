@@ -141,13 +141,12 @@ test('without the server the form says so and works again', async ({
   await fillIn(page, 'ana@acme.test', PASSWORD);
   await backend.rule({ path: LOGIN, drop: true });
   await press(page, 'Continue');
-  await expect(
-    page.getByTestId('toasts').getByText('Check your connection and try again.'),
-  ).toBeVisible();
+  const alert = page.getByRole('alert');
+  await expect(alert.getByText('Check your connection and try again.')).toBeVisible();
   await backend.dropRules();
   await backend.rule({ path: LOGIN, status: 503, times: 1 });
   await press(page, 'Continue');
-  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await expect(alert.getByText('It’s our server, not your connection.')).toBeVisible();
   await press(page, 'Continue');
   await expect(home(page)).toBeAttached();
 });

@@ -17,7 +17,6 @@ export interface CoreHost {
   getState(): object;
   dispatch(action: Action): void;
   getIdentity(): Identity;
-  showNetworkError(): void;
 }
 
 let host: CoreHost | undefined;

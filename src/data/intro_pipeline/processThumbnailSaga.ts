@@ -5,8 +5,7 @@ import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { patchCover } from '@/data/content/intro/introSaveSagas';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { IntroPipelineState, IntroVideo } from './pipeline/introPipelineState';
 import { report, reportError } from './pipeline/runRecords';
 
@@ -48,6 +47,6 @@ export function* processThumbnailSaga(
     yield* report(run, 'process_thumbnail_updated_store');
   } catch (error) {
     yield* reportError(run, 'process_thumbnail_failed', error);
-    yield* call(() => showToast(EToastTypes.networkError));
+    yield* call(tellFailure, error);
   }
 }

@@ -19,9 +19,9 @@ import {
 } from '@/data/accounts/organizations/organizationSlice';
 import { logError } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
-import { coreHost } from '@/core/host/host';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 
 /** What the server says of its refusal, for the dialog. */
@@ -53,7 +53,7 @@ export function* updateOrganizationName({
   } catch (error) {
     yield* put(logError({ event: 'updateOrganizationName: error', error }));
     yield* put(updateUserOrganizationNameFailure(getRefusalText(error)));
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }
 
@@ -81,6 +81,6 @@ export function* leaveOrganization({ payload: { id } }: PayloadAction<{ id: numb
   } catch (error) {
     yield* put(logError({ event: 'leaveOrganization: error', error }));
     yield* put(leaveUserOrganizationFailure(getRefusalText(error)));
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }

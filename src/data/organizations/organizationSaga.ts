@@ -1,11 +1,11 @@
 import { takeLatest, call, put, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
-import { coreHost } from '@/core/host/host';
 import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
 import { fetchCreatorsRequest } from './organizationsApi';
 import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizationSagas';
@@ -44,6 +44,6 @@ function* getCreatorsSaga() {
     if ((yield* select(activeOrganizationSelector)).id === id) yield* put(setCreators(creators));
   } catch (error) {
     yield* put(logError({ error }));
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }

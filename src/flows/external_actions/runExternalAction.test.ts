@@ -10,7 +10,6 @@ connectCore({
   getState: () => ({}),
   dispatch: action => void dispatched.push(action),
   getIdentity: () => ({ user: null, organization: {}, activeOrganizationId: 0, leadName: '' }),
-  showNetworkError: () => undefined,
 });
 const effects = () => dispatched.filter(({ type }) => !type.startsWith('appActivity/log'));
 

@@ -2,10 +2,11 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import X from 'lucide-react-native/icons/x';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
-import { colors, radii } from '@/ui/theme/theme';
-import { NoticeBand } from '@/ui/toasts/NoticeBand';
+import { radii, tones } from '@/ui/theme/theme';
+import { NoticeCard } from '@/ui/toasts/NoticeCard';
 
 interface Props {
   title: string;
@@ -14,36 +15,38 @@ interface Props {
   onDismiss?: () => void;
 }
 
-/** A band over the dimmed app. A tap anywhere dismisses it, if anything does. */
+/** A notice over the dimmed app. A tap anywhere dismisses it, if anything does. */
 export function ConnectionNotice({ title, description, onDismiss }: Props) {
   const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
   return (
     <Modal
       isVisible
       backdropOpacity={0.3}
       animationIn="fadeIn"
       animationOut="fadeOut"
-      style={styles.modal}
+      style={[styles.modal, { paddingTop: top + 12 }]}
       onBackdropPress={onDismiss}
       onBackButtonPress={onDismiss}
       accessibilityLabel={title}
     >
       <Pressable accessible={false} tabIndex={-1} disabled={!onDismiss} onPress={onDismiss}>
-        <NoticeBand
+        <NoticeCard
           accessibilityRole="alert"
-          icon={<WifiOff size={24} color={colors.white} />}
+          Icon={WifiOff}
           title={title}
           description={description}
-        />
-        {onDismiss && (
-          <Touchable
-            accessibilityLabel={t('buttons.close')}
-            onPress={onDismiss}
-            style={styles.close}
-          >
-            <X size={20} color={colors.white} />
-          </Touchable>
-        )}
+        >
+          {onDismiss && (
+            <Touchable
+              accessibilityLabel={t('buttons.close')}
+              onPress={onDismiss}
+              style={styles.close}
+            >
+              <X size={20} color={tones.secondaryText} />
+            </Touchable>
+          )}
+        </NoticeCard>
       </Pressable>
     </Modal>
   );
@@ -51,5 +54,5 @@ export function ConnectionNotice({ title, description, onDismiss }: Props) {
 
 const styles = StyleSheet.create({
   modal: { justifyContent: 'flex-start' },
-  close: { position: 'absolute', end: 4, bottom: 4, padding: 12, borderRadius: radii.pill },
+  close: { margin: -6, padding: 12, borderRadius: radii.pill },
 });

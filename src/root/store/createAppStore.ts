@@ -3,8 +3,6 @@ import createSagaMiddleware from 'redux-saga';
 import { connectCore, type Identity } from '@/core/host/host';
 import { describeError } from '@/core/errors/describeError';
 import { writeError } from '@/core/tracking/consoleLines';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
@@ -37,7 +35,6 @@ export function createAppStore() {
     getState: store.getState,
     dispatch: store.dispatch,
     getIdentity: () => getIdentityOf(store.getState()),
-    showNetworkError: () => showToast(EToastTypes.networkError),
   });
   return { store, runSaga: sagas.run };
 }

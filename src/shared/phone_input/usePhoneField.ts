@@ -6,8 +6,7 @@ import { setUserSelectedCountryCode } from '@/data/accounts/auth_form/authFormSl
 import { countryCodeSelector, dialCodeSelector } from '@/core/activity/appActivitySelectors';
 import { inBrowser } from '@/platform/os';
 import type { InputRef } from '@/ui/text/Input';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { Country } from './countries';
 import { placeCaret, readPhoneEntry } from './phoneEntry';
 import { usePhoneTools } from './usePhoneTools';
@@ -72,8 +71,8 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
     try {
       if (!tools) await loadTools();
       setIsPickerOpen(true);
-    } catch {
-      showToast(EToastTypes.networkError);
+    } catch (error) {
+      tellFailure(error);
     }
   };
 

@@ -1,8 +1,10 @@
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { type ComponentType, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
@@ -10,7 +12,7 @@ import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { getToasts, subscribeToToasts, type ToastKind, type ToastProps } from './toastList';
 import { ToastMotion } from './ToastMotion';
 import { CopySuccessToast } from './CopySuccessToast';
-import { NoticeBand } from './NoticeBand';
+import { NoticeCard } from './NoticeCard';
 import { useAnnounced } from './useAnnounced';
 
 function Notice({ text }: ToastProps['notice']) {
@@ -22,15 +24,15 @@ function Notice({ text }: ToastProps['notice']) {
   );
 }
 
-/** The banner after a failed call. Each one shown leaves an error record. */
-function NetworkErrorToast() {
+/** The notice after a failed call. Each one shown leaves an error record. */
+function NetworkErrorToast({ failure = 'unknown' }: ToastProps['networkError']) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const title = t('networkErrorToast.title');
-  const description = t('networkErrorToast.description');
+  const description = t(failureText(failure));
   useEffect(() => void dispatch(logError({ event: 'SomethingWentWrong: show' })), [dispatch]);
   useAnnounced(`${title}. ${description}`);
-  return <NoticeBand title={title} description={description} />;
+  return <NoticeCard isFailure Icon={TriangleAlert} title={title} description={description} />;
 }
 
 /** What draws each kind of toast. */
@@ -47,28 +49,19 @@ const toastConfig: { [Kind in ToastKind]: ComponentType<ToastProps[Kind]> } = {
 export function ToastHost() {
   const toasts = useSyncExternalStore(subscribeToToasts, getToasts, getToasts);
   const insets = useSafeAreaInsets();
-  // The banner hangs from the very top; notes follow it, or keep clear of the status bar.
-  const banners = toasts.filter(toast => toast.kind === 'networkError');
-  const notes = toasts.filter(toast => toast.kind !== 'networkError');
-  const top = banners.length > 0 ? 0 : insets.top;
 
   return (
     <View
       accessibilityLiveRegion="polite"
       aria-live="polite"
       pointerEvents="none"
-      style={styles.host}
+      style={[styles.host, { top: insets.top + 12 }]}
       testID="toasts"
     >
-      {[...banners, ...notes].map(({ id, kind, props, isLeaving }, index) => {
-        const Toast = toastConfig[kind] as React.ComponentType<object>;
-        const isFirstNote = index === banners.length;
+      {toasts.map(({ id, kind, props, isLeaving }) => {
+        const Toast = toastConfig[kind] as ComponentType<object>;
         return (
-          <ToastMotion
-            key={id}
-            isLeaving={isLeaving}
-            style={kind !== 'networkError' && { marginTop: isFirstNote ? top + 16 : 8 }}
-          >
+          <ToastMotion key={id} isLeaving={isLeaving}>
             <Toast {...props} />
           </ToastMotion>
         );
@@ -78,7 +71,7 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  host: { position: 'absolute', top: 0, start: 0, end: 0 },
+  host: { position: 'absolute', start: 0, end: 0, gap: 8 },
   box: {
     alignSelf: 'center',
     maxWidth: 420,

@@ -4,7 +4,7 @@ import { LEAVING_MS } from './toastList';
 import type { ToastMotionProps } from './ToastMotionProps';
 
 /** Lets a toast come down from the top edge and go back. */
-export function ToastMotion({ isLeaving, style, children }: ToastMotionProps) {
+export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
   const way = useAnimatedValue(0);
   useEffect(() => {
     Animated.timing(way, {
@@ -15,8 +15,6 @@ export function ToastMotion({ isLeaving, style, children }: ToastMotionProps) {
   }, [way, isLeaving]);
   const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Animated.View style={[style, { opacity: way, transform: [{ translateY }] }]}>
-      {children}
-    </Animated.View>
+    <Animated.View style={{ opacity: way, transform: [{ translateY }] }}>{children}</Animated.View>
   );
 }

@@ -6,7 +6,7 @@ import type { ToastMotionProps } from './ToastMotionProps';
 const away = { opacity: 0, transform: 'translateY(-24px)' };
 const here = { opacity: 1, transform: 'none' };
 
-export function ToastMotion({ isLeaving, style, children }: ToastMotionProps) {
+export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;
@@ -16,9 +16,5 @@ export function ToastMotion({ isLeaving, style, children }: ToastMotionProps) {
       fill: isLeaving ? 'forwards' : 'none',
     });
   }, [isLeaving]);
-  return (
-    <View ref={ref} style={style}>
-      {children}
-    </View>
-  );
+  return <View ref={ref}>{children}</View>;
 }

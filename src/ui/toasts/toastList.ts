@@ -1,6 +1,8 @@
+import type { Failure } from '@/core/errors/failureOf';
+
 /** What each kind of toast is shown with; `notice` is the plain one of `toast(text)`. */
 export interface ToastProps {
-  networkError: object;
+  networkError: { failure?: Failure };
   copySuccess: {
     /** The subject of the vesk, playlist or quiz that was copied. */
     veskName: string;

@@ -45,6 +45,7 @@ export const authInProgressSelector = (state: State) => state.auth.authSuite.aut
 export const isPhoneMissingSelector = (state: State) => state.auth.isPhoneMissing;
 export const errorCodesSelector = (state: State) => state.auth.errorCodes;
 export const isAuthErrorSelector = (state: State) => state.auth.authError;
+export const authFailureSelector = (state: State) => state.auth.failure;
 export const isSsoErrorSelector = (state: State) => state.auth.ssoError;
 export const isWrongVerificationSelector = (state: State) => state.auth.isWrongVerification;
 export const isForgotEmailInProgressSelector = (state: State) =>

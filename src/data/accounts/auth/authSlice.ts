@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { Failure } from '@/core/errors/failureOf';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { setCurrentFlow, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import type {
@@ -36,6 +37,8 @@ const initialState = {
   isRestoreDelayed: false,
   authError: false,
   ssoError: false,
+  /** Why the last attempt got no judgement of the server; the form says it. */
+  failure: 'unknown' as Failure,
   /**
    * "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. Null: the
    * server did not judge the request.
@@ -73,6 +76,7 @@ export const setWrongVerificationCode = createAction<boolean>('SET_WRONG_VERIFIC
 export const setSignupErrorCodes = createAction<{
   errorCodes: string[] | null;
   errorMessage?: string;
+  failure?: Failure;
 }>('SET_AUTH_ERROR_CODES');
 export const signupWithPhone = createAction<PhoneSignupRequest>('SIGNUP_WITH_PHONE_REQUEST');
 export const signupWithEmail = createAction<EmailSignupRequest>('SIGNUP_WITH_EMAIL_REQUEST');
@@ -94,7 +98,7 @@ export const loginOrRegisterWithSocialToken = createAction<SocialSignInPayload>(
 export const loginOrRegisterWithSocialTokenSuccess = createAction<UserRecord>(
   'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN_SUCCESS',
 );
-export const loginOrRegisterWithSocialTokenError = createAction(
+export const loginOrRegisterWithSocialTokenError = createAction<Failure>(
   'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN_ERROR',
 );
 export const switchActiveOrganization = createAction<number>('SWITCH_ACTIVE_ORGANIZATION');
@@ -177,6 +181,7 @@ export const authReducer = createReducer(initialState, builder =>
     .addCase(setSignupErrorCodes, (state, { payload }) => {
       state.authError = true;
       state.errorCodes = payload.errorCodes;
+      state.failure = payload.failure ?? 'unknown';
       state.authSuite.auth.isLoading = false;
     })
     .addCase(passwordRecovery, state => {
@@ -202,8 +207,9 @@ export const authReducer = createReducer(initialState, builder =>
       state.ssoInProgress = false;
       state.isFinishedInitAuth = true;
     })
-    .addCase(loginOrRegisterWithSocialTokenError, state => {
+    .addCase(loginOrRegisterWithSocialTokenError, (state, { payload }) => {
       state.ssoInProgress = false;
+      state.failure = payload;
       state.ssoError = true;
     })
     .addCase(switchActiveOrganization, (state, { payload }) => {

@@ -19,7 +19,6 @@ beforeEach(() => {
     getState: () => ({}),
     dispatch: () => {},
     getIdentity: () => ({ user: null, organization: {}, activeOrganizationId: 0, leadName: '' }),
-    showNetworkError: () => {},
   });
   const { wrapWithCaptcha } =
     jest.requireActual<typeof import('./wrapWithCaptcha')>('./wrapWithCaptcha');

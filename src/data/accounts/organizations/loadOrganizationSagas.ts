@@ -6,8 +6,8 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { logError } from '@/core/activity/appActivitySlice';
 import { VESKS_ORGANIZATION_ID } from '@/core/environment/environment';
 import { getErrorMessage } from '@/core/errors/describeError';
-import { coreHost } from '@/core/host/host';
 import { reported } from '@/core/workflows/reported';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { getOrganizations } from './getOrganizations';
 import {
   fetchJoinOrganizationDeeplink,
@@ -52,7 +52,7 @@ export function* fetchOrgRequest({ payload: id }: PayloadAction<number>) {
   } catch (error) {
     yield* put(logError({ event: 'fetchOrgRequest: error', error }));
     yield* put(fetchOrgFailure());
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }
 

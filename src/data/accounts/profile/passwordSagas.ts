@@ -9,7 +9,7 @@ import {
   setNewPasswordLoading,
 } from '@/data/accounts/auth/authSlice';
 import { describeRefusal } from '@/data/accounts/session/describeRefusal';
-import { reportFailure } from '@/data/accounts/session/reportFailure';
+import { handleHttpErrors } from '@/data/accounts/session/handleHttpErrors';
 import { whileOnForm } from '@/data/accounts/session/signInAttempt';
 import { log, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
@@ -36,7 +36,7 @@ export function* passwordRecoverySaga({ payload: { email, callback } }: Recovery
   } catch (error) {
     yield* put(track('Failed'));
     yield* put(passwordRecoveryError());
-    yield* call(reportFailure, error);
+    yield* call(handleHttpErrors, error);
     if (!describeRefusal(error)) return;
   }
   if (callback) yield* call(callback);
@@ -60,6 +60,6 @@ export function* setNewPasswordSaga({ payload }: NewPasswordRequest) {
     const { response } = error as Partial<AxiosError<{ errors?: Array<{ code: string }> }>>;
     const code = response?.data?.errors?.[0]?.code;
     if (code) yield* put(setNewPasswordError(code));
-    else yield* call(reportFailure, error);
+    else yield* call(handleHttpErrors, error);
   }
 }

@@ -16,8 +16,8 @@ import {
 import type { SignInRefusal } from '@/data/accounts/signInRecords';
 import { log } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
-import { coreHost } from '@/core/host/host';
 import { createUuid } from '@/platform/random/createUuid';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 /** Refusals of a profile that stand at a field of the form. */
 const FINALIZE_USER_INFO_ERRORS = {
@@ -78,7 +78,7 @@ function* showFailure(error: unknown) {
   if (codes.some(code => Object.hasOwn(FINALIZE_USER_INFO_ERRORS, code))) {
     yield* put(setRefreshUserErrors(codes));
   } else {
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }
 

@@ -13,8 +13,8 @@ import { initCaptchaSaga } from '@/data/accounts/captcha/initCaptchaSaga';
 import { initCaptcha, logError } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
-import { coreHost } from '@/core/host/host';
 import { datadogSetUser } from '@/core/tracking/monitoringLog';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { initAuthSaga } from './initAuthSaga';
 import { loginSaga, loginWithPhoneSaga } from './loginSaga';
 import { takeLatestAttempt, untilSignOut } from './signInAttempt';
@@ -91,6 +91,6 @@ function* deleteMyUserSaga() {
     yield* put(auth.logout({ isAccountDeleted: true }));
   } catch (error) {
     yield* put(logError({ event: 'deleteMyUserSaga: error', error }));
-    coreHost().showNetworkError();
+    tellFailure(error);
   }
 }

@@ -13,11 +13,12 @@ import {
   setWrongVerificationCode,
   stopLoginLoading,
 } from '@/data/accounts/auth/authSlice';
-import { log, trackEvent } from '@/core/activity/appActivitySlice';
+import { log, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
 import { initializeNotifications } from './initializeNotifications';
-import { reportFailure } from './reportFailure';
+import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
 import { askForMissingData, loadDefaultOrganization, registerTokens } from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
@@ -49,7 +50,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
     yield* put(stopLoginLoading());
     const refusal = describeRefusal(error);
     if (!refusal) {
-      yield* put(setSignupErrorCodes({ errorCodes: null }));
+      yield* put(setSignupErrorCodes({ errorCodes: null, failure: failureOf(error) }));
     } else if (refusal.body.verified === false) {
       if (otp) yield* put(setWrongVerificationCode(true));
       if (onOtp) yield* call(onOtp, processId);
@@ -57,7 +58,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
       yield* put(loginFailure());
     }
     yield* put(trackEvent({ event: 'login_error', props: { login_type: 'email' } }));
-    yield* call(reportFailure, error);
+    yield* put(logError({ error }));
   }
 }
 
@@ -112,6 +113,6 @@ export function* loginWithPhoneSaga({ payload }: PayloadAction<PhoneLoginRequest
       yield* put(trackRefusal('no user associated with this number'));
       yield* put(setIsPhoneMissing(true));
     }
-    yield* call(reportFailure, error);
+    yield* call(handleHttpErrors, error);
   }
 }

@@ -86,15 +86,16 @@ test('who has left the form is not drawn back to it', async () => {
 
 test.each([
   ['a wrong password', {}, { errorCodes: [], isWrongVerification: false }],
-  ['a failing server', { status: 500 }, { errorCodes: null }],
-  ['no connection', { drop: true }, { errorCodes: null }],
+  ['a failing server', { status: 500 }, { errorCodes: null, failure: 'server' }],
+  ['no connection', { drop: true }, { errorCodes: null, failure: 'connection' }],
 ])('tells %s apart', async (_, rule, expected) => {
   if (Object.keys(rule).length > 0) on.backend.rules.add({ path: LOGIN, ...rule });
   on.app.dispatch(login({ ...ana, password: 'wrong' }));
   await until(() => auth().authError);
   expect(auth()).toMatchObject(expected);
   expect(auth().authSuite.auth.isLoading).toBe(false);
-  expect(showToast).toHaveBeenCalledTimes(expected.errorCodes ? 0 : 1);
+  // The form says it.
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test('without a connection no phone number is called unknown, and no code wrong', async () => {

@@ -11,11 +11,12 @@ import {
   setWrongVerificationCode,
   stopLoginLoading,
 } from '@/data/accounts/auth/authSlice';
-import { log, trackEvent } from '@/core/activity/appActivitySlice';
+import { log, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
 import { initializeNotifications } from './initializeNotifications';
-import { reportFailure } from './reportFailure';
+import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
 import { askForMissingData, registerTokens } from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
@@ -62,7 +63,7 @@ export function* signupWithPhoneSaga({ payload }: PayloadAction<PhoneSignupReque
         yield* put(setSignupErrorCodes({ errorCodes, errorMessage: messages[0] }));
       }
     }
-    yield* call(reportFailure, error);
+    yield* call(handleHttpErrors, error);
   }
 }
 
@@ -92,8 +93,9 @@ export function* signupWithEmailSaga({ payload }: PayloadAction<EmailSignupReque
       if (onOtp) yield* call(onOtp, processId);
     }
     const errorCodes = refusal ? (refusal.body.error_codes ?? []) : null;
-    yield* put(setSignupErrorCodes({ errorCodes, errorMessage: refusal?.body.email?.[0] }));
+    const errorMessage = refusal?.body.email?.[0];
+    yield* put(setSignupErrorCodes({ errorCodes, errorMessage, failure: failureOf(error) }));
     yield* put(trackEvent({ event: 'signup_error', props: { signup_type: 'email' } }));
-    yield* call(reportFailure, error);
+    yield* put(logError({ error }));
   }
 }

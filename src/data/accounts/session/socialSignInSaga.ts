@@ -9,11 +9,12 @@ import {
   loginSuccess,
   setSsoInProgress,
 } from '@/data/accounts/auth/authSlice';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { setVesksApiAuthorization } from '@/core/http/vesksApi';
+import { describeRefusal } from './describeRefusal';
 import { initializeNotifications } from './initializeNotifications';
-import { reportFailure } from './reportFailure';
 import { awaitSession } from './signInAttempt';
 import { askForMissingData, loadDefaultOrganization, storeToken } from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
@@ -56,10 +57,11 @@ export function* loginOrRegisterWithSocialTokenSaga({
     if (!isSignup) yield* call(tellChatOfLogin, side_effects?.env_first_login);
   } catch (error) {
     yield* call(setVesksApiAuthorization, null);
-    yield* put(loginOrRegisterWithSocialTokenError());
+    const failure = describeRefusal(error) ? 'unknown' : failureOf(error);
+    yield* put(loginOrRegisterWithSocialTokenError(failure));
     const props = { login_type, error_message: getErrorMessage(error) };
     yield* put(trackEvent({ event: 'login_error', props }));
-    yield* call(reportFailure, error);
+    yield* put(logError({ error }));
   }
 }
 

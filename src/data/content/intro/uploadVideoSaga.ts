@@ -10,8 +10,7 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { isIntroRun } from '@/data/content/saving/introRun';
 import { storeSection } from '@/data/content/saving/storeSection';
 import { editVeskIntro } from '@/data/content/vesks/veskApi';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { isIntroWanted, isVeskLeft, noteIntro } from './isIntroWanted';
 
 const { INACTIVE, PROCESSING, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
@@ -50,7 +49,7 @@ export function* uploadVideoSaga({ payload }: ReturnType<typeof setVeskIntroUplo
       yield* put(setIntroMediaProcessingStatus({ veskId, all: ERROR, s3: ERROR }));
       onError?.();
     } else if (veskId && (yield* call(isVeskLeft, note))) {
-      yield* call(() => showToast(EToastTypes.networkError));
+      yield* call(tellFailure, error);
     }
   }
 }

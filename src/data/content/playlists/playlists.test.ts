@@ -77,7 +77,7 @@ test('a cover that fails leaves the old one, and says so', async () => {
   dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: 'https://a.test/b.png' }));
   await until(() => marker() === 'ERROR');
   expect(stored().linked_cover_url).toBeNull();
-  expect(showToast).toHaveBeenCalledWith('networkError');
+  expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
 });
 
 test('renames arrive in the order in which they were typed', async () => {
@@ -111,7 +111,7 @@ test('a playlist that could not be deleted comes back', async () => {
   dispatch(actions.deletePlaylist(PLAYLIST));
   expect(stored()).toBeUndefined();
   await until(() => stored());
-  expect(showToast).toHaveBeenCalledWith('networkError');
+  expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
   dispatch(actions.deletePlaylist(PLAYLIST));
   await until(() => !on.backend.store.playlists.get(PLAYLIST));
 });

@@ -28,7 +28,7 @@ export function* onAttributesSaga({
   if (vesk?.organization !== active.id) {
     const organization = organizations.find(({ id }) => id === vesk?.organization);
     if (!organization) {
-      yield* call(() => showToast(EToastTypes.networkError));
+      yield* call(() => showToast(EToastTypes.networkError, { failure: 'refused' }));
       return;
     }
     yield* put(switchOrganization({ organization, isSetDefault: false }));

@@ -1,6 +1,7 @@
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { photoEditorModule } from '@/platform/photo_editor/photoEditorModule';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 interface Options {
   uri: string;
@@ -19,7 +20,7 @@ export async function openPhotoEditor({ uri, onSuccess, onError }: Options) {
   } catch (error) {
     onError?.();
     coreHost().dispatch(logError({ event: 'openPhotoEditor: error', error }));
-    coreHost().showNetworkError();
+    tellFailure(error);
     return undefined;
   }
 }

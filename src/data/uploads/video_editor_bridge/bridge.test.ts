@@ -11,12 +11,14 @@ import {
   setVideoEditorModule,
   type VideoEditorModule,
 } from '@/platform/video_editor/videoEditorModule';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { exportVideo } from './exportVideo';
 import { getDrafts } from './getDrafts';
 import { openVideoEditor, openVideoEditorWithDraft } from './openVideoEditor';
 import { EExportType } from './videoEditorRecords';
 
 jest.mock('@/platform/permissions/askToReadStorage');
+jest.mock('@/ui/toasts/tellFailure');
 
 const editor = {
   openVideoEditor: jest.fn<VideoEditorModule['openVideoEditor']>(),
@@ -25,7 +27,6 @@ const editor = {
   exportAudio: jest.fn<VideoEditorModule['exportAudio']>(),
   exportVideo: jest.fn<VideoEditorModule['exportVideo']>(),
 };
-const showNetworkError = jest.fn();
 let dispatched: Action[] = [];
 
 beforeEach(() => {
@@ -34,7 +35,7 @@ beforeEach(() => {
   dispatched = [];
   setVideoEditorModule(editor);
   const dispatch = (action: Action) => void dispatched.push(action);
-  connectCore({ getState: () => ({}), getIdentity: jest.fn<never>(), dispatch, showNetworkError });
+  connectCore({ getState: () => ({}), getIdentity: jest.fn<never>(), dispatch });
 });
 
 const isOpen = () => dispatched.filter(setIsVideoEditorOpen.match).at(-1)?.payload;
@@ -52,7 +53,7 @@ test('an editor that was left gives nothing, without a complaint', async () => {
   expect(await openVideoEditor()).toBeNull();
   expect(editor.openVideoEditor).toHaveBeenCalledWith('camera', [], 'VIDEO_SYNCHRONOUS');
   expect(isOpen()).toBe(false);
-  expect(showNetworkError).not.toHaveBeenCalled();
+  expect(tellFailure).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -62,7 +63,7 @@ test.each([
   editor.openVideoEditorWithDraft.mockImplementation(answer);
   expect(await openVideoEditorWithDraft({ sequenceId: 'a1' })).toBeNull();
   expect(isOpen()).toBe(false);
-  expect(showNetworkError).toHaveBeenCalledTimes(1);
+  expect(tellFailure).toHaveBeenCalledTimes(1);
 });
 
 test('a finished video comes with an address that players take, and its statistics', async () => {

@@ -6,6 +6,7 @@ import {
   videoEditorModule,
   type VideoEditorReply,
 } from '@/platform/video_editor/videoEditorModule';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { writeError, writeLog } from './bridgeLog';
 import { getVideoEditorResult } from './getVideoEditorResult';
 import { EExportType, EVideoEditorEntryPoint } from './videoEditorRecords';
@@ -59,7 +60,7 @@ async function whileOpen(
   events: { answered: string; failed: string },
   open: () => Promise<VideoEditorReply | null>,
 ) {
-  const { dispatch, showNetworkError } = coreHost();
+  const { dispatch } = coreHost();
   try {
     dispatch(setIsVideoEditorOpen(true));
     const response = await open();
@@ -67,7 +68,7 @@ async function whileOpen(
     return getVideoEditorResult(response, exportType);
   } catch (error) {
     writeError(events.failed, error);
-    showNetworkError();
+    tellFailure(error);
     dispatch(setIsVideoEditorOpen(false));
     return null;
   }

@@ -8,8 +8,7 @@ import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { chooseSpeech, chooseSubtitles, readChoices } from './enhancementChoices';
 
 interface Root {
@@ -61,7 +60,7 @@ export function useEnhancementChoices() {
     const onError = () => {
       // The creator may have chosen yet another one.
       if (readChoices(intro()).locale !== locale) return;
-      showToast(EToastTypes.networkError);
+      tellFailure();
       const { locale: last } = before;
       dispatch(setIntroEnhancementsChanges(chooseSubtitles(intro(), { locale: last })));
     };

@@ -2,8 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
 import { getLocalUrlPath } from '@/data/uploads/media_files/getLocalUrlPath';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 /** Brings a vesk's video to the phone, so that its editor can open it. */
 export function useSavedVideoDownload(onDownloaded: (localVideoUri: string) => void) {
@@ -22,7 +21,7 @@ export function useSavedVideoDownload(onDownloaded: (localVideoUri: string) => v
   const download = async (url: string) => {
     const running = getLocalUrlPath(url);
     if (!running) {
-      showToast(EToastTypes.networkError);
+      tellFailure();
       return;
     }
     request.current = running.request;
@@ -41,7 +40,7 @@ export function useSavedVideoDownload(onDownloaded: (localVideoUri: string) => v
       if (!isCurrent()) return;
       end();
       dispatch(logError({ event: 'TellYourStory.handleEditVideo: error', error }));
-      showToast(EToastTypes.networkError);
+      tellFailure(error);
     }
   };
 

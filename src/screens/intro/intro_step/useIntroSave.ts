@@ -17,8 +17,7 @@ import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroPick } from './useIntroPick';
 
@@ -103,7 +102,7 @@ export function useIntroSave(props: TellYourStoryProps, pick: IntroPick) {
       stored = await storeMedia(controls);
     } catch (error) {
       dispatch(logError({ event: 'TellYourStory.saveMedia: error', error, data: { kind } }));
-      showToast(EToastTypes.networkError);
+      tellFailure(error);
     }
     // Left meanwhile: a vesk that exists gets it all the same, as long as no other one is open.
     const isSameVesk = selectedVeskNumberSelector(store.getState()) === veskNumber;

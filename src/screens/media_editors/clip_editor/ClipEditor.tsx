@@ -5,10 +5,9 @@ import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
 import { toast } from '@/ui/toasts/toast';
 import { LoadingBar } from '@/ui/widgets/LoadingBar';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { ClipSource } from './ClipSource';
 import { ClipTrim } from './ClipTrim';
 import { DraftList, type ListedDraft } from './DraftList';
@@ -50,7 +49,7 @@ export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Pro
       // Without its drafts the editor still makes new videos.
       .catch(() => [])
       .then(listed => begin(listed))
-      .catch(() => showToast(EToastTypes.networkError));
+      .catch(tellFailure);
   }, []);
 
   const finish = async () => {

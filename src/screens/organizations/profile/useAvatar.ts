@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { profileImageUrlToUploadSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { setProfileImageUrlToUpload } from '@/data/accounts/auth/authSlice';
 import { logError } from '@/core/activity/appActivitySlice';
-import { coreHost } from '@/core/host/host';
 import { currentSession } from '@/core/http/authorization';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { useMedia } from '@/shared/media/media_controller/useMedia';
 import { getFileSize } from '@/data/uploads/media_files/getFileSize';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 const MAX_BYTES = 10_000_000;
 
@@ -34,7 +34,7 @@ export function useAvatar(onUploaded: () => void) {
       onUploaded();
     } catch (error) {
       dispatch(logError({ error }));
-      coreHost().showNetworkError();
+      tellFailure(error);
     } finally {
       setIsUploading(false);
     }

@@ -12,8 +12,7 @@ import {
 } from '@/data/content/playlists/playlistSelectors';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 /** The picture behind a quiz: chosen, uploaded at once, and sent with the settings. */
 export function useQuizBackground() {
@@ -44,7 +43,7 @@ export function useQuizBackground() {
       dispatch(setHasQuizImageBackground(true));
     } catch (error) {
       dispatch(logError({ event: 'ColorSettingsModal.uploadBackgroundImage: error', error }));
-      showToast(EToastTypes.networkError);
+      tellFailure(error);
       if (isCurrent()) setPicked(before);
     } finally {
       if (isCurrent()) setIsUploading(false);

@@ -14,12 +14,14 @@ import { AppleAuthButton } from '@/screens/sign_in/single_sign_on/AppleAuthButto
 import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
 import { useMsAuth } from '@/screens/sign_in/single_sign_on/useMsAuth';
 import { log } from '@/core/activity/appActivitySlice';
+import { failureText } from '@/core/errors/failureOf';
 import { AppleLogo } from '@/assets/provider_logos/AppleLogo';
 import { GoogleLogo } from '@/assets/provider_logos/GoogleLogo';
 import { MicrosoftLogo } from '@/assets/provider_logos/MicrosoftLogo';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
 import {
+  authFailureSelector,
   errorCodesSelector,
   isAuthErrorSelector,
   isSsoErrorSelector,
@@ -31,9 +33,10 @@ function useAuthErrorMessage() {
   const isAuthError = useSelector(isAuthErrorSelector);
   const isSsoError = useSelector(isSsoErrorSelector);
   const codes = useSelector(errorCodesSelector);
+  const failure = useSelector(authFailureSelector);
 
   if (!isAuthError && !isSsoError) return '';
-  if (isSsoError || !codes) return t('common.somethingWentWrong');
+  if (isSsoError || !codes) return `${t('networkErrorToast.title')}. ${t(failureText(failure))}`;
   if (codes.includes('3')) return t('authentication.landing.emailAlreadyTaken');
   if (codes.includes('4')) return t('authForm.forgotPasswordForm.resetPassTooCommon');
   return t('authentication.landing.wrongEmailOrPassword');

@@ -19,7 +19,6 @@ beforeEach(() => {
     dispatch,
     getState: () => ({}),
     getIdentity: jest.fn<never>(),
-    showNetworkError: jest.fn(),
   });
 });
 

@@ -3,6 +3,7 @@ import {
   loginOrRegisterWithSocialToken,
   loginOrRegisterWithSocialTokenError,
 } from '@/data/accounts/auth/authSlice';
+import { failureOf } from '@/core/errors/failureOf';
 import { coreHost } from '@/core/host/host';
 import { closeSignInWindow } from '@/platform/identity/signInWindow';
 import { setSsoInProgressService } from './ssoInProgress';
@@ -12,7 +13,7 @@ let waiting: object | undefined;
 
 /**
  * Asks a provider who the user is and hands the answer to the workflow that signs in with it. Never
- * fails; `onFailure` says more than the error line of the landing.
+ * fails: the form says what went wrong, `onFailure` keeps the record.
  */
 export async function attemptSso(
   getPayload: () => Promise<SocialSignInPayload>,
@@ -29,7 +30,7 @@ export async function attemptSso(
     if (waiting === attempt) dispatch(loginOrRegisterWithSocialToken(payload));
   } catch (error) {
     if (waiting !== attempt) return;
-    dispatch(loginOrRegisterWithSocialTokenError());
+    dispatch(loginOrRegisterWithSocialTokenError(failureOf(error)));
     setSsoInProgressService(false);
     onFailure?.(error);
   } finally {

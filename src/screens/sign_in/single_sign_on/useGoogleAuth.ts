@@ -2,7 +2,6 @@ import { useDispatch } from 'react-redux';
 import { APP_TYPE } from '@/data/accounts/api/appType';
 import { ESocialBackend } from '@/data/accounts/auth/authRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
-import { coreHost } from '@/core/host/host';
 import { authorize } from '@/platform/identity/authorize';
 import { google } from './identityProviders';
 import { attemptSso } from './ssoAttempt';
@@ -21,7 +20,6 @@ export function useGoogleAuth() {
     dispatch(log({ event: 'useGoogleAuth' }));
     return attemptSso(askGoogle, error => {
       dispatch(logError({ event: 'useGoogleAuth: error', data: { error } }));
-      coreHost().showNetworkError();
     });
   };
 }

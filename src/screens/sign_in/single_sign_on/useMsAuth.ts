@@ -1,6 +1,5 @@
 import { useDispatch } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
-import { coreHost } from '@/core/host/host';
 import { plainApi } from '@/core/http/plainApi';
 import { authorize } from '@/platform/identity/authorize';
 import { getMicrosoftPayload } from './getMicrosoftPayload';
@@ -19,6 +18,5 @@ export function useMsAuth() {
   return () =>
     attemptSso(askMicrosoft, error => {
       dispatch(logError({ event: 'useMsAuth: error', error }));
-      coreHost().showNetworkError();
     });
 }

@@ -15,6 +15,7 @@ import { safeExtension } from '@/platform/files/safeExtension';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
 import type { PickedMedia } from '@/platform/media_picker/pickMediaType';
 import { isWeb } from '@/platform/os';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { launchVideoEditor, noteDrafts } from './launchVideoEditor';
 import type { MediaContext } from './mediaContext';
 import type { ConfirmationHook, MediaControls } from './mediaControls';
@@ -35,9 +36,9 @@ async function handleSelectOnlineMedia(context: MediaContext, url: string) {
     });
     context.options.onMediaSelectionCB?.(url, EFileType.IMAGE, address);
   } catch (error) {
-    const { dispatch, showNetworkError } = coreHost();
+    const { dispatch } = coreHost();
     dispatch(logError({ event: 'handleSelectOnlineMedia: error', error }));
-    showNetworkError();
+    tellFailure(error);
   }
 }
 

@@ -10,6 +10,7 @@ import { formFile } from '@/platform/files/formFile';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { IS_IOS, isWeb } from '@/platform/os';
 import { youtubeUrlParser } from '@/shared/media/players/youtubeUrlParser';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { MediaState } from './mediaState';
 
 /** The picture that YouTube shows of a video. */
@@ -24,9 +25,9 @@ export async function uploadImage(state: MediaState): Promise<{ media: MediaReco
   try {
     return { media: await (isWeb ? createFromFile(state) : createFromAddress(state)) };
   } catch (error) {
-    const { dispatch, showNetworkError } = coreHost();
+    const { dispatch } = coreHost();
     dispatch(logError({ event: 'uploadImageForWeb: errpr', error }));
-    showNetworkError();
+    tellFailure(error);
     return undefined;
   }
 }

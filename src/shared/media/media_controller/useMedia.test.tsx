@@ -130,5 +130,5 @@ test('a failed upload is told and gives nothing; a clip arrives with its part an
 
   on.backend.rules.add({ path: '/api/media/', status: 500 });
   expect(await screen.media.uploadImage()).toBeUndefined();
-  expect(showToast).toHaveBeenCalledWith('networkError');
+  expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
 });

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
-import { EToastTypes } from '@/ui/toasts/EToastTypes';
-import { showToast } from '@/ui/toasts/showToast';
 import {
   RESULTS_PER_PAGE,
   searchPexels,
@@ -10,6 +8,7 @@ import {
   type StockPhoto,
   type StockPhotosPage,
 } from '@/data/uploads/media_files/searchPexels';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 
 const DEFAULT_QUERY = 'cover';
 const DEBOUNCE_MS = 250;
@@ -53,7 +52,7 @@ export function useStockPhotos(defaultValue?: string | null) {
       if (number !== newest.current) return;
       setFound(last => ({ ...last, hasMore: false }));
       dispatch(logError({ event, error }));
-      showToast(EToastTypes.networkError);
+      tellFailure(error);
     }
     setIsSearching(false);
   };

@@ -1,0 +1,39 @@
+import type { AxiosError } from 'axios';
+
+/** What a person can make of a failure. */
+export type Failure = 'connection' | 'server' | 'refused' | 'gone' | 'signedOut' | 'unknown';
+
+const BY_STATUS: Record<number, Failure> = {
+  401: 'signedOut',
+  403: 'refused',
+  404: 'gone',
+  410: 'gone',
+};
+
+export function failureOf(error: unknown): Failure {
+  const {
+    name,
+    message = '',
+    isAxiosError,
+    response,
+    status,
+  } = (error ?? {}) as Partial<AxiosError>;
+  if (response) return BY_STATUS[response.status] ?? (response.status < 500 ? 'unknown' : 'server');
+  // `fetch` has no class for it, and each browser words it in its own way.
+  const isUnreached = name === 'TypeError' && /fetch|network|load failed/i.test(message);
+  if (isAxiosError || status === 0 || isUnreached) return 'connection';
+  // The storage refuses addresses that have expired: nothing that the user did.
+  return status ? 'server' : 'unknown';
+}
+
+const TEXTS: Record<Failure, string> = {
+  connection: 'networkErrorToast.description',
+  server: 'networkErrorToast.server',
+  refused: 'networkErrorToast.refused',
+  gone: 'networkErrorToast.gone',
+  signedOut: 'networkErrorToast.signedOut',
+  unknown: 'networkErrorToast.unknown',
+};
+
+/** The key of the sentence that says what it was and what to do. */
+export const failureText = (failure: Failure) => TEXTS[failure];
