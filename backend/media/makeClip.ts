@@ -1,41 +1,21 @@
-import { existsSync, mkdirSync, renameSync, rmSync } from 'node:fs';
-import { join, resolve } from 'node:path';
 import { type Clip, clips, type ClipName } from './clips';
 import { drawFrame } from './drawFrame';
 import { runFfmpeg } from './ffmpeg';
+import { makeOnce } from './makeOnce';
 
 const FRAMES_PER_S = 15;
 
-/** Kept between runs and resets, as drawing takes some seconds. */
-export const clipFolder = resolve('.local/clips');
-
-const making = new Map<string, Promise<string>>();
-
-/** The path of a clip or of a picture out of it, made when first asked for. */
-export function makeClip(name: ClipName, kind: 'webm' | 'jpg') {
-  const path = join(clipFolder, `${name}.${kind}`);
-  if (existsSync(path)) return Promise.resolve(path);
-  const made = making.get(path) ?? draw(clips[name], path, kind).finally(() => making.delete(path));
-  making.set(path, made);
-  return made;
-}
+/** The path of a clip or of a picture out of it. */
+export const makeClip = (name: ClipName, kind: 'webm' | 'jpg') =>
+  makeOnce(`${name}.${kind}`, path => draw(clips[name], path, kind));
 
 async function draw(clip: Clip, path: string, kind: 'webm' | 'jpg') {
-  mkdirSync(clipFolder, { recursive: true });
-  // Other servers may draw the same clip: whoever ends last replaces a whole file by a whole file.
-  const part = path.replace(/(\.\w+)$/, `.${process.pid}$1`);
   const { width, height } = clip;
   // Drawing takes longer than encoding: moving pictures are drawn at half the size.
   const half = { ...clip, width: width / 2, height: height / 2 };
   const scale = ['-vf', `scale=${width}:${height}:flags=bicubic`];
-  try {
-    if (kind === 'jpg') await runFfmpeg([...raw(clip), '-q:v', '3', part], [drawFrame(clip, 0.3)]);
-    else await runFfmpeg([...raw(half), ...sound(clip), ...scale, ...encoding, part], frames(half));
-    renameSync(part, path);
-  } finally {
-    rmSync(part, { force: true });
-  }
-  return path;
+  if (kind === 'jpg') await runFfmpeg([...raw(clip), '-q:v', '3', path], [drawFrame(clip, 0.3)]);
+  else await runFfmpeg([...raw(half), ...sound(clip), ...scale, ...encoding, path], frames(half));
 }
 
 const raw = ({ width, height }: Clip) =>

@@ -2,6 +2,7 @@ import { fillDemoAnswers } from '../demo/fillDemoAnswers';
 import { fillDemoContent } from '../demo/fillDemoContent';
 import type { Backend } from '../server/Backend';
 import { Refusal } from '../server/Refusal';
+import { fillDemoVideos } from '../video_editor/demo/fillDemoVideos';
 import { fillDemoAccounts } from './demoAccounts';
 import { fillEmptyAccounts } from './emptyAccounts';
 
@@ -9,7 +10,7 @@ type Fill = (backend: Backend) => void;
 
 /** Each folder adds its fillers; later ones build on the records of earlier ones. */
 const scenarios = new Map<string, Fill[]>([
-  ['demo', [fillDemoAccounts, fillDemoContent, fillDemoAnswers]],
+  ['demo', [fillDemoAccounts, fillDemoContent, fillDemoAnswers, fillDemoVideos]],
   ['empty', [fillEmptyAccounts]],
 ]);
 
