@@ -27,6 +27,8 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 
 const changeButtonDataSet = { cy: 'change-share-button' };
 
+const previewButtonDataSet = { cy: 'preview-button' };
+
 const shareButton = { cy: 'share-button-btn' };
 
 interface Props {
@@ -37,7 +39,10 @@ interface Props {
   /** The screen, for tracking. */
   from?: string;
   disabled?: boolean;
-  /** A button of the screen's own, before that for sharing. */
+  /** Puts a button before that for sharing: it shows the item as learners will see it. */
+  onPreview?: () => void;
+  isPreviewDisabled?: boolean;
+  /** In its place, a button of the screen's own. */
   leftButtonComponent?: (disabled: boolean) => ReactElement;
   buttonSize?: EButtonSize;
 }
@@ -49,6 +54,8 @@ export const ShareSection = memo(function ShareSection({
   shareItemType = EShareItemType.VESK,
   from,
   disabled = false,
+  onPreview,
+  isPreviewDisabled = disabled,
   leftButtonComponent,
   buttonSize = EButtonSize.BASE,
 }: Props) {
@@ -86,12 +93,24 @@ export const ShareSection = memo(function ShareSection({
   const teamsButton = share.hasTeamsShare && (
     <TeamsButton isSmall={isSmall} disabled={disabled} onPress={() => setIsTeamsOpen(true)} />
   );
-  const isBesideOthers = Boolean(leftButtonComponent || teamsButton);
+  const previewButton = onPreview && (
+    <Button
+      isShadowed
+      border={colors.primaryBlue}
+      dataSet={previewButtonDataSet}
+      disabled={isPreviewDisabled}
+      onPress={onPreview}
+      style={styles.preview}
+      text={t('common.Preview')}
+    />
+  );
+  const leftButton = leftButtonComponent?.(disabled) ?? previewButton;
+  const isBesideOthers = Boolean(leftButton || teamsButton);
 
   return (
     <View style={[styles.section, isSmall && styles.wide]}>
       <View style={[styles.buttons, isSmall && styles.wide]}>
-        {leftButtonComponent?.(disabled)}
+        {leftButton}
         <Button
           text={t('common.Share')}
           onPress={openSharing}
@@ -106,7 +125,7 @@ export const ShareSection = memo(function ShareSection({
             height: calcHeight(isSmall ? 38 : 45),
           }}
         />
-        {!leftButtonComponent && teamsButton}
+        {!leftButton && teamsButton}
       </View>
       <View style={styles.status}>
         {!disabled && (
@@ -119,7 +138,7 @@ export const ShareSection = memo(function ShareSection({
             <Text style={styles.change}>{t('veskCreated.change')}</Text>
           </Touchable>
         )}
-        {leftButtonComponent && teamsButton}
+        {leftButton && teamsButton}
       </View>
       {isTeamsOpen && (
         <TeamsShareModal
@@ -166,6 +185,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcWidth(12),
   },
+  preview: { width: calcWidth(148) },
   status: {
     flexDirection: 'row',
     flexWrap: 'wrap',
