@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { CreatorsName } from './control_panel/CreatorsName';
 import {

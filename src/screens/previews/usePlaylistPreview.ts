@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -10,6 +10,7 @@ import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlist
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {
   getPlaylistDashboardAddress,
   getPreviewAddress,

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import type { PlayerMethods, VideoProgress } from '@/shared/media/players/mediaViewerProps';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 /** Video and lines go together: the one that is said is marked, the one that is pressed is played. */
 export function usePlayback(lines: readonly TimedSubtitlesLine[] | undefined) {

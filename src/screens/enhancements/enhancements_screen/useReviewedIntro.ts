@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { setVeskAvaitingEnhancements, trackEvent } from '@/core/activity/appActivitySlice';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 interface Seen {
   enhancements_available: boolean;

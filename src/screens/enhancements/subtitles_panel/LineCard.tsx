@@ -1,6 +1,7 @@
-import { memo, useEffect, useEffectEvent } from 'react';
+import { memo, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';

@@ -1,5 +1,5 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useStore } from 'react-redux';
@@ -7,6 +7,7 @@ import { saveIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActi
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { SubtitlesLine } from '@/data/content/records/veskRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight } from '@/ui/scaling/scaling';

@@ -6,13 +6,14 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { settings } from '@/core/environment/settings';
 import type { MediaRecord } from '@/data/content/records/veskRecords';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { readClipboard } from '@/platform/clipboard/readClipboard';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { openWindow } from '@/platform/links/openWindow';
 import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';

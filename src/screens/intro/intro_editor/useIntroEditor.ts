@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isVideoEditorOpenSelector } from '@/core/activity/appActivitySelectors';
 import { log } from '@/core/activity/appActivitySlice';
@@ -10,6 +10,7 @@ import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
 import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import { isWeb } from '@/platform/os';
 import { loadVideo } from '@/data/video_editor/videoEditorActions';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { IntroStep } from '../intro_step/introStep';
 import { getIsChromeDesktop } from './isChromeDesktop';
 import { useEditorLaunch } from './useEditorLaunch';

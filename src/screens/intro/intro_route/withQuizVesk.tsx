@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
 import {
   cleanEditAndCreateVeskState,
   fetchVeskToEditRequest,
 } from '@/data/content/vesks/veskActions';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 

@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useEffectEvent } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { BackButton, backButtonDataSet } from '@/ui/headers/BackButton';

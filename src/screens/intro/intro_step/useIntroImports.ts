@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   setIsGoogleSlidesExplainerVisibleInitial,
@@ -7,6 +7,7 @@ import {
 import { Routes } from '@/core/routes/Routes';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { YoutubeUploadModalHandle } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { isWeb } from '@/platform/os';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,6 +13,7 @@ import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
 import { startVeskCreationFlowFromInspirationVesk } from '@/flows/starters/startFlows';
 import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { PreviewControlPanel } from '@/screens/previews/control_panel/PreviewControlPanel';
 import { usePageWidth } from '@/screens/previews/control_panel/usePageWidth';

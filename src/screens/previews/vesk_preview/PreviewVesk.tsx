@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { CreatorsName } from '../control_panel/CreatorsName';
 import {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -14,6 +14,7 @@ import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
 import { useVeskUploadingMediaStatus } from '@/shared/cards/vesk_status/useVeskUploadingMediaStatus';
 import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {
   getPreviewAddress,
   getVeskDashboardAddress,

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { colors } from '@/ui/theme/theme';
 import { WebViewNative } from '@/ui/web_view/WebViewNative';
 import type { MediaViewerProps } from './mediaViewerProps';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { SITE_URL, YOUTUBE_PLAYER_URL } from '@/core/environment/environment';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { IS_IOS } from '@/platform/os';
 import { YoutubePlayer } from '@/platform/youtube_player/YoutubePlayer';
 import { EYoutubeState, type YoutubeHandle } from '@/platform/youtube_player/youtubePlayerProps';

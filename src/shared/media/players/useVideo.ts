@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { VideoHandle, VideoViewProps } from '@/platform/video_view/videoViewProps';
 import type { VideoPlayerProps } from './mediaViewerProps';
 import { createPlayerPosition } from './playerPosition';

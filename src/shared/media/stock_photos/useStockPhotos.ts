@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
 import {
@@ -8,6 +8,7 @@ import {
   type StockPhoto,
   type StockPhotosPage,
 } from '@/data/uploads/media_files/searchPexels';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 
 const DEFAULT_QUERY = 'cover';

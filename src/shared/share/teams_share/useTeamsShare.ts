@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { showAlert } from '@/platform/alert/showAlert';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { toast } from '@/ui/toasts/toast';
 import { fetchOrganiztionTeamUsers, shareWithIntegration, type TeamsUser } from './teamsApi';
