@@ -59,6 +59,12 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
   await page.getByRole('textbox', { name: 'Search for a language' }).fill('FREN');
   await page.getByRole('button', { name: 'French' }).click();
   await expect(page.getByRole('textbox').nth(1)).toHaveValue(/ (les|le|la|et|du) /);
+  // Leaving the lines sends none of them as it was before.
+  const corrected = async () => {
+    const { subtitles: tracks } = await backend.state();
+    return JSON.stringify(tracks).includes('"Corrected by hand"');
+  };
+  expect(await corrected()).toBe(true);
   await page.getByRole('button', { name: 'Done' }).click();
 
   await page.getByTestId('introEnhancements-continue-btn').click();
@@ -70,6 +76,7 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
     each => each.task_id === intro.task_id && each.enabled,
   );
   expect(played).toMatchObject([{ enhance_type: 'speech_enhancement' }]);
+  expect(await corrected()).toBe(true);
 });
 
 test('a video that does not arrive is told, and goes up with another try', async ({

@@ -55,12 +55,15 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
     }
     const tracks = subtitlesOf(task.id, store);
     const isOrdered = task.steps.some(({ translation }) => translation?.locale === locale);
-    if (isOrdered || tracks.some(track => track.locale === locale)) return {};
+    const before = tracks.find(track => track.locale === locale);
+    const isTriedAgain = before?.upload_status === EUploadStatus.failed;
+    if (isOrdered || (before && !isTriedAgain)) return {};
     const done = tracks.filter(({ upload_status }) => upload_status === EUploadStatus.done);
     const source = done.find(track => track.locale === source_locale) ?? done[0];
     if (!source) throw new Refusal(400, 'There are no subtitles to translate yet.');
     const { translation } = task.plan ?? usualPlan;
-    const steps = schedule('subtitles', store.newId('subtitles'), translation, {
+    if (before) store.subtitles.change(before.id, { upload_status: EUploadStatus.in_progress });
+    const steps = schedule('subtitles', before?.id ?? store.newId('subtitles'), translation, {
       locale,
       source: source.id,
     });

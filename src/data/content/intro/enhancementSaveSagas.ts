@@ -16,7 +16,7 @@ import {
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { EEnhanceType } from '@/data/content/records/veskRecords';
+import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -62,7 +62,10 @@ function* saveSubtitlesChange(
     yield* put(trackEvent({ event: 'save_subtitles', props: { enabled: choice.enabled } }));
     const tracks = yield* select(introSubtitlesSelector);
     const track = choice.enabled
-      ? tracks?.find(({ locale }) => locale === choice.locale)
+      ? tracks?.find(
+          ({ locale, upload_status }) =>
+            locale === choice.locale && upload_status === EUploadStatus.done,
+        )
       : (active ?? (yield* select(defaultSubtitlesSelector)));
     if (!track) throw new Error('There are no subtitles in the chosen language');
     yield* call(veskApi.setSubtitlesEnabled, track.id, choice.enabled);

@@ -8,6 +8,7 @@ import {
   introSubtitlesSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { EUploadStatus } from '@/data/content/records/veskRecords';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { generateSubtitles } from '@/data/content/vesks/veskApi';
@@ -27,7 +28,7 @@ export function* selectLocaleSaga({ payload }: ReturnType<typeof selectLocale>) 
   const order = { taskId, locale, sourceLocale };
   const data = { ...order, subtitles, subtitlesByLocale, onError: Boolean(onError) };
   yield* put(log({ event: 'selectLocaleSaga', processId, data }));
-  if (subtitlesByLocale) return;
+  if (subtitlesByLocale && subtitlesByLocale.upload_status !== EUploadStatus.failed) return;
   try {
     yield* call(generateSubtitles, order);
   } catch (error) {

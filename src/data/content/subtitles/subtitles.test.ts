@@ -69,6 +69,36 @@ test('every corrected line is saved, and a failed one is told', async () => {
   expect(on.backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
 });
 
+test('the lines of a language just chosen still come after a late save of the one before', async () => {
+  dispatch(actions.fetchIntroSubtitlesLines(1));
+  await until(() => state().introSubtitlesLines);
+  const track = on.backend.store.subtitles.get(1)!;
+  on.backend.store.subtitles.put(2, { ...track, id: 2, locale: 'fr', lines: [line(1, 'Salut')] });
+  dispatch(actions.setIntroSubtitles([track, { ...track, id: 2, locale: 'fr' }]));
+  on.backend.rules.add({ path: '/api/subtitles/2/get_lines/', delayMs: 60 });
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [line(1, 'Hello')] }));
+  dispatch(actions.fetchIntroSubtitlesLines(2));
+  await until(() => state().introSubtitlesLines?.id === 2);
+  expect(on.backend.store.subtitles.get(1)?.lines[0].line).toBe('Hello');
+});
+
+test('a language that could not be made is told, and can be ordered once more', async () => {
+  const order = { taskId, sourceLocale: 'en', locale: 'fr' };
+  const planned = on.backend.store.tasks.get(taskId)!.plan!;
+  const fails = { ...planned, translation: [[0, 'failed']] as never };
+  on.backend.store.tasks.change(taskId, { plan: fails });
+  const onError = jest.fn();
+  dispatch(actions.selectLocale({ ...order, onError }));
+  await until(() => onError.mock.calls.length);
+
+  on.backend.store.tasks.change(taskId, { plan: planned });
+  dispatch(actions.selectLocale({ ...order, onError }));
+  await until(
+    () => state().introSubtitles?.find(({ locale }) => locale === 'fr')?.upload_status === 'done',
+  );
+  expect(onError).toHaveBeenCalledTimes(1);
+});
+
 test('a new language is ordered once and followed until its subtitles are ready', async () => {
   const onError = jest.fn();
   const order = { taskId, sourceLocale: 'en', onError };

@@ -47,7 +47,11 @@ export function* saveIntroSubtitlesLinesSaga({
     const shown = yield* select(introSubtitlesLinesSelector);
     if (shown?.id !== subtitlesId) return;
     yield* put(updateIntroSubtitlesLines(lines));
-    yield* put(fetchIntroSubtitlesLines(subtitlesId));
+    // The lines of another language are on their way: asking for these would end that.
+    const fetched = Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector));
+    if (fetched.every(id => Number(id) === subtitlesId)) {
+      yield* put(fetchIntroSubtitlesLines(subtitlesId));
+    }
   } catch (error) {
     yield* call(showFailure, 'saveIntroSubtitlesLinesSaga', error);
     onError?.();

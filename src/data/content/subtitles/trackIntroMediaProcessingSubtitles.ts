@@ -38,7 +38,7 @@ const suggestions = (status: EIntroMediaProcessingStatus) => ({
 export interface SubtitlesRun extends IntroTrackingRun {
   /** Follows the subtitles of this language, which the creator has ordered. */
   targetLocale?: string;
-  /** No subtitles in time. */
+  /** No subtitles in time, or none at all in the language that was ordered. */
   onError?: () => void;
   /** Starts the suggestions that the AI makes of the subtitles. */
   applySuggestions?: () => SagaGenerator<unknown>;
@@ -77,6 +77,7 @@ function* poll(run: SubtitlesRun, memory: Memory): SagaGenerator<boolean> {
     !targetLocale && (Boolean(meta.withStatusUpdateOnSubtitlesFailure) || !hasFailed);
 
   if (status !== meta.status.subtitles) yield* changeStatus(run, status, isReported);
+  if (targetLocale && hasFailed) run.onError?.();
   if (times.subtitles_processing_ts === null && isLate(run)) yield* timeOut(run);
   if (!isEqual(tracks, memory.stored)) {
     yield* report(run, ': update subtitles', { prevSubtitles: memory.stored, data: tracks });

@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
+import { EUploadStatus } from '@/data/content/records/veskRecords';
 import { IntroEnhancementAnimation } from '@/screens/enhancements/IntroEnhancementAnimation';
 import { LanguageSelectModal } from '@/screens/enhancements/LanguageSelectModal';
 import { SettingButton } from '@/screens/enhancements/SettingButton';
@@ -74,7 +75,7 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const choices = useEnhancementChoices();
-  const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
+  const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced, missingLocale } = choices;
   const { areSubtitlesAvailable, areSubtitlesLoading, isSpeechLoading } = choices;
   const { linesData, initialLinesData, setLines } = useIntroSubtitles(subtitles);
   const source = useIntroSource(choices, useVimeo);
@@ -111,7 +112,9 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
       <StatusBar barStyle="light-content" />
       <EnhancementsBar
         isEdit={isEdit}
-        isWaiting={isSubtitlesOn && subtitles === null}
+        isWaiting={
+          isSubtitlesOn && !subtitles?.enabled && subtitles?.upload_status !== EUploadStatus.done
+        }
         onNext={goOn}
         editing={
           isEditing
@@ -134,6 +137,10 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
       </View>
       {isEditing ? (
         <SubtitlesPanel
+          notice={
+            missingLocale &&
+            t('vesksMagic.translationFailed', { language: t(`locales.${missingLocale}`) })
+          }
           subtitles={subtitles}
           lines={linesData}
           initialLines={initialLinesData}

@@ -35,6 +35,11 @@ test('a language without subtitles shows none until they are there', () => {
   expect(chooseSubtitles(waiting, { locale: 'en' })).toEqual({});
 });
 
+test('subtitles that could not be made count as switched off', () => {
+  const failed = { ...intro, introSubtitles: [track('en'), track('fr', true, 'failed')] };
+  expect(readChoices(failed)).toMatchObject({ locale: 'en', isSubtitlesOn: false });
+});
+
 test('subtitles whose language is found out later stay the ones on screen', () => {
   const unknown = { ...intro, introSubtitles: [track(null)] };
   expect(readChoices(unknown)).toMatchObject({ locale: null, subtitles: { locale: null } });

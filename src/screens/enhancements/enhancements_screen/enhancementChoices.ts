@@ -27,12 +27,18 @@ export interface EnhancementChoices {
   enhanced?: IntroEnhancementRecord;
 }
 
-const isDone = ({ upload_status }: { upload_status: EUploadStatus }) =>
-  upload_status === EUploadStatus.done;
+const { done, failed, not_applicable } = EUploadStatus;
+
+const isDone = ({ upload_status }: { upload_status: EUploadStatus }) => upload_status === done;
 
 /** What the server plays to learners, or would play. */
 function findSaved({ introSubtitles, introEnhancements }: Intro) {
-  const active = introSubtitles?.find(({ enabled }) => enabled) ?? null;
+  // Learners see nothing of subtitles that were switched on and could not be made.
+  const active =
+    introSubtitles?.find(
+      ({ enabled, upload_status: status }) =>
+        enabled && status !== failed && status !== not_applicable,
+    ) ?? null;
   const versions = introEnhancements?.filter(isDone) ?? [];
   return {
     isSubtitlesOn: active !== null,

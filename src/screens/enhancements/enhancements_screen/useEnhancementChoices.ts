@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
@@ -8,7 +9,6 @@ import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
-import { tellFailure } from '@/ui/toasts/tellFailure';
 import { chooseSpeech, chooseSubtitles, readChoices } from './enhancementChoices';
 
 interface Root {
@@ -28,6 +28,8 @@ const isMakingSpeech = isStageRunning('enhancements');
 export function useEnhancementChoices() {
   const dispatch = useDispatch();
   const store = useStore<Root>();
+  /** The language that was chosen last and did not come. */
+  const [missingLocale, setMissingLocale] = useState<string>();
   const choices = useSelector((state: Root) => readChoices(state.createVesk), shallowEqual);
   const areSubtitlesLoading = useSelector(isMakingSubtitles);
   const isSpeechLoading = useSelector(isMakingSpeech);
@@ -51,6 +53,7 @@ export function useEnhancementChoices() {
 
   /** Subtitles in a language that has none yet are ordered; it goes back when they don't come. */
   const chooseLocale = (locale: string) => {
+    setMissingLocale(undefined);
     const before = readChoices(intro());
     const sourceLocale = before.subtitles?.locale;
     const { taskId, introEnhancements } = intro();
@@ -60,7 +63,7 @@ export function useEnhancementChoices() {
     const onError = () => {
       // The creator may have chosen yet another one.
       if (readChoices(intro()).locale !== locale) return;
-      tellFailure();
+      setMissingLocale(locale);
       const { locale: last } = before;
       dispatch(setIntroEnhancementsChanges(chooseSubtitles(intro(), { locale: last })));
     };
@@ -69,6 +72,7 @@ export function useEnhancementChoices() {
 
   return {
     ...choices,
+    missingLocale,
     areSubtitlesAvailable,
     areSubtitlesLoading,
     isSpeechLoading,

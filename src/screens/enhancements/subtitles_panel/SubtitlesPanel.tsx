@@ -20,12 +20,21 @@ interface Props extends Omit<LineListProps, 'lines' | 'initialLines'> {
   lines?: TimedSubtitlesLine[];
   initialLines?: TimedSubtitlesLine[];
   onClose: () => void;
+  /** What became of the creator's last wish. */
+  notice?: string;
 }
 
 const COLLAPSED = calcHeight(260);
 
 /** The lines under the video, to be read along and corrected. */
-export function SubtitlesPanel({ subtitles, lines, initialLines, onClose, ...list }: Props) {
+export function SubtitlesPanel({
+  subtitles,
+  lines,
+  initialLines,
+  onClose,
+  notice,
+  ...list
+}: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { height: screen } = useWindowDimensions();
@@ -65,6 +74,11 @@ export function SubtitlesPanel({ subtitles, lines, initialLines, onClose, ...lis
         onDown={collapseOrClose}
         onToggle={isExpanded ? () => setIsExpanded(false) : expand}
       />
+      {notice && (
+        <Text role="alert" style={styles.failure}>
+          {notice}
+        </Text>
+      )}
       {subtitles?.upload_status === EUploadStatus.done && hasLines ? (
         <LineList
           // Another language is another list.
@@ -101,5 +115,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.overviewBackground,
   },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: calcWidth(24) },
+  failure: {
+    paddingHorizontal: calcWidth(16),
+    color: tones.danger,
+    fontSize: fontSizes.s14,
+    textAlign: 'center',
+  },
   notice: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
 });
