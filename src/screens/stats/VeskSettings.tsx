@@ -8,7 +8,8 @@ import { log } from '@/core/activity/appActivitySlice';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { copyVesk, updateVeskData } from '@/data/content/vesks/veskActions';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { type ChosenSettings, VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
+import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { CloneDialog } from '@/shared/share/CloneDialog';
 import { useCloning } from '@/shared/share/useCloning';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
@@ -39,32 +40,28 @@ export function VeskSettings({ veskId }: { veskId: number }) {
     track('handleCloseSettingsModal', {});
     setIsOpen(false);
   };
-  const handleApplySettings = ({ is_private, discussion_enabled }: ChosenSettings) => {
-    const body = { is_private, discussion_enabled };
+  const handleApplySettings = (body: Partial<VeskSettingsRecord>) => {
     track('handleApplySettings', { currentSettings: body });
     dispatch(updateVeskData({ veskId, body }));
-    close();
   };
 
   if (!vesk || (!canEdit && !is_creator)) return <View style={styles.balance} />;
-  // A copy needs an organization where one may make content.
-  const renderClone = () =>
-    creatorOrganizations.length > 0 && (
-      <SettingsButton label={t('veskScreen.settings.clone')} onPress={handleClone} />
-    );
   return (
     <>
       <EditVeskNameInput onPress={() => setIsOpen(true)} />
       <VeskSettingsModal
-        isAllowedDiscussionDefault={vesk.discussion_enabled}
-        isPrivateDefault={vesk.is_private}
-        isSkipEnabledDefault={false}
+        isLeftOnly={!canEdit}
         isVisible={isOpen}
         onClose={close}
-        onDone={handleApplySettings}
-        renderLeftButton={renderClone}
-        showLeftButtonOnly={!canEdit}
+        onSave={handleApplySettings}
+        settings={vesk}
         veskId={veskId}
+        // A copy needs an organization where one may make content.
+        left={
+          creatorOrganizations.length > 0 && (
+            <SettingsButton label={t('veskScreen.settings.clone')} onPress={handleClone} />
+          )
+        }
       />
       <CloneDialog title={t('copyVeskModal.title')} veskName={vesk.subject} {...cloning.dialog} />
     </>

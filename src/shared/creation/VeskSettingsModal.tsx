@@ -1,135 +1,85 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { SettingsTooltip } from '@/ui/settings_tooltip/SettingsTooltip';
-import { Switch } from '@/ui/form/Switch';
-import { useSetting } from '@/ui/form/useSetting';
-import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
 
-/** `skip_able` is there only where it can be changed. */
-export type ChosenSettings = Omit<VeskSettingsRecord, 'skip_able'> & Partial<VeskSettingsRecord>;
+type Setting = keyof VeskSettingsRecord;
 
-interface Props {
-  /** For tracking; without it, the vesk being edited. */
-  veskId?: number;
-  isVisible: boolean;
-  /** Left without "Done": the choices are dropped. */
-  onClose: (settings: ChosenSettings) => void;
-  onDone: (settings: ChosenSettings) => void;
-  isPrivateDefault: boolean;
-  isAllowedDiscussionDefault: boolean;
-  isSkipEnabledDefault: boolean;
-  withSkip?: boolean;
-  renderLeftButton?: () => ReactNode;
-  /** Takes the place of "Done". */
-  renderRightButton?: () => ReactNode;
-  showLeftButtonOnly?: boolean;
+interface SettingLook {
+  /** Key of its text. */
+  text: string;
+  /** Name in tracked events. */
+  trackedAs: string;
+  /** Each press is tracked, not only what is saved. */
+  isTrackedAtOnce?: boolean;
+  /** Offered only where the whole vesk is edited. */
+  isForEditors?: boolean;
 }
 
-/** What learners may do with a vesk. Edits a copy; whoever shows it saves what was chosen. */
+/** What can be set of a vesk, in this order. */
+const looks: Record<Setting, SettingLook> = {
+  is_private: { text: 'isPrivate', trackedAs: 'is_private', isTrackedAtOnce: true },
+  discussion_enabled: { text: 'allowDiscussion', trackedAs: 'allow_discussion' },
+  skip_able: { text: 'allowSkip', trackedAs: 'skip_able', isForEditors: true },
+};
+const keys = Object.keys(looks) as Setting[];
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Given what was changed; it has to be saved. */
+  onSave: (changed: Partial<VeskSettingsRecord>) => void;
+  settings: VeskSettingsRecord;
+  /** For tracking; without it, the vesk being edited. */
+  veskId?: number;
+  /** The whole vesk is edited here. */
+  isEditor?: boolean;
+  /** The settings are not this user's to change. */
+  isLeftOnly?: boolean;
+  left?: ReactNode;
+}
+
+/** What learners may do with a vesk. */
 export function VeskSettingsModal({
+  settings,
   veskId,
-  isVisible,
-  onClose,
-  onDone,
-  isPrivateDefault,
-  isAllowedDiscussionDefault,
-  isSkipEnabledDefault,
-  withSkip = false,
-  renderLeftButton,
-  renderRightButton,
-  showLeftButtonOnly = false,
+  isEditor = false,
+  isLeftOnly = false,
+  onSave,
+  ...popover
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const selectedId = useSelector(selectedVeskIdSelector);
-  const vesk_id = veskId ?? selectedId ?? undefined;
-  const [isPrivate, setIsPrivate] = useSetting(isPrivateDefault);
-  const [isDiscussed, setIsDiscussed] = useSetting(isAllowedDiscussionDefault);
-  const [isSkippable, setIsSkippable] = useSetting(isSkipEnabledDefault);
+  const shown = isLeftOnly ? [] : keys.filter(key => isEditor || !looks[key].isForEditors);
 
-  const track = (toggle_type: string, is_on: boolean) => {
-    const props = { vesk_id, toggle_type, is_on };
+  const track = (key: Setting, is_on?: boolean) => {
+    const vesk_id = veskId ?? selectedId ?? undefined;
+    const props = { vesk_id, toggle_type: looks[key].trackedAs, is_on };
     dispatch(trackEvent({ event: 'change_vesk_settings_toggle', props }));
-  };
-  const chosen: ChosenSettings = {
-    is_private: isPrivate,
-    discussion_enabled: isDiscussed,
-    ...(withSkip && { skip_able: isSkippable }),
-  };
-  const confirm = () => {
-    if (isDiscussed !== isAllowedDiscussionDefault) track('allow_discussion', isDiscussed);
-    if (isSkippable !== isSkipEnabledDefault) track('skip_able', isSkippable);
-    onDone(chosen);
-  };
-  const dismiss = () => {
-    onClose(chosen);
-    setIsPrivate(isPrivateDefault);
-    setIsDiscussed(isAllowedDiscussionDefault);
-    setIsSkippable(isSkipEnabledDefault);
-  };
-  const changePrivate = (isOn: boolean) => {
-    track('is_private', isOn);
-    setIsPrivate(isOn);
-  };
-
-  const renderLine = (name: string, isOn: boolean, onToggle: (isOn: boolean) => void) => {
-    const label = t(`veskCreated.settings.${name}`);
-    return (
-      <View style={styles.line}>
-        <Text style={styles.label}>{label}</Text>
-        <Switch isOn={isOn} onToggle={onToggle} label={label} testID={`setting-${name}`} />
-      </View>
-    );
   };
 
   return (
-    <SettingsTooltip
-      isVisible={isVisible}
-      onClose={dismiss}
-      renderContent={() => (
-        <View style={styles.content}>
-          {!showLeftButtonOnly && (
-            <>
-              {renderLine('isPrivate', isPrivate, changePrivate)}
-              {renderLine('allowDiscussion', isDiscussed, setIsDiscussed)}
-              {withSkip && renderLine('allowSkip', isSkippable, setIsSkippable)}
-            </>
-          )}
-          <View style={styles.line}>
-            <View>{renderLeftButton?.()}</View>
-            {!showLeftButtonOnly &&
-              (renderRightButton ? (
-                renderRightButton()
-              ) : (
-                <SettingsButton label={t('veskCreated.settings.done')} onPress={confirm} />
-              ))}
-          </View>
-        </View>
-      )}
+    <SettingsPopover
+      {...popover}
+      rows={shown.map(key => ({
+        key,
+        label: t(`veskCreated.settings.${looks[key].text}`),
+        isOn: settings[key],
+        testID: `setting-${looks[key].text}`,
+      }))}
+      onToggle={(key, isOn) => {
+        if (looks[key].isTrackedAtOnce) track(key, isOn);
+      }}
+      onSave={changed => {
+        for (const key of shown) {
+          if (key in changed && !looks[key].isTrackedAtOnce) track(key, changed[key]);
+        }
+        onSave(changed);
+      }}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  content: { gap: 16, paddingTop: 24, paddingBottom: 10, paddingHorizontal: calcWidth(24) },
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-  },
-  label: {
-    flexShrink: 1,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.35 * fontSizes.s16,
-  },
-});

@@ -22,10 +22,9 @@ export interface LocalIntroVideo {
 
 export type IntroMedia = MediaRecord | LocalIntroVideo;
 
-export type VeskSettingsRecord = Pick<
-  VeskRecord,
-  'is_private' | 'discussion_enabled' | 'skip_able'
->;
+/** Of a vesk whose creator has chosen nothing. */
+const firstSettings = { is_private: false, discussion_enabled: true, skip_able: true };
+export type VeskSettingsRecord = Pick<VeskRecord, keyof typeof firstSettings>;
 
 export interface EditedSections {
   intro: boolean;
@@ -102,7 +101,7 @@ export const getInitialCreateVeskState = (counter = 1): CreateVeskState => ({
   coverKeywordSuggestion: null,
   veskIcon: null,
   description: '',
-  veskSettings: { is_private: false, discussion_enabled: true, skip_able: true },
+  veskSettings: firstSettings,
   isUploading: false,
   didUpload: false,
   hasUploadingError: false,

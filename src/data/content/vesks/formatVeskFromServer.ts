@@ -1,6 +1,7 @@
 import {
   type CreateVeskState,
   getInitialCreateVeskState,
+  type VeskSettingsRecord,
 } from '@/data/content/open_vesk/createVeskState';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import {
@@ -45,7 +46,10 @@ export function formatQuestionFromServer(section?: VeskSection): VeskQuestionSta
 
 function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedCreateVeskState {
   const initial = getInitialCreateVeskState();
-  const { is_private, discussion_enabled, skip_able } = initial.veskSettings;
+  const veskSettings = { ...initial.veskSettings };
+  for (const key of Object.keys(veskSettings) as (keyof VeskSettingsRecord)[]) {
+    veskSettings[key] = vesk[key] ?? veskSettings[key];
+  }
   return {
     ...initial,
     veskName: vesk.subject ?? '',
@@ -55,11 +59,7 @@ function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedC
     veskIcon: vesk.icon ? { id: vesk.icon, image: vesk.icon_url ?? '', name: '' } : null,
     description: vesk.description ?? '',
     introMedia: intro?.media ?? null,
-    veskSettings: {
-      is_private: vesk.is_private ?? is_private,
-      discussion_enabled: vesk.discussion_enabled ?? discussion_enabled,
-      skip_able: vesk.skip_able ?? skip_able,
-    },
+    veskSettings,
     isEditMode: true,
     extend: vesk.extend,
   };

@@ -24,7 +24,6 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { BgMagicIcon } from '@/ui/widgets/BgMagicIcon';
-import { changeIsPublic } from '../playlistChanges';
 import { useRenaming } from '@/shared/creation/useRenaming';
 import { SharePlaylist } from '../SharePlaylist';
 import { VesksContainerWrapper } from '../VesksContainerWrapper';
@@ -37,8 +36,7 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const { editedPlaylist, isPosting, playlistSettings, subject } =
-    useSelector(createPlaylistSelector);
+  const { editedPlaylist, isPosting, subject } = useSelector(createPlaylistSelector);
   const playlistId = editedPlaylist?.id;
   const stored = useSelector(playlistItemSelector(playlistId));
   const { rename, sendNow } = useRenaming();
@@ -93,16 +91,9 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
         {backLink}
       </KeyboardAwareView>
       <PlaylistSettingsModal
-        isPublicDefault={playlistSettings.is_public}
         isVisible={areSettingsShown}
-        onApplyToggleIsPublic={isPublic => {
-          dispatch(changeIsPublic(isPublic));
-          closeSettings();
-        }}
         onClose={closeSettings}
-        renderLeftButton={() => (
-          <SettingsButton label={t('playlistCreated.settings.edit')} onPress={edit} />
-        )}
+        left={<SettingsButton label={t('playlistCreated.settings.edit')} onPress={edit} />}
       />
     </View>
   );

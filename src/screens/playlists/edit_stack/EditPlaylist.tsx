@@ -22,7 +22,6 @@ import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Header } from '@/ui/headers/Header';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { changeIsPublic } from '../playlistChanges';
 import { useRenaming } from '@/shared/creation/useRenaming';
 import { SharePlaylist } from '../SharePlaylist';
 import { VesksContainerWrapper } from '../VesksContainerWrapper';
@@ -36,7 +35,7 @@ const keepName = () => {};
 export function EditPlaylist() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { editedPlaylist, subject, playlistSettings } = useSelector(createPlaylistSelector);
+  const { editedPlaylist, subject } = useSelector(createPlaylistSelector);
   const { rename } = useRenaming('edit_playlist');
   const [dialog, setDialog] = useState<'settings' | 'delete'>();
   const closeDialog = () => setDialog(undefined);
@@ -76,20 +75,15 @@ export function EditPlaylist() {
         <SharePlaylist isEdit from="edit_playlist" />
       </KeyboardAwareView>
       <PlaylistSettingsModal
-        isPublicDefault={playlistSettings.is_public}
         isVisible={dialog === 'settings'}
-        onApplyToggleIsPublic={isPublic => {
-          dispatch(changeIsPublic(isPublic));
-          closeDialog();
-        }}
         onClose={closeDialog}
-        renderLeftButton={() => (
+        left={
           <SettingsButton
             isDangerous
             label={t('playlistCreated.settings.delete')}
             onPress={() => setDialog('delete')}
           />
-        )}
+        }
       />
       <BlueAndRedButtonsModal
         description={t('deletePlaylistModal.description')}

@@ -7,14 +7,12 @@ import { EQuestionType } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { resetAnswers, setQuestionType } from '@/data/content/vesk_question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { QuestionForm } from '../question_form/QuestionForm';
 import { QuestionSettingsModal } from '../QuestionSettingsModal';
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
@@ -98,14 +96,14 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
       <QuestionSettingsModal
         isVisible={dialog === 'settings'}
         onClose={closeDialog}
-        renderLeftButton={
-          isDeletable
-            ? () => (
-                <Touchable style={styles.delete} onPress={() => setDialog('delete')}>
-                  <Text style={styles.deleteText}>{t('common.Delete')}</Text>
-                </Touchable>
-              )
-            : undefined
+        left={
+          isDeletable && (
+            <SettingsButton
+              isDangerous
+              label={t('common.Delete')}
+              onPress={() => setDialog('delete')}
+            />
+          )
         }
       />
       <BlueAndRedButtonsModal
@@ -141,10 +139,4 @@ const BUTTON = calcWidth(40);
 const styles = StyleSheet.create({
   types: { alignItems: 'center', paddingTop: calcHeight(12) },
   balance: { width: BUTTON },
-  delete: { marginHorizontal: -12, padding: 12, borderRadius: radii.small },
-  deleteText: {
-    color: tones.danger,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
 });

@@ -171,19 +171,14 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
   const settings = useSelector(veskSettingsSelector);
   return (
     <VeskSettingsModal
-      withSkip
+      isEditor
       isVisible={isVisible}
       onClose={onClose}
-      onDone={chosen => {
-        dispatch(changeVeskSettings(chosen));
-        onClose();
-      }}
-      isPrivateDefault={settings.is_private}
-      isAllowedDiscussionDefault={settings.discussion_enabled}
-      isSkipEnabledDefault={settings.skip_able}
-      renderLeftButton={() => (
+      onSave={changed => dispatch(changeVeskSettings(changed))}
+      settings={settings}
+      left={
         <SettingsButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />
-      )}
+      }
     />
   );
 }

@@ -110,16 +110,9 @@ export function VeskCreated({ navigation }: Props) {
       <VeskSettingsModal
         isVisible={areSettingsShown}
         onClose={closeSettings}
-        onDone={chosen => {
-          dispatch(changeVeskSettings(chosen));
-          closeSettings();
-        }}
-        isPrivateDefault={settings.is_private}
-        isAllowedDiscussionDefault={settings.discussion_enabled}
-        isSkipEnabledDefault={settings.skip_able}
-        renderLeftButton={() => (
-          <SettingsButton label={t('veskCreated.settings.edit')} onPress={edit} />
-        )}
+        onSave={changed => dispatch(changeVeskSettings(changed))}
+        settings={settings}
+        left={<SettingsButton label={t('veskCreated.settings.edit')} onPress={edit} />}
       />
     </View>
   );
