@@ -1,16 +1,17 @@
 import Menu from 'lucide-react-native/icons/text-align-justify';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type AccessibilityActionEvent, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Sortable, { useItemContext } from 'react-native-sortables';
 import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
+import { movable, type Steps } from '@/ui/sorting/movable';
 import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {
   /** Of the vesk that it moves. */
   name: string;
-  onMove: (steps: -1 | 1) => void;
+  onMove: (steps: Steps) => void;
 }
 
 /** Dragging it, or the arrow keys on it, move its vesk. */
@@ -19,26 +20,10 @@ export function DragHandle({ name, onMove }: Props) {
   const { activationAnimationProgress: lift } = useItemContext();
   const whileDragged = useAnimatedStyle(() => ({ opacity: lift.value }));
 
-  const byKey = {
-    onKeyDown(event: KeyboardEvent) {
-      if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
-      event.preventDefault();
-      onMove(event.key === 'ArrowUp' ? -1 : 1);
-    },
-  };
   return (
     <Sortable.Handle>
       <View
-        accessible
-        focusable
-        // Browsers take an adjustable for a slider with a value.
-        accessibilityRole={inBrowser ? 'button' : 'adjustable'}
-        accessibilityLabel={t('createPlaylistStack.organizePlaylist.move', { name })}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-          onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
-        }
-        {...(inBrowser && { tabIndex: 0, ...byKey })}
+        {...movable(t('createPlaylistStack.organizePlaylist.move', { name }), onMove)}
         style={styles.grip}
         testID="drag-handle"
       >

@@ -14,6 +14,7 @@ import {
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
+import type { Steps } from '@/ui/sorting/movable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { DragHandle } from './DragHandle';
@@ -23,7 +24,7 @@ interface Props {
   item: SelectedVeskEntry;
   /** Marks vesks to take out, in place of moving them. */
   isDeleteVeskMode: boolean;
-  onMove: (veskId: number, steps: -1 | 1) => void;
+  onMove: (veskId: number, steps: Steps) => void;
 }
 
 /** A vesk of the playlist in its place. */

@@ -20,6 +20,8 @@ import { leaveForHome } from '@/flows/openers/leaveForHome';
 import { showAlert } from '@/platform/alert/showAlert';
 import { isWeb } from '@/platform/os';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import type { Steps } from '@/ui/sorting/movable';
+import { moved } from '@/ui/sorting/moved';
 
 /** What can be done with the vesks of the playlist in work. */
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
@@ -55,13 +57,10 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
     [dispatch, track],
   );
   const move = useCallback(
-    (veskId: number, steps: -1 | 1) => {
-      const vesks = [...createPlaylistSelector(store.getState()).selectedVesks];
-      const from = vesks.findIndex(({ id }) => id === veskId);
-      const to = from + steps;
-      if (from < 0 || to < 0 || to >= vesks.length) return;
-      vesks.splice(to, 0, ...vesks.splice(from, 1));
-      reorder(vesks);
+    (veskId: number, steps: Steps) => {
+      const { selectedVesks: vesks } = createPlaylistSelector(store.getState());
+      const ordered = moved(vesks, veskId, steps);
+      if (ordered !== vesks) reorder(ordered);
     },
     [reorder, store],
   );

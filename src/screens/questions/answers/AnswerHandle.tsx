@@ -1,43 +1,24 @@
 import GripVertical from 'lucide-react-native/icons/grip-vertical';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type AccessibilityActionEvent, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Sortable from 'react-native-sortables';
 import { inBrowser } from '@/platform/os';
+import { movable, type Steps } from '@/ui/sorting/movable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props {
   letter: string;
-  onMove: (steps: -1 | 1) => void;
+  onMove: (steps: Steps) => void;
 }
 
 /** The letter of an answer. Dragging it, or the arrow keys on it, move the answer. */
 export function AnswerHandle({ letter, onMove }: Props) {
   const { t } = useTranslation();
 
-  const byKey = {
-    onKeyDown(event: KeyboardEvent) {
-      if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
-      event.preventDefault();
-      onMove(event.key === 'ArrowUp' ? -1 : 1);
-    },
-  };
-
   return (
     <Sortable.Handle style={styles.handle}>
-      <View
-        focusable
-        accessible
-        // Browsers take an adjustable for a slider with a value.
-        accessibilityRole={inBrowser ? 'button' : 'adjustable'}
-        accessibilityLabel={t('addQuestion.moveAnswer', { letter })}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-          onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
-        }
-        {...(inBrowser && { tabIndex: 0, ...byKey })}
-        style={styles.grip}
-      >
+      <View {...movable(t('addQuestion.moveAnswer', { letter }), onMove)} style={styles.grip}>
         <GripVertical size={16} color={tones.secondaryText} />
         <Text style={styles.letter}>{letter}</Text>
       </View>

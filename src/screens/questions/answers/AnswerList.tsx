@@ -3,6 +3,7 @@ import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import type { AnswerChoice } from '@/data/content/records/veskRecords';
+import type { Steps } from '@/ui/sorting/movable';
 import type { InputRef } from '@/ui/text/Input';
 import { VeskAnswerInput } from './VeskAnswerInput';
 
@@ -11,7 +12,7 @@ export interface AnswerActions {
   addAnswer: () => void;
   deleteAnswer: (id: number) => void;
   selectCorrectAnswer: (id: number) => void;
-  moveAnswer: (id: number, steps: number) => void;
+  moveAnswer: (id: number, steps: Steps) => void;
   setAnswers: (answers: AnswerChoice[]) => void;
   answerAfter: (id: number) => AnswerChoice | undefined;
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
 import type { AnswerChoice } from '@/data/content/records/veskRecords';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import type { Steps } from '@/ui/sorting/movable';
 import { GrowingInput } from '@/ui/text/GrowingInput';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
@@ -19,7 +20,7 @@ interface Props {
   disabled: boolean;
   inputRef: (id: number, input: InputRef | null) => void;
   onChangeText: (id: number, text: string) => void;
-  onMove: (id: number, steps: -1 | 1) => void;
+  onMove: (id: number, steps: Steps) => void;
   /** The Enter key. */
   onLeave: (id: number) => void;
   /** Without it no answer is the right one. */

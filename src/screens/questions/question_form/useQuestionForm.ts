@@ -6,6 +6,7 @@ import { createAnswer } from '@/data/content/vesk_question/createAnswer';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setChoices, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { moved } from '@/ui/sorting/moved';
 import type { AnswerActions } from '../answers/AnswerList';
 
 /**
@@ -45,13 +46,7 @@ export function useQuestionForm(from: string): AnswerActions & {
         track('delete_answer_btn');
         setAnswers(question().answers.filter(answer => answer.id !== id));
       },
-      moveAnswer(id, steps) {
-        const { answers } = question();
-        const place = answers.findIndex(answer => answer.id === id);
-        const others = answers.filter(answer => answer.id !== id);
-        others.splice(Math.max(0, place + steps), 0, answers[place]);
-        setAnswers(others);
-      },
+      moveAnswer: (id, steps) => setAnswers(moved(question().answers, id, steps)),
     };
   }, [store, from]);
 }

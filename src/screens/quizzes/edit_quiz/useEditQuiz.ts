@@ -30,6 +30,8 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { SHORTEST_NAME } from '../name_quiz/nameLimits';
 import { formatQuizIntro, getQuestions } from './quizEntries';
 import { quizVeskIcon } from '@/data/content/open_playlist/quizVeskIcon';
+import type { Steps } from '@/ui/sorting/movable';
+import { moved } from '@/ui/sorting/moved';
 
 const { EditQuizStack, CreateQuizStack, HomeStack } = Routes;
 
@@ -86,13 +88,11 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
     [dispatch, store],
   );
   const move = useCallback(
-    (veskId: number, steps: -1 | 1) => {
-      const ordered = getQuestions(createPlaylistSelector(store.getState()).selectedVesks);
-      const from = ordered.findIndex(({ id }) => id === veskId);
-      const to = from + steps;
-      if (!isOwner || from < 0 || to < 0 || to >= ordered.length) return;
-      ordered.splice(to, 0, ...ordered.splice(from, 1));
-      reorder(ordered);
+    (veskId: number, steps: Steps) => {
+      if (!isOwner) return;
+      const before = getQuestions(createPlaylistSelector(store.getState()).selectedVesks);
+      const ordered = moved(before, veskId, steps);
+      if (ordered !== before) reorder(ordered);
     },
     [isOwner, reorder, store],
   );

@@ -17,6 +17,7 @@ import { deleteVesk } from '@/data/content/vesks/veskActions';
 import { QuestionBubbleIcon } from '@/ui/brand/QuestionBubbleIcon';
 import { showAlert } from '@/platform/alert/showAlert';
 import { calcWidth } from '@/ui/scaling/scaling';
+import type { Steps } from '@/ui/sorting/movable';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
@@ -31,7 +32,7 @@ import { SwipeCard } from './SwipeCard';
 interface Props {
   item: SelectedVeskEntry;
   isOwner: boolean;
-  onMove: (veskId: number, steps: -1 | 1) => void;
+  onMove: (veskId: number, steps: Steps) => void;
 }
 
 /** A question in its place in the quiz. */
