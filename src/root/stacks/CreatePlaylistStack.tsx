@@ -1,15 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import {
-  activeOrganizationSelector,
-  isContentCreatorSelector,
-  leadNameSelector,
-} from '@/data/accounts/auth/authSelectors';
+import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
-import { getHomeScreen } from '@/core/navigation/currentRoutes';
-import { resetTo } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
@@ -17,20 +10,13 @@ import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
 import { PlaylistCreated } from '@/screens/playlists/created/PlaylistCreated';
 import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
 import { CreateVeskInfoScreen } from '@/screens/playlists/CreateVeskInfoScreen';
+import { creatorsOnly } from './creatorsOnly';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreatePlaylistStack;
 
 /** The steps in which a creator puts vesks together into a new playlist. */
-export function CreatePlaylistStack() {
-  const isCreator = useSelector(isContentCreatorSelector);
-  useEffect(() => {
-    if (!isCreator) resetTo([getHomeScreen()]);
-  }, [isCreator]);
-  return isCreator ? <Steps /> : null;
-}
-
-function Steps() {
+export const CreatePlaylistStack = creatorsOnly(function Steps() {
   const { t } = useTranslation();
   const { skip_create_playlist_flow_overview_screen: skipsOverview } = useSelector(
     userOrgPreferencesSelector,
@@ -64,4 +50,4 @@ function Steps() {
       />
     </Stack.Navigator>
   );
-}
+});

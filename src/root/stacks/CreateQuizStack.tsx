@@ -1,14 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import {
-  activeOrganizationSelector,
-  isContentCreatorSelector,
-  leadNameSelector,
-} from '@/data/accounts/auth/authSelectors';
+import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
-import { getHomeScreen } from '@/core/navigation/currentRoutes';
-import { resetTo } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
@@ -17,20 +10,13 @@ import { usePageViews } from '@/ui/headers/usePageViews';
 import { QuizTellYourStory } from '@/screens/intro/intro_route/QuizTellYourStory';
 import { NameYourQuiz } from '@/screens/quizzes/name_quiz/NameYourQuiz';
 import { QuizSettings } from '@/screens/quizzes/settings/QuizSettings';
+import { creatorsOnly } from './creatorsOnly';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreateQuizStack;
 
 /** The first steps of a new quiz. The quiz screen opens each of them again to change what it holds. */
-export function CreateQuizStack() {
-  const isCreator = useSelector(isContentCreatorSelector);
-  useEffect(() => {
-    if (!isCreator) resetTo([getHomeScreen()]);
-  }, [isCreator]);
-  return isCreator ? <Steps /> : null;
-}
-
-function Steps() {
+export const CreateQuizStack = creatorsOnly(function Steps() {
   const { id } = useSelector(activeOrganizationSelector);
   const leadName = useSelector(leadNameSelector);
   useFlowInFront(EAppFlow.QUIZ_CREATION);
@@ -48,4 +34,4 @@ function Steps() {
       />
     </Stack.Navigator>
   );
-}
+});

@@ -1,13 +1,9 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
-import { getHomeScreen } from '@/core/navigation/currentRoutes';
-import { resetTo } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
@@ -19,6 +15,7 @@ import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
+import { creatorsOnly } from './creatorsOnly';
 
 const Stack = createStackNavigator();
 const screens = Routes.CreateVeskStack;
@@ -37,15 +34,7 @@ const VesksMagic = lazyScreen(async () => {
 });
 
 /** The steps in which a creator makes one new vesk. */
-export function CreateVeskStack() {
-  const isCreator = useSelector(isContentCreatorSelector);
-  useEffect(() => {
-    if (!isCreator) resetTo([getHomeScreen()]);
-  }, [isCreator]);
-  return isCreator ? <Steps /> : null;
-}
-
-function Steps() {
+export const CreateVeskStack = creatorsOnly(function Steps() {
   const { skip_create_vesk_flow_overview_screen: skipsOverview } = useSelector(
     userOrgPreferencesSelector,
   );
@@ -97,4 +86,4 @@ function Steps() {
       <Stack.Screen component={VeskCreated} name={screens.FinalScreen} options={withoutHeader} />
     </Stack.Navigator>
   );
-}
+});
