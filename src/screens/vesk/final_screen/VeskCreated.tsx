@@ -6,24 +6,15 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { veskCreatedHelpersConfigSelector } from '@/core/activity/appActivitySelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
-import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { getVeskId } from '@/data/content/vesks/veskIds';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import { isWeb } from '@/platform/os';
+import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { HomeButton } from '@/ui/buttons/HomeButton';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
-import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
-import { Header } from '@/ui/headers/Header';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { BgMagicIcon } from '@/ui/widgets/BgMagicIcon';
+import { calcHeight } from '@/ui/scaling/scaling';
 import { isOriginalProcessingSelector } from '../cover_card/introStages';
 import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
@@ -57,11 +48,6 @@ export function VeskCreated({ navigation }: Props) {
 
   if (isLoading) return <IntroOnItsWay headerLeft={renderHomeButton} />;
 
-  const goHome = () => {
-    dispatch(trackEvent({ event: 'back_to_my_feed', props: { vesk_id: vesk?.id } }));
-    dispatch(setHomeActiveTab(Tabs.FEED));
-    navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
-  };
   const edit = () => {
     const veskId = getVeskId(vesk);
     const { StackName, EditMain } = Routes.EditVeskStack;
@@ -71,27 +57,21 @@ export function VeskCreated({ navigation }: Props) {
     const params = { screen: EditMain, params: { veskId } };
     navigation.getParent()?.dispatch(StackActions.replace(StackName, params));
   };
-  const backToFeed = (
-    <Touchable dataSet={veskCreatedcontinueBtnDataSet} onPress={goHome} style={styles.back}>
-      <Text style={[styles.backLabel, isProcessing && styles.notify]}>
-        {t(isProcessing ? 'enhancements.notifyWhenVeskReady' : 'veskCreated.backToMyFeed')}
-      </Text>
-    </Touchable>
-  );
+  const backToFeed = {
+    tracked: { vesk_id: vesk?.id },
+    dataSet: veskCreatedcontinueBtnDataSet,
+    notice: isProcessing ? t('enhancements.notifyWhenVeskReady') : undefined,
+  };
 
-  if (!vesk?.id) return <NothingCreated>{backToFeed}</NothingCreated>;
+  if (!vesk?.id) return <NothingCreated backToFeed={backToFeed} />;
   return (
-    <View style={styles.screen}>
-      <View aria-hidden style={styles.stars}>
-        <BgMagicIcon width="100%" height="100%" />
-      </View>
-      <Header
-        headerLeft={renderHomeButton}
+    <>
+      <CreatedScreen
         title={t('veskCreated.title')}
-        headerRight={() => <EditVeskNameInput onPress={() => setAreSettingsShown(true)} />}
-        style={styles.header}
-      />
-      <KeyboardAwareView contentContainerStyle={styles.content}>
+        settings={{ onPress: () => setAreSettingsShown(true) }}
+        backToFeed={backToFeed}
+        sheet={<NextSteps />}
+      >
         <NameSuggestionComponent />
         <View style={styles.cover}>
           <VeskCover screen="VeskCreated" withSuggestion />
@@ -104,9 +84,7 @@ export function VeskCreated({ navigation }: Props) {
             openPreviewVesk({ veskId: vesk.id! });
           }}
         />
-        {backToFeed}
-      </KeyboardAwareView>
-      <NextSteps />
+      </CreatedScreen>
       <VeskSettingsModal
         isVisible={areSettingsShown}
         onClose={closeSettings}
@@ -114,7 +92,7 @@ export function VeskCreated({ navigation }: Props) {
         settings={settings}
         left={<SettingsButton label={t('veskCreated.settings.edit')} onPress={edit} />}
       />
-    </View>
+    </>
   );
 }
 
@@ -137,33 +115,4 @@ function NextSteps() {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
-  header: { backgroundColor: 'transparent' },
-  stars: {
-    ...StyleSheet.absoluteFill,
-    bottom: undefined,
-    height: calcHeight(isWeb ? 846 : 445),
-    opacity: 0.13,
-    pointerEvents: 'none',
-  },
-  // The closed sheet lies over the lower edge.
-  content: {
-    alignItems: 'center',
-    paddingHorizontal: calcWidth(16),
-    paddingBottom: calcHeight(85 + 24),
-  },
-  cover: { marginBottom: calcHeight(22) },
-  back: {
-    marginTop: calcHeight(10),
-    paddingVertical: 10,
-    paddingHorizontal: 16,
-    borderRadius: radii.small,
-  },
-  backLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
-  notify: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s17,
-  },
-});
+const styles = StyleSheet.create({ cover: { marginBottom: calcHeight(22) } });
