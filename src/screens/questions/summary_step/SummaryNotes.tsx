@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
@@ -17,12 +16,9 @@ import {
   filterEmptyCards,
   type VeskSummaryState,
 } from '@/data/content/vesk_summary/veskSummarySlice';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
+import { StepStart } from '../StepStart';
 import { openStepAfterSummary } from './openStepAfterSummary';
 import { SummaryIcon } from './SummaryIcon';
 
@@ -72,10 +68,14 @@ export function SummaryNotes({ navigation, route }: QuestionScreenProps) {
   };
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t('addSummaryNotes.title')}
-      </Text>
+    <StepStart
+      title={t('addSummaryNotes.title')}
+      skip={
+        hasOtherContent
+          ? { label: t('addSummaryNotes.skip'), dataSet: skipSummaryNotes, onPress: skip }
+          : undefined
+      }
+    >
       <ShadowedButton
         renderIcon={() => <SummaryIcon />}
         title={t('addSummaryNotes.summaryCards')}
@@ -84,33 +84,9 @@ export function SummaryNotes({ navigation, route }: QuestionScreenProps) {
         dataSet={summaryNotesContinueBtnDataSet}
         onPress={write}
       />
-      {hasOtherContent && (
-        <Touchable dataSet={skipSummaryNotes} onPress={skip} style={styles.skip}>
-          <Text style={styles.skipText}>{t('addSummaryNotes.skip')}</Text>
-        </Touchable>
-      )}
-    </ScrollView>
+    </StepStart>
   );
 }
 
 const summaryNotesContinueBtnDataSet = { cy: 'SummaryNotes-continue-btn' };
 const skipSummaryNotes = { cy: 'SummaryNotes-skip-btn' };
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: calcWidth(16),
-  },
-  title: {
-    marginBottom: calcHeight(32),
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s26,
-    lineHeight: 1.25 * fontSizes.s26,
-    textAlign: 'center',
-  },
-  skip: { marginTop: calcHeight(44 - 16) - 12, padding: 12 },
-  skipText: { color: tones.secondaryText, fontSize: fontSizes.s15 },
-});

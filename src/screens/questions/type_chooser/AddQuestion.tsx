@@ -1,6 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
@@ -13,12 +12,9 @@ import {
   setSkipQuestion,
 } from '@/data/content/vesk_question/veskQuestionSlice';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { isUnwritten } from '../question_form/isUnwritten';
 import { questionForms } from '../question_form/questionForms';
+import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
 import { WrittenQuestion } from './WrittenQuestion';
 
@@ -61,10 +57,14 @@ export function AddQuestion({ route, navigation }: Props) {
   };
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t('addQuestion.title')}
-      </Text>
+    <StepStart
+      title={t('addQuestion.title')}
+      skip={
+        isEditMode || isQuiz
+          ? undefined
+          : { label: t('addQuestion.skip'), dataSet: skipDataSet, onPress: skip }
+      }
+    >
       {!question.isCreated && !isUnwritten(question, suggestions) && (
         <WrittenQuestion
           text={question.text}
@@ -73,30 +73,8 @@ export function AddQuestion({ route, navigation }: Props) {
         />
       )}
       <QuestionButtons onChoose={choose} />
-      {!isEditMode && !isQuiz && (
-        <Touchable dataSet={{ cy: 'AddQuestion-skip-btn' }} onPress={skip} style={styles.skip}>
-          <Text style={styles.skipText}>{t('addQuestion.skip')}</Text>
-        </Touchable>
-      )}
-    </ScrollView>
+    </StepStart>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: calcWidth(16),
-  },
-  title: {
-    marginBottom: calcHeight(32),
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s26,
-    lineHeight: 1.25 * fontSizes.s26,
-    textAlign: 'center',
-  },
-  skip: { marginTop: calcHeight(44 - 16) - 12, padding: 12 },
-  skipText: { color: tones.secondaryText, fontSize: fontSizes.s15 },
-});
+const skipDataSet = { cy: 'AddQuestion-skip-btn' };
