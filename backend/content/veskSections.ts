@@ -7,6 +7,8 @@ import {
   type QuestionRecord,
   type SummaryCard,
   type VeskSection,
+  hasChoices,
+  hasRightAnswer,
 } from '@/data/content/records/veskRecords';
 import type { StoredUser } from '../accounts/accountRecords';
 import { requireMember } from '../accounts/rights';
@@ -93,7 +95,7 @@ function asQuestion(
 ): QuestionRecord {
   const type = oneOf(sent.type, EQuestionType, 'type');
   const known = new Set(before?.choices.map(({ id }) => id));
-  const sentChoices = type === EQuestionType.OPEN_ENDED ? [] : (sent.choices ?? []);
+  const sentChoices = hasChoices(type) ? (sent.choices ?? []) : [];
   const choices = listOf(sentChoices, 'choices', MAX_CHOICES).map(
     (choice, index): AnswerChoice => ({
       id: known.has(Number(choice.id)) ? Number(choice.id) : store.newId('choices'),
@@ -110,8 +112,7 @@ function asQuestion(
     choices,
     // Clients send it under their own name, whole records under the server's.
     is_multi_choice: flagOf(sent.isMultiChoice ?? sent.is_multi_choice ?? false, 'isMultiChoice'),
-    correct_choice_id:
-      type === EQuestionType.MULTI_CHOICE && correct.length === 1 ? correct[0].id : null,
+    correct_choice_id: hasRightAnswer(type) && correct.length === 1 ? correct[0].id : null,
   };
 }
 

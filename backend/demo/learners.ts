@@ -1,7 +1,8 @@
 import {
-  EQuestionType,
   type QuestionRecord,
   type VeskSection,
+  hasChoices,
+  hasRightAnswer,
 } from '@/data/content/records/veskRecords';
 import {
   EAnswerState,
@@ -152,7 +153,7 @@ const noAnswer = {
 };
 
 function answerOf({ type, choices }: QuestionRecord, turn: number): typeof noAnswer {
-  if (type === EQuestionType.OPEN_ENDED) {
+  if (!hasChoices(type)) {
     const answer_text = openAnswers[turn % openAnswers.length];
     const hasPicture = answer_text.includes('picture');
     const answer_media_url = hasPicture ? coverAddress('lantern-desk-forest') : '';
@@ -166,11 +167,10 @@ function answerOf({ type, choices }: QuestionRecord, turn: number): typeof noAns
   return {
     ...noAnswer,
     choice_ids: chosen.map(({ id }) => id),
-    answer:
-      type === EQuestionType.SURVEY
-        ? EAnswerState.ANSWERED
-        : isReallyRight
-          ? EAnswerState.ANSWERED_CORRECT
-          : EAnswerState.ANSWERED_INCORRECT,
+    answer: !hasRightAnswer(type)
+      ? EAnswerState.ANSWERED
+      : isReallyRight
+        ? EAnswerState.ANSWERED_CORRECT
+        : EAnswerState.ANSWERED_INCORRECT,
   };
 }

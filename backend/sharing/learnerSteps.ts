@@ -1,11 +1,12 @@
 import {
   EFileType,
-  EQuestionType,
   ESectionType,
   type MediaRecord,
   type QuestionRecord,
   type SummaryCard,
   type VeskSection,
+  hasChoices,
+  hasRightAnswer,
 } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { withMedia } from '../content/veskView';
@@ -66,12 +67,11 @@ function questionOf({ type, text, choices, is_multi_choice }: QuestionRecord, te
     choice =>
       `<label class="choice"><input type="${input}" name="choice" value="${choice.id}"><span dir="auto">${escapeHtml(choice.text)}</span></label>`,
   );
-  const fields =
-    type === EQuestionType.OPEN_ENDED
-      ? `<fieldset><textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea></fieldset>`
-      : `<fieldset>${answers.join('')}</fieldset>`;
+  const fields = !hasChoices(type)
+    ? `<fieldset><textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea></fieldset>`
+    : `<fieldset>${answers.join('')}</fieldset>`;
   const hint = is_multi_choice ? `<p>${texts.severalRight}</p>` : '';
-  const send = type === EQuestionType.MULTI_CHOICE ? texts.check : texts.send;
+  const send = hasRightAnswer(type) ? texts.check : texts.send;
   return `<form class="question"><h2 dir="auto">${escapeHtml(text)}</h2>${hint}${fields}
     <div class="said" role="status"></div><button class="button" disabled>${send}</button></form>`;
 }

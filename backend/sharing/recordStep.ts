@@ -1,4 +1,4 @@
-import { EQuestionType, type QuestionRecord } from '@/data/content/records/veskRecords';
+import { type QuestionRecord, hasRightAnswer } from '@/data/content/records/veskRecords';
 import type { StoredUser } from '../accounts/accountRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import {
@@ -21,8 +21,7 @@ export const questionOf = (vesk: Readonly<StoredVesk>) =>
 /** Null where there is no right and wrong. */
 export function judge({ type, choices }: QuestionRecord, answer: Answer) {
   const right = choices.filter(({ is_correct }) => is_correct).map(({ id }) => id);
-  if (type !== EQuestionType.MULTI_CHOICE || right.length === 0)
-    return { isRight: null, right: [] };
+  if (!hasRightAnswer(type) || right.length === 0) return { isRight: null, right: [] };
   const chosen = new Set(answer.choices);
   return { isRight: chosen.size === right.length && right.every(id => chosen.has(id)), right };
 }

@@ -1,4 +1,4 @@
-import { EQuestionType } from '@/data/content/records/veskRecords';
+import { hasChoices } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { countersOf } from '../content/counters';
 import { EAnswerState, type LearnerUser, type StoredLearner } from '../content/learnerRecords';
@@ -65,15 +65,14 @@ function answers(vesk: Readonly<StoredVesk>, learners: Learners) {
   const given = learners.flatMap(({ user, activity }) =>
     activity && activity.answer !== EAnswerState.NOT_ANSWERED ? { user, activity } : [],
   );
-  const rows =
-    question.type === EQuestionType.OPEN_ENDED
-      ? given.map(({ user, activity }) =>
-          row(escapeHtml(activity.answer_text), '', `<br><small>${nameOf(user)}</small>`),
-        )
-      : question.choices.map(({ id, text, is_correct }) => {
-          const count = given.filter(({ activity }) => activity.choice_ids.includes(id)).length;
-          return row(escapeHtml(text), count, bar(count, given.length, is_correct));
-        });
+  const rows = !hasChoices(question.type)
+    ? given.map(({ user, activity }) =>
+        row(escapeHtml(activity.answer_text), '', `<br><small>${nameOf(user)}</small>`),
+      )
+    : question.choices.map(({ id, text, is_correct }) => {
+        const count = given.filter(({ activity }) => activity.choice_ids.includes(id)).length;
+        return row(escapeHtml(text), count, bar(count, given.length, is_correct));
+      });
   return `<section><h2 dir="auto">${escapeHtml(question.text)}</h2>${rows.join('') || '<p>No answers yet.</p>'}</section>`;
 }
 

@@ -87,6 +87,16 @@ export const EQuestionType = {
 } as const;
 export type EQuestionType = (typeof EQuestionType)[keyof typeof EQuestionType];
 
+const answering: Record<EQuestionType, { hasChoices: boolean; hasRightAnswer: boolean }> = {
+  [EQuestionType.OPEN_ENDED]: { hasChoices: false, hasRightAnswer: false },
+  [EQuestionType.MULTI_CHOICE]: { hasChoices: true, hasRightAnswer: true },
+  [EQuestionType.SURVEY]: { hasChoices: true, hasRightAnswer: false },
+};
+/** Learners choose among answers; else they write their own. */
+export const hasChoices = (type: EQuestionType) => answering[type].hasChoices;
+/** One of the answers is right. */
+export const hasRightAnswer = (type: EQuestionType) => answering[type].hasRightAnswer;
+
 export const ESectionType = {
   INTRO: 'intro',
   QUESTION: 'question',

@@ -1,13 +1,12 @@
-import { EQuestionType, ESectionType } from '@/data/content/records/veskRecords';
+import { ESectionType, hasChoices } from '@/data/content/records/veskRecords';
 import { removeFrontendIds } from './frontendIds';
 import type { VeskQuestionState } from './veskQuestionState';
 
 export const formatQuestionToServer = ({ answers, ...question }: VeskQuestionState) => ({
   ...question,
-  choices:
-    question.type === EQuestionType.OPEN_ENDED
-      ? []
-      : removeFrontendIds(answers).map((answer, index) => ({ ...answer, order: index + 1 })),
+  choices: hasChoices(question.type)
+    ? removeFrontendIds(answers).map((answer, index) => ({ ...answer, order: index + 1 }))
+    : [],
 });
 
 export const formatQuestionSection = (question: VeskQuestionState) => ({

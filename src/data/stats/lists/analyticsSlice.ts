@@ -1,6 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
-import { EQuestionType, type QuestionRecord } from '@/data/content/records/veskRecords';
+import { type QuestionRecord, hasChoices } from '@/data/content/records/veskRecords';
 import {
   type AnalyticsUserRow,
   type Cursor,
@@ -243,7 +243,7 @@ function perChoice(
   question: QuestionRecord | null,
   counts: AggregatedAnswersReply['aggregated'],
 ): AnswersPerChoice {
-  if (!question || question.type === EQuestionType.OPEN_ENDED) {
+  if (!question || !hasChoices(question.type)) {
     return { absolute: null, percentage: null };
   }
   const absolute = Object.fromEntries(question.choices.map(({ id }) => [id, counts?.[id] ?? 0]));

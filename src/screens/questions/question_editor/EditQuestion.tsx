@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { EQuestionType } from '@/data/content/records/veskRecords';
+import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { resetAnswers, setQuestionType } from '@/data/content/vesk_question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
@@ -78,7 +78,7 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
 
   const changeType = (question_type: EQuestionType) => {
     dispatch(trackEvent({ event: 'add_question', props: { question_type, from } }));
-    if (question_type !== EQuestionType.OPEN_ENDED && answers.length === 0) {
+    if (hasChoices(question_type) && answers.length === 0) {
       dispatch(resetAnswers());
     }
     dispatch(setQuestionType(question_type));

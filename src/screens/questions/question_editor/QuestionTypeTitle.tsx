@@ -5,12 +5,7 @@ import { EQuestionType } from '@/data/content/records/veskRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-
-const names: Record<EQuestionType, string> = {
-  [EQuestionType.OPEN_ENDED]: 'addQuestion.openEnded',
-  [EQuestionType.MULTI_CHOICE]: 'addQuestion.multiChoice',
-  [EQuestionType.SURVEY]: 'addQuestion.survey',
-};
+import { questionForms } from '../question_form/questionForms';
 
 interface Props {
   type: EQuestionType;
@@ -21,7 +16,7 @@ interface Props {
 /** The title of the editor: names the question's type and changes it. */
 export function QuestionTypeTitle({ type, disabled, onPress }: Props) {
   const { t } = useTranslation();
-  const name = t(names[type]);
+  const name = t(questionForms[type].name);
   return (
     <Touchable
       accessibilityLabel={t('addQuestion.changeType', { name })}

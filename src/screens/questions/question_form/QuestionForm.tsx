@@ -4,6 +4,7 @@ import { View, StyleSheet } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
+import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Button } from '@/ui/icon_button/Button';
@@ -36,7 +37,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const store = useStore<QuestionFormState>();
   const { type, text, answers } = useSelector(veskQuestionSelector);
   const settings = questionForms[type];
-  const { color, height, mostAnswers, hasCorrectAnswer, leastText } = settings;
+  const { color, height, mostAnswers, leastText } = settings;
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();
@@ -51,7 +52,8 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
     if (isNew) scrollRef.current?.scrollToEnd();
   };
 
-  const hasAnswers = mostAnswers > 0;
+  const hasAnswers = hasChoices(type);
+  const hasCorrectAnswer = hasRightAnswer(type);
   const canAdd = answers.length < mostAnswers;
   const isComplete =
     text.length >= leastText && (!hasAnswers || answers.every(answer => answer.text !== ''));

@@ -1,8 +1,16 @@
+import type { ComponentType } from 'react';
+import type { DataSet } from '../../../../types/data_set';
 import type { QuestionSuggestionState } from '@/data/content/open_vesk/createVeskState';
 import { EQuestionType } from '@/data/content/records/veskRecords';
 import { colors } from '@/ui/theme/theme';
+import { MultiChoiceIcon, OpenEndedIcon, SurveyIcon } from '../type_chooser/questionTypeIcons';
 
 export interface QuestionFormSettings {
+  /** Key of its name; its description has the same with "Description" after it. */
+  name: string;
+  Icon: ComponentType;
+  /** Of the button that chooses it. */
+  dataSet: DataSet;
   /** Of the card and the answers: it tells the types apart. */
   color: string;
   /** Design height that the empty card has at least. */
@@ -13,7 +21,6 @@ export interface QuestionFormSettings {
   leastText: number;
   /** None for a question that learners answer in their own words. */
   mostAnswers: number;
-  hasCorrectAnswer: boolean;
   /** Names in tracked events. */
   trackedAs: string;
   mediaFrom: string;
@@ -22,42 +29,50 @@ export interface QuestionFormSettings {
 
 export const LEAST_ANSWERS = 2;
 
-/** What the three question types have of their own. */
+/** What each type of question has of its own, in the order in which they are offered. */
 export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
   [EQuestionType.MULTI_CHOICE]: {
+    name: 'addQuestion.multiChoice',
+    Icon: MultiChoiceIcon,
+    dataSet: { cy: 'QuestionButtons-multichoice-btn' },
     color: colors.blueSticky,
     height: 158,
     placeholder: 'createVeskStack.typeYourQuestionScreen.multipleQplaceholder',
     suggestion: 'multiChoice',
     leastText: 5,
     mostAnswers: 5,
-    hasCorrectAnswer: true,
     trackedAs: 'MultiChoice',
     mediaFrom: 'MultiChoiceQuestion',
     pickerFrom: 'AddMultiChoiceQuestion',
   },
   [EQuestionType.OPEN_ENDED]: {
+    name: 'addQuestion.openEnded',
+    Icon: OpenEndedIcon,
+    dataSet: { cy: 'QuestionButtons-open-ended-btn' },
     color: colors.orangeSticky,
     height: 288,
     placeholder: 'createVeskStack.typeYourQuestionScreen.openQplaceholder',
     suggestion: 'open',
     leastText: 5,
     mostAnswers: 0,
-    hasCorrectAnswer: false,
     trackedAs: 'OpenEnded',
     mediaFrom: 'OpenQuestion',
     pickerFrom: 'AddOpenEndedQuestion',
   },
   [EQuestionType.SURVEY]: {
+    name: 'addQuestion.survey',
+    Icon: SurveyIcon,
+    dataSet: { cy: 'QuestionButtons-survey-btn' },
     color: colors.turqSticky,
     height: 160,
     placeholder: 'createVeskStack.typeYourQuestionScreen.surveyplaceholder',
     suggestion: 'survey',
     leastText: 8,
     mostAnswers: 8,
-    hasCorrectAnswer: false,
     trackedAs: 'Survey',
     mediaFrom: 'survey',
     pickerFrom: 'AddSurveyQuestion',
   },
 };
+
+export const questionTypes = Object.keys(questionForms) as EQuestionType[];

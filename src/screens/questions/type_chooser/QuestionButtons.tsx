@@ -3,8 +3,7 @@ import { useSelector } from 'react-redux';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EQuestionType } from '@/data/content/records/veskRecords';
 import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
-import { questionForms } from '../question_form/questionForms';
-import { MultiChoiceIcon, OpenEndedIcon, SurveyIcon } from './questionTypeIcons';
+import { questionForms, questionTypes } from '../question_form/questionForms';
 
 interface Props {
   onChoose: (type: EQuestionType) => void;
@@ -12,43 +11,22 @@ interface Props {
   selectedQuestionType?: EQuestionType;
 }
 
-const options = [
-  {
-    type: EQuestionType.MULTI_CHOICE,
-    title: 'addQuestion.multiChoice',
-    description: 'addQuestion.multiChoiceDescription',
-    Icon: MultiChoiceIcon,
-    dataSet: { cy: 'QuestionButtons-multichoice-btn' },
-  },
-  {
-    type: EQuestionType.OPEN_ENDED,
-    title: 'addQuestion.openEnded',
-    description: 'addQuestion.openEndedDescription',
-    Icon: OpenEndedIcon,
-    dataSet: { cy: 'QuestionButtons-open-ended-btn' },
-  },
-  {
-    type: EQuestionType.SURVEY,
-    title: 'addQuestion.survey',
-    description: 'addQuestion.surveyDescription',
-    Icon: SurveyIcon,
-    dataSet: { cy: 'QuestionButtons-survey-btn' },
-  },
-];
-
 export function QuestionButtons({ onChoose, selectedQuestionType }: Props) {
   const { t } = useTranslation();
   const suggestions = useSelector(questionSuggestionSelector);
-  return options.map(({ type, title, description, Icon, dataSet }) => (
-    <ShadowedButton
-      key={type}
-      renderIcon={() => <Icon />}
-      title={t(title)}
-      description={t(description)}
-      withAISuggestions={Boolean(suggestions?.[questionForms[type].suggestion])}
-      disabled={type === selectedQuestionType}
-      dataSet={dataSet}
-      onPress={() => onChoose(type)}
-    />
-  ));
+  return questionTypes.map(type => {
+    const { name, Icon, dataSet, suggestion } = questionForms[type];
+    return (
+      <ShadowedButton
+        key={type}
+        renderIcon={() => <Icon />}
+        title={t(name)}
+        description={t(`${name}Description`)}
+        withAISuggestions={Boolean(suggestions?.[suggestion])}
+        disabled={type === selectedQuestionType}
+        dataSet={dataSet}
+        onPress={() => onChoose(type)}
+      />
+    );
+  });
 }

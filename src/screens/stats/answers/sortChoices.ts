@@ -1,11 +1,11 @@
 import {
   type AnswerChoice,
-  EQuestionType,
   type QuestionRecord,
+  hasChoices,
 } from '@/data/content/records/veskRecords';
 
 /** In the order in which they have their letters; none for open questions. */
 export const sortChoices = (question?: QuestionRecord | null): AnswerChoice[] | undefined =>
-  question && question.type !== EQuestionType.OPEN_ENDED
+  question && hasChoices(question.type)
     ? question.choices.toSorted((one, other) => (one.order ?? 0) - (other.order ?? 0))
     : undefined;

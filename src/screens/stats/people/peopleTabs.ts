@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { EQuestionType } from '@/data/content/records/veskRecords';
+import { type EQuestionType, hasRightAnswer } from '@/data/content/records/veskRecords';
 import * as slice from '@/data/stats/lists/analyticsSlice';
 import {
   type EAnalyticsScreenTabs,
@@ -70,4 +70,4 @@ const filters = {
 
 /** Only answers to choose from can be right or wrong; a survey has no right ones. */
 export const getPeopleFilters = (tab: EAnalyticsScreenTabs, question?: EQuestionType) =>
-  filters[tab === 'answers' && question === EQuestionType.MULTI_CHOICE ? 'judgedAnswers' : tab];
+  filters[tab === 'answers' && question && hasRightAnswer(question) ? 'judgedAnswers' : tab];
