@@ -1,7 +1,8 @@
+import { randomBytes } from 'node:crypto';
 import { appLink } from '../accounts/appLink';
 import { membershipOf, requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
-import { asUserRecord } from '../accounts/userView';
+import { asUserRecord, fullName, newMembership, newOrganization } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -17,6 +18,35 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
     const user = signedInUser(request, store);
     const organization = find(idOf(request));
     requireMember(user, organization.id);
+    return organization;
+  });
+
+  // For newcomers without an access code. Who has left their organizations joins one by a code.
+  app.post('/api/organizations/', async request => {
+    const user = signedInUser(request, store);
+    // Asked again, as the answer was lost.
+    const own = user.memberships.find(({ is_owner }) => is_owner);
+    if (own) return find(own.organization);
+    if (user.memberships.length > 0) {
+      throw new Refusal(409, 'Only who never had an organization gets one of their own.');
+    }
+    const name = textOf(bodyOf(request).readable_name, 'readable_name').trim();
+    if (!name) throw new Refusal(400, 'An organization needs a name.');
+    const id = store.newId('organizations');
+    const lead_name = fullName(user);
+    const organization = store.organizations.put(id, { ...newOrganization, id, name, lead_name });
+    const code = randomBytes(5).toString('hex').toUpperCase();
+    store.codes.put(code, { code, organization: id, created_at: new Date().toISOString() });
+    const membership = {
+      ...newMembership,
+      organization: id,
+      user_organization_id: store.newId('memberships'),
+      is_creator: true,
+      is_default: true,
+      is_owner: true,
+      content_admin: true,
+    };
+    store.users.change(user.id, { memberships: [membership] });
     return organization;
   });
 

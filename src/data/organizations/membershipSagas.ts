@@ -1,6 +1,10 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
 import { call, put, select } from 'typed-redux-saga';
+import { logError } from '@/core/activity/appActivitySlice';
+import { getErrorMessage } from '@/core/errors/describeError';
+import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
+import { coreHost } from '@/core/host/host';
 import { getUser } from '@/data/accounts/api/accountsApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { refreshUserSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
@@ -17,10 +21,7 @@ import {
   updateUserOrganizationNameStart,
   updateUserOrganizationNameSuccess,
 } from '@/data/accounts/organizations/organizationSlice';
-import { logError } from '@/core/activity/appActivitySlice';
-import { getErrorMessage } from '@/core/errors/describeError';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 

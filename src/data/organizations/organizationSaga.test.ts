@@ -1,5 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
-import { signInAs } from '../../../backend/accounts/sessions';
+import { setExternalAction } from '@/core/activity/appActivitySlice';
+import { i18n } from '@/core/texts/i18n';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthRequest, logout } from '@/data/accounts/auth/authSlice';
 import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
@@ -13,9 +14,11 @@ import {
   switchOrganization,
   updateUserOrganizationName,
 } from '@/data/accounts/organizations/organizationSlice';
+import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { until, withTestApp } from '@/test/startTestApp';
+import { signInAs } from '../../../backend/accounts/sessions';
 import { organizationSaga } from './organizationSaga';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -67,6 +70,21 @@ test('who joins by code works there, with its code, and stays there', async () =
   await until(() => organizationCodeSelector(on.app.getState())?.[0]);
   await expect(joinOrganization('WRONG')).rejects.toThrow();
   expect(active().id).toBe(12);
+});
+
+test('a newcomer without an access code starts in an organization of their own', async () => {
+  await signIn(RUFUS);
+  on.app.dispatch(setExternalAction({ action: 'joinOrganization', code: 'QUILL7' }));
+  on.app.dispatch(launchOnboardingQuestionnaire());
+  expect(on.backend.store.users.get(RUFUS)?.memberships).toEqual([]);
+
+  jest.spyOn(i18n, 't').mockReturnValue("Rufus's organization");
+  on.app.dispatch(setExternalAction(null));
+  on.backend.rules.add({ path: '/api/organizations/', times: 1, status: 500 });
+  on.app.dispatch(launchOnboardingQuestionnaire());
+  await until(() => active().is_creator && organizationCodeSelector(on.app.getState())?.[0]);
+  expect(active()).toMatchObject({ is_owner: true, is_default: true });
+  expect(on.backend.store.users.get(RUFUS)?.memberships).toHaveLength(1);
 });
 
 test('leaving the active organization leads to another one, never back', async () => {

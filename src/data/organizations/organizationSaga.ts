@@ -1,13 +1,15 @@
-import { takeLatest, call, put, select } from 'typed-redux-saga';
+import { call, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
+import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
 import { fetchCreatorsRequest } from './organizationsApi';
+import { ownOrganizationSaga } from './ownOrganizationSaga';
 import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizationSagas';
 
 /** What a signed-in user does with organizations. The details load with the sign-in itself. */
@@ -19,6 +21,11 @@ export function* organizationSaga() {
   yield* takeLatest(
     organization.getInOrganization,
     untilSignOut(reported('getInOrganizationSaga', getInOrganizationSaga)),
+  );
+  // The questionnaire's workflow repeats the action when the sign-up came before these workflows.
+  yield* takeLeading(
+    launchOnboardingQuestionnaire,
+    untilSignOut(reported('ownOrganizationSaga', ownOrganizationSaga)),
   );
   yield* takeLatest(
     organization.getCreators,

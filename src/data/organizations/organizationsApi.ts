@@ -1,5 +1,5 @@
-import type { UserRecord } from '@/data/accounts/userRecords';
 import { VesksApi } from '@/core/http/vesksApi';
+import type { UserRecord } from '@/data/accounts/userRecords';
 
 /** Ids of memberships are the `user_organization_id` of the user's organizations. */
 export async function updateUserDefaultOrganization(membershipId: number) {
@@ -8,6 +8,12 @@ export async function updateUserDefaultOrganization(membershipId: number) {
 
 export async function leaveOrganizationRequest(membershipId: number) {
   await VesksApi.patch(`user_organization/${membershipId}/`, { opted_out: true });
+}
+
+/** The user's own one, for who came without an access code. */
+export async function createOrganizationRequest(readable_name: string) {
+  const { data } = await VesksApi.post<{ id: number }>('organizations/', { readable_name });
+  return data;
 }
 
 export async function updateOrganizationNameRequest(id: number, readable_name: string) {

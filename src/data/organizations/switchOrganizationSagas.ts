@@ -1,5 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select, take } from 'typed-redux-saga';
+import { gtmSetUserProps } from '@/core/tracking/userIdentity';
 import { activeOrganizationIdSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import {
   refreshUser,
@@ -9,7 +10,6 @@ import {
 import { organizationCodeSelector } from '@/data/accounts/organizations/organizationSelectors';
 import { fetchOrg, fetchOrgCode } from '@/data/accounts/organizations/organizationSlice';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import { gtmSetUserProps } from '@/core/tracking/userIdentity';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { fetchHasVesks } from '@/data/content/vesks/veskActions';
 import { updateUserDefaultOrganization } from './organizationsApi';
@@ -41,6 +41,7 @@ export function* getInOrganizationSaga({
   yield* put(switchActiveOrganization(organizationId));
   yield* put(refreshUser());
   yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
+  yield* put(fetchHasVesks());
   const membership = yield* waitForMembership(organizationId);
   // The user may have switched on.
   if ((yield* select(activeOrganizationIdSelector)) !== organizationId) return;
