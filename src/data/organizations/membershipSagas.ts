@@ -4,7 +4,6 @@ import { call, put, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
-import { coreHost } from '@/core/host/host';
 import { getUser } from '@/data/accounts/api/accountsApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { refreshUserSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';

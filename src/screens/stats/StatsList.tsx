@@ -1,12 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ReactElement } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectedFilterAttributeValueIdsSelector } from '@/data/stats/attributes/attributesSelectors';
 import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setIsNeedToScrollUp, setIsRefreshing } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 
@@ -79,37 +80,41 @@ export function StatsList<Item>({
     <View style={styles.screen}>
       {!hasAbove && renderHead(isAway)}
       <View style={styles.screen} testID={`stats-list-${tab}`}>
-        <LegendList
-          ref={list}
-          contentContainerStyle={styles.content}
-          data={items}
-          drawDistance={400}
-          ListFooterComponent={footer}
-          ListHeaderComponent={
-            <>
-              {hasAbove && (
-                <View
-                  onLayout={({ nativeEvent }) => {
-                    headTop.current = nativeEvent.layout.height;
-                  }}
-                >
-                  {above}
-                </View>
-              )}
-              {hasAbove && renderHead(false)}
-              {header}
-            </>
-          }
-          maintainVisibleContentPosition={false}
-          onEndReachedThreshold={0.1}
-          onScroll={handleScroll}
-          recycleItems={false}
-          refreshControl={<RefreshControl onRefresh={handleRefresh} refreshing={isPulled} />}
-          scrollEventThrottle={10}
-          style={styles.screen}
-          {...props}
-          onEndReached={isFocused ? onEndReached : undefined}
-        />
+        <PullToRefresh isRefreshing={isPulled} onRefresh={handleRefresh}>
+          {refreshControl => (
+            <LegendList
+              ref={list}
+              contentContainerStyle={styles.content}
+              data={items}
+              drawDistance={400}
+              ListFooterComponent={footer}
+              ListHeaderComponent={
+                <>
+                  {hasAbove && (
+                    <View
+                      onLayout={({ nativeEvent }) => {
+                        headTop.current = nativeEvent.layout.height;
+                      }}
+                    >
+                      {above}
+                    </View>
+                  )}
+                  {hasAbove && renderHead(false)}
+                  {header}
+                </>
+              }
+              maintainVisibleContentPosition={false}
+              onEndReachedThreshold={0.1}
+              onScroll={handleScroll}
+              recycleItems={false}
+              refreshControl={refreshControl}
+              scrollEventThrottle={10}
+              style={styles.screen}
+              {...props}
+              onEndReached={isFocused ? onEndReached : undefined}
+            />
+          )}
+        </PullToRefresh>
         {hasAbove && isAway && <View style={styles.pinned}>{renderHead(true)}</View>}
       </View>
     </View>

@@ -67,29 +67,31 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
   const name = vesk.subject || t('feedCards.untitled');
   return (
     <View style={styles.card}>
-      <Touchable
-        accessibilityLabel={`${t('common.Preview')}: ${name}`}
-        onPress={handlePreviewPress}
-        style={styles.line}
-        testID="vesk-preview-line"
-      >
-        {isWaiting ? <Skeleton {...THUMBNAIL} /> : <VeskThumbnail vesk={vesk} />}
-        <View style={styles.texts}>
-          {isWaiting ? (
-            <>
-              <Skeleton width={calcWidth(210)} height={calcHeight(16)} />
-              <Skeleton width={calcWidth(100)} height={calcHeight(16)} />
-            </>
-          ) : (
-            <Text numberOfLines={3} style={styles.name}>
-              {name}
-            </Text>
-          )}
-        </View>
-        <Mirrored>
-          <ChevronRightIcon />
-        </Mirrored>
-      </Touchable>
+      <View accessibilityRole="header">
+        <Touchable
+          accessibilityLabel={`${t('common.Preview')}: ${name}`}
+          onPress={handlePreviewPress}
+          style={styles.line}
+          testID="vesk-preview-line"
+        >
+          {isWaiting ? <Skeleton {...THUMBNAIL} /> : <VeskThumbnail vesk={vesk} />}
+          <View style={styles.texts}>
+            {isWaiting ? (
+              <>
+                <Skeleton width={calcWidth(210)} height={calcHeight(16)} />
+                <Skeleton width={calcWidth(100)} height={calcHeight(16)} />
+              </>
+            ) : (
+              <Text numberOfLines={3} style={styles.name}>
+                {name}
+              </Text>
+            )}
+          </View>
+          <Mirrored>
+            <ChevronRightIcon />
+          </Mirrored>
+        </Touchable>
+      </View>
       <Divider style={styles.divider} />
       <View style={styles.share}>
         <ShareSection

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
-import { log } from '@/core/activity/appActivitySlice';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { copyVesk, updateVeskData } from '@/data/content/vesks/veskActions';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
@@ -29,12 +29,16 @@ export function VeskSettings({ veskId }: { veskId: number }) {
     dispatch(log({ event: `VeskSettings.${handler}`, data: { veskId, ...data } }));
 
   const cloning = useCloning(org => {
-    track('handleCopyConfirmation', { targetOrg: org?.id });
+    track('handleCopyConfirmation', { targetOrg: org, currentVesk: vesk });
     if (vesk) dispatch(copyVesk({ vesk, org }));
   });
   const handleClone = () => {
-    track('handleClone', { creatorOrganizationsList: creatorOrganizations.map(({ id }) => id) });
+    track('handleClone', { creatorOrganizationsList: creatorOrganizations });
     cloning.ask();
+  };
+  const open = () => {
+    track('handleOpenSettingsModal', {});
+    setIsOpen(true);
   };
   const close = () => {
     track('handleCloseSettingsModal', {});
@@ -48,7 +52,7 @@ export function VeskSettings({ veskId }: { veskId: number }) {
   if (!vesk || (!canEdit && !is_creator)) return <View style={styles.balance} />;
   return (
     <>
-      <EditVeskNameInput onPress={() => setIsOpen(true)} />
+      <EditVeskNameInput onPress={open} />
       <VeskSettingsModal
         isLeftOnly={!canEdit}
         isVisible={isOpen}

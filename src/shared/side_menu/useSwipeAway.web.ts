@@ -1,19 +1,13 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { isWeb } from '@/platform/os';
+import { dropNextClick } from '@/ui/motion/dropNextClick';
 import { isAwayFromMenu, isSideways } from './swipe';
 
 type Place = Pick<Touch, 'clientX' | 'clientY'>;
 
 const placeOf = (event: MouseEvent | TouchEvent): Place =>
   'changedTouches' in event ? event.changedTouches[0] : event;
-
-/** A mouse that drags ends in a click on what it is over. */
-function dropNextClick() {
-  const drop = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', drop, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', drop, { capture: true }));
-}
 
 /** Closes a panel when a finger that moved to the side lifts. */
 export function useSwipeAway(panel: RefObject<View | null>, leave: () => void): object {

@@ -9,6 +9,7 @@ import { EFeatureFlag } from '@/core/flags/featureFlags';
 import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
 import { EDrawerModal, closeDrawerModal } from '@/core/home_state/menuStateSlice';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { getFullName } from '@/data/accounts/getFullName';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { inBrowser, isWeb } from '@/platform/os';
 import { DrawerModals } from '@/shared/side_menu/DrawerModals';
@@ -99,7 +100,7 @@ export function DrawerContent() {
           <Divider style={styles.line} />
           <DrawerLink
             icon={<ProfileIcon width={calcWidth(26)} height={calcWidth(26)} />}
-            title={`${user?.first_name} ${user?.last_name}`}
+            title={getFullName(user ?? undefined) || t('appSettingsStack.profileScreen.title')}
             details={user?.email}
             onPress={toggleProfile}
             dataSet={profileDataSet}

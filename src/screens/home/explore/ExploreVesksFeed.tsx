@@ -1,11 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { EmptyFeed } from '../home_feed/EmptyFeed';
+import { useReload } from '../useReload';
 import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
 import { ExploreLabels } from './ExploreLabels';
 import { getResults, toggleTab } from './exploreSelection';
@@ -31,10 +32,7 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
   const { results, ...tabs } = useInspirationVesksTabs({ searchStr });
 
   const retry = useCallback(() => dispatch(fetchExploreVesksRequest()), [dispatch]);
-  const reload = useCallback(() => {
-    dispatch(trackEvent({ event: 'reload', props: { page_title: 'vesks_list' } }));
-    retry();
-  }, [dispatch, retry]);
+  const reload = useReload(Tabs.EXPLORE);
 
   const isEmpty = !isFetching && vesks.length === 0;
   return (

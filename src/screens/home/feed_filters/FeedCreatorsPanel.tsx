@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { FlatList } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { getFullName } from '@/data/accounts/getFullName';
 import { creatorsSelector } from '@/data/accounts/organizations/organizationSelectors';
 import { creatorIdsSelector } from '@/data/content/feed/feedSelectors';
 import { setCreatorIds, setCreatorsLabel } from '@/data/content/feed/feedSlice';
@@ -31,11 +32,11 @@ export function FeedCreatorsPanel() {
     () => [
       { key: all, type: all, label: t('filterPannel.all'), ids: null },
       ...(userId ? [{ key: me, type: me, label: t('filterPannel.me'), ids: [userId] }] : []),
-      ...getOtherCreators(creators, userId).map(({ id, first_name, last_name }) => ({
-        key: String(id),
+      ...getOtherCreators(creators, userId).map(creator => ({
+        key: String(creator.id),
         type: user,
-        label: `${first_name} ${last_name}`.trim(),
-        ids: [id],
+        label: getFullName(creator),
+        ids: [creator.id],
       })),
     ],
     [t, userId, creators],

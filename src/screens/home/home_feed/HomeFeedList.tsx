@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { useSelector, useStore, useDispatch } from 'react-redux';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { trackDraftEvents } from '@/data/content/drafts/draftsSlice';
 import {
@@ -14,6 +14,7 @@ import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/fee
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { useReload } from '../useReload';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedItem } from './FeedItem';
 
@@ -43,10 +44,7 @@ export function HomeFeedList() {
     if (canLoadMoreSelector(store.getState())) store.dispatch(loadNextPage({}));
   }, [store]);
   const retry = useCallback(() => store.dispatch(loadNextPage({})), [store]);
-  const reload = useCallback(() => {
-    store.dispatch(trackEvent({ event: 'reload', props: { page_title: 'feed' } }));
-    store.dispatch(loadNextPage({ reset: true }));
-  }, [store]);
+  const reload = useReload(Tabs.FEED);
 
   return (
     <>

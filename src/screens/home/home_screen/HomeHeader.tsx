@@ -1,16 +1,20 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { homeTabsActiveTabSelector } from '@/core/home_state/homeScreenSlice';
+import { inBrowser, isWeb } from '@/platform/os';
 import { getGridInset } from '@/shared/cards/grid/gridLayout';
 import { SearchIcon } from '@/shared/media/SearchIcon';
 import { SearchPanel } from '@/shared/media/SearchPanel';
-import { inBrowser, isWeb } from '@/platform/os';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Header } from '@/ui/headers/Header';
+import { RefreshButton } from '@/ui/refresh/RefreshButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { colors } from '@/ui/theme/theme';
 import { DrawerButton } from '../DrawerButton';
+import { useReload } from '../useReload';
 import { HomeTitle } from './HomeTitle';
 import type { HomeSearch } from './useHomeSearch';
 
@@ -22,6 +26,7 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
   // On the web it ends where the cards do.
   const inset = getGridInset(useContentWidth());
   const button = useFocusAfter(search.isOpen);
+  const reload = useReload(useSelector(homeTabsActiveTabSelector));
   const renderSearch = () =>
     search.isOpen ? (
       <SearchPanel
@@ -33,7 +38,10 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
         value={search.text}
       />
     ) : (
-      <SearchButton ref={button} text={search.text} onPress={search.open} />
+      <View style={styles.tools}>
+        {isWeb && <RefreshButton onPress={reload} />}
+        <SearchButton ref={button} text={search.text} onPress={search.open} />
+      </View>
     );
   return (
     <Header
@@ -77,6 +85,7 @@ function SearchButton({ ref, text, onPress }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', gap: 10 },
   mark: {
     position: 'absolute',
     top: 0,

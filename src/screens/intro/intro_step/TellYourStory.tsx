@@ -19,9 +19,9 @@ import { useBufferedTasks } from '@/screens/intro/intro_overlays/useBufferedTask
 import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
 import { YoutubeUploadModal } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { IntroDialogs } from './IntroDialogs';
+import type { IntroStep } from './introStep';
 import { MediaLayout } from './MediaLayout';
 import { SourceLayout } from './SourceLayout';
-import type { IntroStep } from './introStep';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import { useIntroDialogs } from './useIntroDialogs';
 import { useIntroHeader } from './useIntroHeader';

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { QuestionnaireOption } from '@/data/accounts/questionnaire/questionnaireRecords';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -22,7 +22,7 @@ interface Props {
 export function OptionTile({ option, isMultiSelect, isSelected, onPress }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
-  const uri = (isSelected && option.icon_selected) || option.icon;
+  const { icon, icon_selected = icon } = option;
   return (
     <Touchable
       role={isMultiSelect ? 'checkbox' : 'radio'}
@@ -35,7 +35,15 @@ export function OptionTile({ option, isMultiSelect, isSelected, onPress }: Props
         isSelected && styles.selected,
       ]}
     >
-      <Icon uri={uri} />
+      {/* Both are loaded at once: a press must not wait for its picture. */}
+      <View>
+        <View style={isSelected && styles.unseen}>
+          <Icon uri={icon} />
+        </View>
+        <View style={[StyleSheet.absoluteFill, !isSelected && styles.unseen]}>
+          <Icon uri={icon_selected} />
+        </View>
+      </View>
       <Text numberOfLines={2} style={[styles.label, isSelected && styles.selectedLabel]}>
         {t(option.label)}
       </Text>
@@ -58,6 +66,7 @@ const styles = StyleSheet.create({
     ...shadows.raised,
   },
   wide: { width: 170 },
+  unseen: { opacity: 0 },
   selected: { backgroundColor: colors.primaryBlue, borderColor: colors.primaryBlue },
   label: { color: colors.text, fontSize: fontSizes.s14, textAlign: 'center' },
   selectedLabel: { color: colors.white },

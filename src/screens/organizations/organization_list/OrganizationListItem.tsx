@@ -2,8 +2,8 @@ import Check from 'lucide-react-native/icons/check';
 import { useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
 import { isWeb } from '@/platform/os';
+import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -49,7 +49,7 @@ export function OrganizationListItem({
             </View>
           )}
         </View>
-        <Text numberOfLines={1} style={[styles.name, isActive && !isWeb && styles.active]}>
+        <Text numberOfLines={3} style={[styles.name, isActive && !isWeb && styles.active]}>
           {name}
         </Text>
       </Touchable>

@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { getFullName } from '@/data/accounts/getFullName';
+import { MediaSourceModal } from '@/shared/media/source_modal/MediaSourceModal';
 import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { GenericModal } from '@/ui/dialogs/GenericModal';
@@ -18,9 +20,13 @@ import { useProfileForm } from './useProfileForm';
 export function Profile({ isVisible }: { isVisible: boolean }) {
   const { t, prefixedT } = useCustomTranslation('appSettingsStack');
   const form = useProfileForm(isVisible);
-  const avatar = useAvatar(form.edit);
+  const avatar = useAvatar({ isVisible, onUploaded: form.edit });
   const { texts, isEditing, withContact } = form;
-  const name = `${texts.firstName} ${texts.lastName}`;
+  const name = getFullName({ first_name: texts.firstName, last_name: texts.lastName });
+  const cancel = () => {
+    form.cancel();
+    avatar.drop();
+  };
 
   return (
     <DrawerForm style={styles.profile}>
@@ -30,7 +36,13 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
         label={prefixedT('profileScreen.changePicture')}
         onPress={avatar.choose}
       />
-      {avatar.fileDialog}
+      {avatar.dialogs.media.dropZoneUploadingForWeb}
+      <MediaSourceModal
+        ref={avatar.dialogs.source}
+        photoOnly
+        from="profile"
+        mediaControls={avatar.dialogs.media}
+      />
       {isEditing ? (
         <>
           <EditableTextInput
@@ -81,7 +93,12 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
           />
         </View>
       )}
-      <ProfileButtons {...form} avatar={avatar.image} isUploading={avatar.isUploading} />
+      <ProfileButtons
+        {...form}
+        avatar={avatar.image}
+        cancel={cancel}
+        isUploading={avatar.isUploading}
+      />
       <AccountActions />
       <GenericModal
         isVisible={avatar.isTooLarge}

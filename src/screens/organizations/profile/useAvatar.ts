@@ -1,26 +1,49 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { profileImageUrlToUploadSelector, userSelector } from '@/data/accounts/auth/authSelectors';
-import { setProfileImageUrlToUpload } from '@/data/accounts/auth/authSlice';
 import { logError } from '@/core/activity/appActivitySlice';
 import { currentSession } from '@/core/http/authorization';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
-import { useMedia } from '@/shared/media/media_controller/useMedia';
+import { profileImageUrlToUploadSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { setProfileImageUrlToUpload } from '@/data/accounts/auth/authSlice';
 import { getFileSize } from '@/data/uploads/media_files/getFileSize';
+import { isWeb } from '@/platform/os';
+import { useMedia } from '@/shared/media/media_controller/useMedia';
+import type { MediaSourceModalHandle } from '@/shared/media/source_modal/MediaSourceModal';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 
 const MAX_BYTES = 10_000_000;
 
-/** The user's picture. A new one is uploaded at once, and becomes the user's with the next save. */
-export function useAvatar(onUploaded: () => void) {
+interface Options {
+  /** The profile is open. */
+  isVisible: boolean;
+  onUploaded: () => void;
+}
+
+/**
+ * The user's picture. A new one is uploaded at once, and becomes the user's with the next save; who
+ * gives up or leaves keeps the old one.
+ */
+export function useAvatar({ isVisible, onUploaded }: Options) {
   const dispatch = useDispatch();
   const stored = useSelector(userSelector)?.profile_image;
   const uploaded = useSelector(profileImageUrlToUploadSelector);
   const [isUploading, setIsUploading] = useState(false);
   const [isTooLarge, setIsTooLarge] = useState(false);
+  const source = useRef<MediaSourceModalHandle>(null);
+  /** Counts up whenever what is on its way is no longer wanted. */
+  const choice = useRef(0);
+
+  const drop = useCallback(() => {
+    choice.current += 1;
+    setIsUploading(false);
+    dispatch(setProfileImageUrlToUpload(null));
+  }, [dispatch]);
+  useEffect(() => (isVisible ? drop : undefined), [isVisible, drop]);
 
   const upload = async (uri: string | Blob) => {
     const session = currentSession();
+    const chosen = ++choice.current;
+    const isWanted = () => session === currentSession() && chosen === choice.current;
     try {
       if ((await getFileSize(uri)) > MAX_BYTES) {
         setIsTooLarge(true);
@@ -29,26 +52,30 @@ export function useAvatar(onUploaded: () => void) {
       setIsUploading(true);
       const path = 'upload_user_profile_image';
       const { image } = await uploadPickedImage({ uri, type: 'image/jpeg', path });
-      if (session !== currentSession()) return;
+      if (!isWanted()) return;
       dispatch(setProfileImageUrlToUpload(image));
       onUploaded();
     } catch (error) {
       dispatch(logError({ error }));
-      tellFailure(error);
+      if (isWanted()) tellFailure(error);
     } finally {
-      setIsUploading(false);
+      if (isWanted()) setIsUploading(false);
     }
   };
-  const { launchImageLibrary, dropZoneUploadingForWeb } = useMedia({
+  const media = useMedia({
     from: 'profile',
-    onMediaSelectionCB: (source, _type, edited) =>
-      void upload(typeof source === 'string' ? (edited ?? source) : source),
+    onMediaSelectionCB(picked, _type, edited) {
+      source.current?.close();
+      void upload(typeof picked === 'string' ? (edited ?? picked) : picked);
+    },
   });
 
   return {
     image: uploaded ?? stored,
-    choose: () => void launchImageLibrary(),
-    fileDialog: dropZoneUploadingForWeb,
+    // A computer has but one place to choose from.
+    choose: () => (isWeb ? void media.launchImageLibrary() : source.current?.open()),
+    dialogs: { source, media },
+    drop,
     isUploading,
     isTooLarge,
     closeNotice: () => setIsTooLarge(false),

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { getFullName } from '@/data/accounts/getFullName';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -16,7 +17,7 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
   const workspace = useSelector(activeOrganizationSelector).name;
   const user = useSelector(userSelector);
   const { isLoading, hasFailed, reload, code, link } = useInvitation(isVisible);
-  const username = `${user?.first_name} ${user?.last_name}`;
+  const username = getFullName(user ?? undefined);
 
   return (
     <DrawerForm style={styles.panel}>

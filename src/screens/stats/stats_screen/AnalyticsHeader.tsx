@@ -1,18 +1,17 @@
-import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { isWeb } from '@/platform/os';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { resetAnalytics, setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { RoundButton } from '@/ui/buttons/RoundButton';
+import { isWeb } from '@/platform/os';
 import { Header } from '@/ui/headers/Header';
+import { RefreshButton } from '@/ui/refresh/RefreshButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { FilterMenu } from '../filter_menu/FilterMenu';
 import { keptByFilters } from './keptByFilters';
 
@@ -47,23 +46,19 @@ function Tools() {
     <View style={styles.tools}>
       <FilterMenu />
       {/* Phones pull their lists. */}
-      {isWeb && <RefreshButton />}
+      {isWeb && <RefreshAll />}
     </View>
   );
 }
 
-function RefreshButton() {
+function RefreshAll() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const refreshAll = () => {
     dispatch(log({ event: 'AnalyticsHeader.handleRefreshAll' }));
     dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
   };
-  return (
-    <RoundButton label={t('analytics.header.refresh')} onPress={refreshAll}>
-      <RotateCw color={colors.primaryBlue} size={calcWidth(18)} />
-    </RoundButton>
-  );
+  return <RefreshButton label={t('analytics.header.refresh')} onPress={refreshAll} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,12 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Error } from '../Error';
 import { RestrictedDataBanner } from '../RestrictedDataBanner';
-import { VeskOverview } from '../VeskOverview';
 import { StatsOverview } from '../StatsOverview';
+import { VeskOverview } from '../VeskOverview';
 import { useVeskScreen } from './useVeskScreen';
 import { VeskScreenHeader } from './VeskScreenHeader';
 
@@ -15,23 +16,27 @@ export function VeskScreen() {
   const { veskId, isRefreshing, hasFailed, handleRefresh, handleErrorRefresh } = useVeskScreen();
   return (
     <View style={styles.screen} testID="vesk-screen">
-      <VeskScreenHeader veskId={veskId} />
-      <ScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + calcHeight(32) }]}
-        refreshControl={<RefreshControl onRefresh={handleRefresh} refreshing={isRefreshing} />}
-      >
-        <View style={styles.column}>
-          {hasFailed ? (
-            <Error onRefresh={handleErrorRefresh} />
-          ) : (
-            <>
-              <VeskOverview isRefreshing={isRefreshing} />
-              <StatsOverview isRefreshing={isRefreshing} />
-              <RestrictedDataBanner />
-            </>
-          )}
-        </View>
-      </ScrollView>
+      <VeskScreenHeader veskId={veskId} onRefresh={handleRefresh} />
+      <PullToRefresh isRefreshing={isRefreshing} onRefresh={handleRefresh}>
+        {refreshControl => (
+          <ScrollView
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + calcHeight(32) }]}
+            refreshControl={refreshControl}
+          >
+            <View style={styles.column}>
+              {hasFailed ? (
+                <Error onRefresh={handleErrorRefresh} />
+              ) : (
+                <>
+                  <VeskOverview isRefreshing={isRefreshing} />
+                  <StatsOverview isRefreshing={isRefreshing} />
+                  <RestrictedDataBanner />
+                </>
+              )}
+            </View>
+          </ScrollView>
+        )}
+      </PullToRefresh>
     </View>
   );
 }

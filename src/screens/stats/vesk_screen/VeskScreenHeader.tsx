@@ -6,14 +6,22 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { dayjs } from '@/core/texts/dates';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
 import { HomeButton } from '@/ui/buttons/HomeButton';
 import { Header } from '@/ui/headers/Header';
+import { RefreshButton } from '@/ui/refresh/RefreshButton';
+import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { VeskSettings } from '../VeskSettings';
 
+interface Props {
+  veskId: number;
+  onRefresh: () => void;
+}
+
 /** Says who made the vesk, and when. */
-export function VeskScreenHeader({ veskId }: { veskId: number }) {
+export function VeskScreenHeader({ veskId, onRefresh }: Props) {
   const dispatch = useDispatch();
   const goBackHome = () => {
     dispatch(log({ event: 'VeskScreen.goBackHome', data: { veskId } }));
@@ -24,7 +32,12 @@ export function VeskScreenHeader({ veskId }: { veskId: number }) {
       withShadow
       headerLeft={() => <HomeButton onPress={goBackHome} />}
       title={() => <Origin veskId={veskId} />}
-      headerRight={() => <VeskSettings veskId={veskId} />}
+      headerRight={() => (
+        <View style={styles.tools}>
+          {isWeb && <RefreshButton onPress={onRefresh} />}
+          <VeskSettings veskId={veskId} />
+        </View>
+      )}
     />
   );
 }
@@ -47,6 +60,7 @@ function Origin({ veskId }: { veskId: number }) {
 }
 
 const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(10) },
   origin: { flexShrink: 1, alignItems: 'center', gap: 2 },
   owner: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
   date: { color: tones.secondaryText, fontSize: fontSizes.s14 },

@@ -1,7 +1,8 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { useCallback, useMemo, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
-import { RefreshControl, ScrollView, StyleSheet, View, ActivityIndicator } from 'react-native';
+import { ScrollView, StyleSheet, View, ActivityIndicator } from 'react-native';
+import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { colors } from '@/ui/theme/theme';
@@ -84,19 +85,22 @@ export function FeedGridList<Item>({
     [columns, keyExtractor, layout, renderItem],
   );
 
-  const pull = onPullToRefresh && <RefreshControl onRefresh={onPullToRefresh} refreshing={false} />;
   if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
   if (!items.length) {
     return (
-      <ScrollView contentContainerStyle={styles.whole} refreshControl={pull}>
-        {isFailed ? (
-          <LoadingFailed onRetry={onRetry} />
-        ) : (
-          (renderEmptyList?.() ?? (
-            <EmptyList message={emptyListText || t('homeScreen.emptySearchList')} />
-          ))
+      <PullToRefresh onRefresh={onPullToRefresh}>
+        {refreshControl => (
+          <ScrollView contentContainerStyle={styles.whole} refreshControl={refreshControl}>
+            {isFailed ? (
+              <LoadingFailed onRetry={onRetry} />
+            ) : (
+              (renderEmptyList?.() ?? (
+                <EmptyList message={emptyListText || t('homeScreen.emptySearchList')} />
+              ))
+            )}
+          </ScrollView>
         )}
-      </ScrollView>
+      </PullToRefresh>
     );
   }
   const cardWidth = (contentWidth - 2 * inset - (columns - 1) * gap) / columns;
@@ -106,22 +110,29 @@ export function FeedGridList<Item>({
       style={styles.list}
       testID="feed-list"
     >
-      <LegendList
-        contentContainerStyle={StyleSheet.flatten([styles.content, { paddingBottom: bottomSpace }])}
-        data={rows}
-        drawDistance={600}
-        estimatedItemSize={getRowHeight(cardWidth)}
-        keyExtractor={keyOfRow}
-        ListFooterComponent={
-          <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
-        }
-        onEndReached={onEndReached}
-        onEndReachedThreshold={1}
-        recycleItems={false}
-        refreshControl={pull}
-        renderItem={renderRow}
-        style={styles.list}
-      />
+      <PullToRefresh onRefresh={onPullToRefresh}>
+        {refreshControl => (
+          <LegendList
+            contentContainerStyle={StyleSheet.flatten([
+              styles.content,
+              { paddingBottom: bottomSpace },
+            ])}
+            data={rows}
+            drawDistance={600}
+            estimatedItemSize={getRowHeight(cardWidth)}
+            keyExtractor={keyOfRow}
+            ListFooterComponent={
+              <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
+            }
+            onEndReached={onEndReached}
+            onEndReachedThreshold={1}
+            recycleItems={false}
+            refreshControl={refreshControl}
+            renderItem={renderRow}
+            style={styles.list}
+          />
+        )}
+      </PullToRefresh>
     </View>
   );
 }

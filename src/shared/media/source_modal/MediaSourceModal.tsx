@@ -7,19 +7,19 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import { isWeb } from '@/platform/os';
+import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
+import {
+  YoutubeUploadModal,
+  type YoutubeUploadModalHandle,
+} from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { Modal } from '@/ui/modal/Modal';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
-import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
-import {
-  YoutubeUploadModal,
-  type YoutubeUploadModalHandle,
-} from '../youtube_import/YoutubeUploadModal';
 import { SourceControl } from './SourceControl';
 import { SourceIllustration } from './SourceIllustration';
 

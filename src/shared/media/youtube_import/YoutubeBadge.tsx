@@ -1,5 +1,5 @@
-import Play from 'lucide-react-native/icons/play';
 import { LinearGradient } from 'expo-linear-gradient';
+import Play from 'lucide-react-native/icons/play';
 import { StyleSheet } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';

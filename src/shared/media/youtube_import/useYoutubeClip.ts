@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { INITIAL_YOUTUBE_URL } from '@/core/environment/environment';
-import type { Range } from '@/ui/range_slider/moveThumb';
 import { EYoutubeState, type YoutubeHandle } from '@/platform/youtube_player/youtubePlayerProps';
 import type { YoutubeClip } from '@/shared/media/media_controller/mediaControls';
 import { youtubeUrlParser } from '@/shared/media/players/youtubeUrlParser';
+import type { Range } from '@/ui/range_slider/moveThumb';
 
 /** The player knows the length a moment after it has begun. */
 const LENGTH_AFTER_MS = 200;
