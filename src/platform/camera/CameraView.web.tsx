@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { CameraViewProps } from './cameraViewProps';
 import { recordStream } from './recordStream';
 

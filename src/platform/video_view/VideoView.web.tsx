@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { VideoViewProps } from './videoViewProps';
 
 /**

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { connectToYoutube, type YoutubeConnection } from './connectToYoutube';
 import type { YoutubePlayerProps } from './youtubePlayerProps';
 

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchVeskToEditRequest } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { EAppState } from '@/core/activity/appActivityRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 const isReported = (state: string): state is EAppState => Object.hasOwn(EAppState, state);
 

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { EAppFlow } from '@/core/activity/appActivityRecords';
 import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
 import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivitySlice';
 import { keepAwake, letSleep } from '@/platform/keep_awake/keepAwake';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 /**
  * While a stack is in front it owns the current flow, which is what a restart finds of an

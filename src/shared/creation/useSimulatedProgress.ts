@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { introMediaDurationSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { nextProgress } from './nextProgress';
 
 /** Seconds, until the length of the intro is known. */

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { TextInputChangeEvent, TextInputSelectionChangeEvent } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { userSelectedCountryCodeSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { setUserSelectedCountryCode } from '@/data/accounts/auth_form/authFormSlice';
 import { countryCodeSelector, dialCodeSelector } from '@/core/activity/appActivitySelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
 import type { InputRef } from '@/ui/text/Input';
 import { tellFailure } from '@/ui/toasts/tellFailure';

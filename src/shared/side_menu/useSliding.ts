@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 export const SLIDE_MS = 230;
 

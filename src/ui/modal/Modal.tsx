@@ -1,5 +1,6 @@
-import { use, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {
   addToStack,
   isModalShownSelector,

@@ -1,5 +1,6 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from '@/ui/overlays/useEscape';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { ModalBackdrop } from './ModalBackdrop';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { PresentedModal } from './modalSettings';
 
 /** The ways out that don't belong to the modal's own content, each only if its owner gave it. */

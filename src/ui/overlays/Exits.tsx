@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from './useEscape';
 
 /** While it is mounted, Escape and the back key leave what is open. */

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
 // The overlay opened last is asked first, and only that one.
 const overlays: Array<() => void> = [];

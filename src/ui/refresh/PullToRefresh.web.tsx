@@ -1,6 +1,7 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { dropNextClick } from '@/ui/motion/dropNextClick';
 import { shadows } from '@/ui/shadow/softShadow';

@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
@@ -11,6 +11,7 @@ import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { TooltipContentContainer } from '@/ui/toasts/TooltipContentContainer';
 import { useAnnounced } from '@/ui/toasts/useAnnounced';
 import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from '@/ui/overlays/useEscape';
 import { useWheel } from '@/ui/overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { homeTabsActiveTabSelector, Tabs } from '@/core/home_state/homeScreenSlice';
 import { isLoadingSelector, searchStrSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage, setSearchStr } from '@/data/content/feed/feedSlice';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isFetchingExploreSelector } from '@/screens/home/explore/exploreVesksSlice';
 
 /**

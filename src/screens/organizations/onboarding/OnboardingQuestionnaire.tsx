@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,6 +16,7 @@ import {
   userQuestionnaireByQuestionnaireIdSelector,
 } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { Modal, type ModalProps } from '@/ui/modal/Modal';

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -14,6 +14,7 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { triggerCreatedQuizTransactionalCommunication } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { NameField } from '@/shared/creation/NameField';
 import { useRenaming } from '@/shared/creation/useRenaming';

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
@@ -30,6 +30,7 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { SHORTEST_NAME } from '../name_quiz/nameLimits';
 import { formatQuizIntro, getQuestions } from './quizEntries';
 import { quizVeskIcon } from '@/data/content/open_playlist/quizVeskIcon';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { Steps } from '@/ui/sorting/movable';
 import { moved } from '@/ui/sorting/moved';
 

@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,6 +13,7 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { openQuiz } from '@/flows/openers/openQuiz';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';

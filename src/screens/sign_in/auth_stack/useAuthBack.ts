@@ -1,6 +1,6 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isSsoInProgressSelector } from '@/data/accounts/auth/authSelectors';
 import { logout } from '@/data/accounts/auth/authSlice';
@@ -15,6 +15,7 @@ import { cancelSso } from '@/screens/sign_in/single_sign_on/ssoAttempt';
 import { log, setExternalAction } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 
 const {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
@@ -10,6 +10,7 @@ import {
 } from '@/data/stats/attributes/attributesSelectors';
 import { isRefreshingSelector } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getAttributeSections } from './attributeSections';
 import { breakdownLoads } from './breakdownLoads';
 

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
 import { getAnswersAggregated } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
 import { type PeopleFilter, peopleTabs } from './peopleTabs';
 

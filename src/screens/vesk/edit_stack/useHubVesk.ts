@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { fetchVeskToEditRequest, prepareVeskEditScreen } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isUploadingSelector } from '../cover_card/introStages';
 
 /** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */

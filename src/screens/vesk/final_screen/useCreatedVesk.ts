@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -8,6 +8,7 @@ import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { triggerCreatedVeskTransactionalCommunication } from '@/data/content/vesks/veskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isUploadingSelector } from '../cover_card/introStages';
 
 const { FinalScreen } = Routes.CreateVeskStack;
