@@ -56,6 +56,7 @@ beforeEach(() => {
   const plan = readPlan({ original: done, speech_enhancement: done, subtitles: done });
   on.backend.store.processingPlans.put(NEXT_PLAN, plan);
   order.mockResolvedValue(answer({ id: 'e1' }));
+  jest.mocked(services.updateVideoService).mockResolvedValue({} as AxiosResponse);
   dispatch(setVideo(video));
 });
 afterEach(() => void jest.restoreAllMocks());
@@ -64,7 +65,7 @@ test('a timeline video is rendered into the intro, through failed questions', as
   render.mockRejectedValueOnce(new Error('Network Error'));
   render.mockResolvedValueOnce(answer({ exportStatus: 'PENDING' }));
   render.mockImplementation(async () => {
-    const { taskId } = order.mock.calls[0][0].storage;
+    const { taskId } = order.mock.calls[0][0].exportedVideo.storage;
     const file = { address: '/film.mp4', width: 1080, height: 1920, duration: 4 };
     startProcessing(taskId, 'video', file, on.backend.store);
     return answer({ exportStatus: 'DONE' });
@@ -73,7 +74,7 @@ test('a timeline video is rendered into the intro, through failed questions', as
   await until(() => status().all === 'SUCCESS');
 
   const [vesk] = on.backend.store.vesks.all();
-  const [ordered] = order.mock.calls[0];
+  const [{ exportedVideo: ordered }] = order.mock.calls[0];
   const intro = vesk.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
   expect(intro?.task_id).toBe(ordered.storage.taskId);
   expect(ordered).toMatchObject({

@@ -10,13 +10,14 @@ import {
   prepareS3SinglePartUploadDetails,
   type S3SinglePartUploadDetails,
 } from '@/data/uploads/uploader/prepareS3SinglePartUploadDetails';
-import { findUsedItems } from '@/data/video_editor/usedItems';
+import { sendInTurn } from '@/data/video_editor/lifecycle/sendInTurn';
+import { getVideoContent } from '@/data/video_editor/lifecycle/videoContent';
+import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { setUsedIn } from '@/data/video_editor/videoEditorSlice';
 import {
   createExportedVideoService,
   type ExportedVideo,
   getExportedVideoService,
-  updateVideoService,
 } from '@/data/video_editor/videoServices';
 import { type IntroPipelineState, isCurrentRun } from './pipeline/introPipelineState';
 import { prepareVeskSaga } from './pipeline/prepareVeskSaga';
@@ -41,9 +42,8 @@ export function* webVideoExportSaga(
   yield* report(run, 'webVideoExportSaga');
   yield* call(prepareVeskSaga, run);
   const usage: VideoUsage = { type: 'VESK_INTRO', id: run.veskId! };
-  const { itemsMap, assetIds } = findUsedItems(video.config);
-  const config = { ...video.config, itemsMap };
-  yield* call(noteUsage, video.id, { ...video, config, assetIds }, usage);
+  const { config, assetIds } = getVideoContent(video);
+  yield* call(noteUsage, video, usage);
 
   const slot = yield* call(openSlot, run);
   const exportedVideo: Omit<ExportedVideo, 'id'> = {
@@ -56,7 +56,7 @@ export function* webVideoExportSaga(
     creatorId: (yield* select(userIdSelector)) ?? 0,
     exportStatus: 'PENDING',
   };
-  const { data } = yield* call(createExportedVideoService, exportedVideo);
+  const { data } = yield* call(createExportedVideoService, { exportedVideo });
   const { thumbnail } = yield* call(waitUntilRendered, data.exportedVideo.id);
 
   yield* call(setVeskIntroSection, run);
@@ -65,13 +65,14 @@ export function* webVideoExportSaga(
 }
 
 /** The timeline video knows the vesks that it is used in, whatever becomes of this export. */
-function* noteUsage(id: string, video: Omit<TimelineVideo, 'id'>, usage: VideoUsage) {
+function* noteUsage(video: TimelineVideo, usage: VideoUsage) {
   const isUse = (each: VideoUsage) => each.type === usage.type && each.id === usage.id;
   if (video.usedIn.some(isUse)) return;
-  const { config, assetIds, isDraft } = video;
   const usedIn = [...video.usedIn, usage];
-  yield* put(setUsedIn(usedIn));
-  yield* call(() => withRetry(() => updateVideoService(id, { config, assetIds, usedIn, isDraft })));
+  // The creator may have gone on to another one.
+  if ((yield* select(videoSeletor))?.id === video.id) yield* put(setUsedIn(usedIn));
+  const update = getVideoContent({ ...video, usedIn });
+  yield* call(() => withRetry(() => sendInTurn({ filters: { id: video.id! }, update })));
 }
 
 /** Nothing is uploaded to it from here: its name alone counts. */

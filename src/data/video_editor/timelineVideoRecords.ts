@@ -62,6 +62,8 @@ export interface TimelineItem extends TimelineItemLook {
   trimStart?: number;
   /** Media without one still wait for their upload. */
   cloudAssetId?: string;
+  /** Of a copy made during the upload: the item whose file it waits for. */
+  uploadOfItemId?: string;
   fontFamily?: string;
   fontWeight?: number;
   textItalic?: boolean;

@@ -56,7 +56,8 @@ function restoreVideo(snapshot: TimelineVideo, current: TimelineVideo | null): T
 }
 
 /** An upload that has ended since then is no step of the creator: it stays done. */
-export const withUpload = (older: TimelineItem, current?: TimelineItem): TimelineItem =>
-  current?.cloudAssetId && !older.cloudAssetId
-    ? { ...older, cloudAssetId: current.cloudAssetId }
-    : older;
+export function withUpload(older: TimelineItem, current?: TimelineItem): TimelineItem {
+  if (!current?.cloudAssetId || older.cloudAssetId) return older;
+  const { uploadOfItemId: _, ...item } = older;
+  return { ...item, cloudAssetId: current.cloudAssetId };
+}

@@ -27,8 +27,8 @@ export const isVideoAutoSavingSeletor = (state: State) => state.videoEditor.vide
 export const isVideoLoadingSeletor = (state: State) => state.videoEditor.video.isLoading;
 export const videoLoadingErrorSeletor = (state: State) => state.videoEditor.video.loadingError;
 export const videoSavingErrorSeletor = (state: State) => state.videoEditor.video.savingError;
-export const hasUnsavedChangesSelector = (state: State) =>
-  state.videoEditor.video.hasUnsavedChanges;
+export const hasUnsavedChangesSelector = ({ videoEditor: { video } }: State) =>
+  !video.isLoading && video.data !== video.saved;
 
 export const exportedVideoSeletor = (state: State) => state.videoEditor.exportedVideo.data;
 export const isExportedVideoLoadingSeletor = (state: State) =>

@@ -66,8 +66,12 @@ const videoEditorSlice = createSlice({
     setVideo(state, { payload }: PayloadAction<TimelineVideo | null>) {
       state.video.data = payload;
     },
+    /** The server has the video as it was then. */
+    setSavedVideo(state, { payload }: PayloadAction<TimelineVideo | null>) {
+      state.video.saved = payload;
+    },
     setVideoLoaded({ video }) {
-      Object.assign(video, idle, notSaving, { hasUnsavedChanges: false });
+      Object.assign(video, idle, notSaving, { saved: video.data });
     },
     setVideoLoadingError({ video }, { payload }: PayloadAction<unknown>) {
       Object.assign(video, notSaving, { isLoading: false, loadingError: payload });
@@ -77,11 +81,10 @@ const videoEditorSlice = createSlice({
       { payload }: PayloadAction<{ isSaving?: boolean; isAutoSaving?: boolean }>,
     ) {
       const { isSaving = false, isAutoSaving = false } = payload;
-      Object.assign(video, idle, { isSaving, isAutoSaving, savingError: null });
-      if (!isSaving && !isAutoSaving) video.hasUnsavedChanges = false;
+      Object.assign(video, { isSaving, isAutoSaving, savingError: null });
     },
     setVideoSavingError({ video }, { payload }: PayloadAction<unknown>) {
-      Object.assign(video, idle, notSaving, { savingError: payload });
+      Object.assign(video, notSaving, { savingError: payload });
     },
     setIsDraft({ video }, { payload }: PayloadAction<boolean>) {
       if (video.data) video.data.isDraft = payload;
@@ -111,6 +114,7 @@ const videoEditorSlice = createSlice({
         fields.filter(([, value]) => value !== undefined),
       ) as unknown as TimelineItem;
       putItem(config, item);
+      if (payload.cloudAssetId) giveToCopies(config, item);
     },
     updateTimelineItemInItemsMap({ video }, { payload }: PayloadAction<TimelineItem>) {
       if (video.data) putItem(video.data.config, payload);
@@ -137,7 +141,8 @@ const videoEditorSlice = createSlice({
       state,
       { payload }: PayloadAction<{ timelineLayerId: string; acceptTypes: AcceptGroup }>,
     ) {
-      state.acceptTypesByTimelineLayerId[payload.timelineLayerId] = [...payload.acceptTypes];
+      (state as VideoEditorState).acceptTypesByTimelineLayerId[payload.timelineLayerId] =
+        payload.acceptTypes;
     },
 
     setIsPlaying(state, { payload }: PayloadAction<boolean>) {
@@ -219,7 +224,8 @@ const videoEditorSlice = createSlice({
       .addCase(loadVideo, openAnother)
       .addCase(cloneExistingVideo, openAnother)
       .addCase(saveVideo, ({ video }) => {
-        Object.assign(video, idle, { savingError: null, hasUnsavedChanges: true });
+        // Only what loads a video ends its loading: this may come late, from the one before.
+        video.savingError = null;
       })
       .addCase(loadExistingVideos, ({ existingVideos }) => {
         Object.assign(existingVideos, { data: null, page: 0, isLoading: true, loadingError: null });
@@ -240,10 +246,20 @@ function putItem(config: TimelineVideoConfig, item: TimelineItem) {
   config.duration = Math.max(config.duration, item.end);
 }
 
+/** What was copied or cut during an upload has waited for the same file. */
+function giveToCopies({ itemsMap }: TimelineVideoConfig, { id, cloudAssetId }: TimelineItem) {
+  for (const copy of Object.values(itemsMap)) {
+    if (copy.uploadOfItemId !== id) continue;
+    delete copy.uploadOfItemId;
+    copy.cloudAssetId = cloudAssetId;
+  }
+}
+
 export const {
   applyExistingVideosDtResult,
   setExistingVideosError,
   setVideo,
+  setSavedVideo,
   setVideoLoaded,
   setVideoLoadingError,
   setIsVideoSaving,

@@ -25,8 +25,8 @@ export interface VideoEditorState {
     isSaving: boolean;
     isAutoSaving: boolean;
     savingError: unknown;
-    /** From the request for a save until it has gone well. */
-    hasUnsavedChanges: boolean;
+    /** What the server has of it: another record than `data` while there are changes to save. */
+    saved: TimelineVideo | null;
     /** Also while it is made or copied. */
     isLoading: boolean;
     loadingError: unknown;
@@ -70,7 +70,7 @@ export const initialState: VideoEditorState = {
     isSaving: false,
     isAutoSaving: false,
     savingError: null,
-    hasUnsavedChanges: false,
+    saved: null,
     isLoading: false,
     loadingError: null,
   },

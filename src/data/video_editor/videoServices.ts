@@ -26,10 +26,43 @@ export interface ExportedVideo {
   thumbnail?: { url: string };
 }
 
-export const updateVideoService = (id: string, update: Partial<TimelineVideo>) =>
-  plainApi.patch(`${SERVICE}/video`, { filters: { id }, update, token: tokenRef.current });
+export interface VideoSearch {
+  filters: { orgId?: number; isDraft: boolean };
+  /** From 0. */
+  page: number;
+  sort: { updateDate: 1 | -1 };
+}
+export interface VideoSearchResult {
+  results: { video: TimelineVideo }[];
+  page: number;
+  totalPages: number;
+}
 
-export const createExportedVideoService = (exportedVideo: Omit<ExportedVideo, 'id'>) =>
+const bearer = () => ({ Authorization: `Bearer ${tokenRef.current ?? ''}` });
+
+export const searchVideosService = (query: VideoSearch) =>
+  plainApi.post<VideoSearchResult>(`${SERVICE}/video/search`, {
+    ...query,
+    token: tokenRef.current,
+  });
+
+/** Finds a timeline video by its id, or by where it is used. */
+export const getVideoService = (params: { id?: string; usedIn?: VideoUsage }) =>
+  plainApi.get<{ video: TimelineVideo | null }>(`${SERVICE}/video`, { params, headers: bearer() });
+
+export const createVideoService = ({ video }: { video: Omit<TimelineVideo, 'id'> }) =>
+  plainApi.post<{ video: TimelineVideo }>(`${SERVICE}/video`, { video, token: tokenRef.current });
+
+export const updateVideoService = (
+  { filters, update }: { filters: { id: string }; update: Partial<TimelineVideo> },
+  signal?: AbortSignal,
+) => plainApi.patch(`${SERVICE}/video`, { filters, update, token: tokenRef.current }, { signal });
+
+export const createExportedVideoService = ({
+  exportedVideo,
+}: {
+  exportedVideo: Omit<ExportedVideo, 'id'>;
+}) =>
   plainApi.post<{ exportedVideo: ExportedVideo }>(`${SERVICE}/exported_video`, {
     exportedVideo,
     token: tokenRef.current,
@@ -38,5 +71,5 @@ export const createExportedVideoService = (exportedVideo: Omit<ExportedVideo, 'i
 export const getExportedVideoService = (id: string) =>
   plainApi.get<{ exportedVideo: ExportedVideo }>(
     `${SERVICE}/exported_video/${encodeURIComponent(id)}`,
-    { headers: { Authorization: `Bearer ${tokenRef.current ?? ''}` } },
+    { headers: bearer() },
   );

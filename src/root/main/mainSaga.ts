@@ -18,6 +18,7 @@ import { sharePanelSaga } from '@/shared/share/share_panel/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';
+import { videoEditorSaga } from '@/data/video_editor/videoEditorSaga';
 import { cloudAssetsSagaWatcher } from '@/data/video_editor/assets/cloudAssetsSagaWatcher';
 
 const watchers = [
@@ -40,6 +41,7 @@ const watchers = [
   analyticsSaga,
   analyticsOverviewSaga,
   attributesSaga,
+  videoEditorSaga,
   cloudAssetsSagaWatcher,
 ];
 

@@ -15,7 +15,7 @@ import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
-import { getVideoService } from '@/data/content/video_service/getVideoService';
+import { getVideoService } from '@/data/video_editor/videoServices';
 import { formatVeskFromServer } from './formatVeskFromServer';
 import { getVeskUploadingMediaStatus } from './uploadingMediaStatus';
 import * as actions from './veskActions';

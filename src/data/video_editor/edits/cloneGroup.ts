@@ -1,4 +1,5 @@
 import { createUuid } from '@/platform/random/createUuid';
+import { isMedia } from '@/data/video_editor/model/isMedia';
 import { findItem } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 
@@ -11,7 +12,8 @@ type Items = TimelineVideoConfig['itemsMap'];
 export function cloneItem(itemsMap: Items, original: TimelineItem) {
   const items: Items = {};
   const clone = (item: TimelineItem): TimelineItem => {
-    const copy = { ...item, id: createUuid() };
+    const copy: TimelineItem = { ...item, id: createUuid() };
+    if (isMedia(item) && !item.cloudAssetId) copy.uploadOfItemId = item.uploadOfItemId ?? item.id;
     if (item.type === 'group') {
       copy.timelineLayers = (item.timelineLayers ?? []).map(({ timeline }) => ({
         id: createUuid(),

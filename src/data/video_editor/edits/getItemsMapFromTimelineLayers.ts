@@ -1,7 +1,6 @@
+import { isMedia } from '@/data/video_editor/model/isMedia';
 import { findItem, type Layers } from '@/data/video_editor/placement/layers';
 import type { TimelineLayer, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-
-const mediaTypes: readonly string[] = ['video', 'image', 'audio', 'gif'];
 
 /** What a video is made of: the items on its layers, also within groups, whose files are there. */
 export function getItemsMapFromTimelineLayers({ timelineLayers, itemsMap }: Layers) {
@@ -10,7 +9,7 @@ export function getItemsMapFromTimelineLayers({ timelineLayers, itemsMap }: Laye
     for (const id of layers.flatMap(({ timeline }) => timeline)) {
       const item = findItem(itemsMap, id);
       if (!item || Object.hasOwn(used, id)) continue;
-      if (mediaTypes.includes(item.type) && !item.cloudAssetId) continue;
+      if (isMedia(item) && !item.cloudAssetId) continue;
       used[id] = item;
       walk(item.timelineLayers ?? []);
     }

@@ -24,7 +24,6 @@ export interface PlaceRequest extends Omit<Placement, 'onAddToTimeline'> {
 
 export interface PlaceResult extends PlacedItem {
   config: TimelineVideoConfig;
-  acceptTypes: AcceptTypes;
   /** What the video or the request had wrong. */
   faults: { event: string; data: object }[];
 }
@@ -68,7 +67,6 @@ export function placeItem(
     : Math.max(config.duration, end);
   return {
     config: { ...config, timelineLayers, itemsMap, duration },
-    acceptTypes: { ...acceptTypes, [layer.id]: accepted },
     timelineItem,
     timelineLayer,
     withTimelineItemsShift,

@@ -1,0 +1,119 @@
+import isEqual from 'fast-deep-equal';
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { logError } from '@/core/activity/appActivitySlice';
+import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
+import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
+import { videoEditorData } from '@/data/video_editor/model/videoEditorData';
+import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type {
+  addToTimeline,
+  PlacedItem,
+  refreshCanvas,
+  updateTimelineMeta,
+} from '@/data/video_editor/videoEditorActions';
+import {
+  acceptTypesByTimelineLayerIdSelector,
+  canvasItemsSeletor,
+  currentSecondsSeletor,
+  currentSecondsWithIsPlayingSeletor,
+  videoConfigSeletor,
+  videoSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import {
+  setAcceptTypesByTimelineLayerId,
+  setCanvasItems,
+  updateVideoConfig,
+} from '@/data/video_editor/videoEditorSlice';
+import { createUuid } from '@/platform/random/createUuid';
+import { findItem, removeEmptyLayers } from './layers';
+import { placeItem, type PlaceResult } from './placeItem';
+import { getPositionsMapForTimelineLayers, positionsMapKey, visibleTimes } from './positionsMaps';
+
+export function* addToTimelineSaga({
+  payload,
+}: Pick<ReturnType<typeof addToTimeline>, 'payload'>): SagaGenerator<PlacedItem | undefined> {
+  const config = yield* select(videoConfigSeletor);
+  if (!config) return undefined;
+  const { onAddToTimeline, ...request } = payload;
+  const placed = placeItem(config, yield* select(acceptTypesByTimelineLayerIdSelector), {
+    ...request,
+    start: request.start ?? (yield* select(currentSecondsWithIsPlayingSeletor)),
+    assetSeconds: yield* call(getAssetSecondsSaga, request.timelineItem),
+  });
+  return yield* call(keepPlacedSaga, placed, onAddToTimeline);
+}
+
+/** Writes what a placement has made of the video. */
+export function* keepPlacedSaga(
+  { config, faults, ...placed }: PlaceResult,
+  onAddToTimeline?: (placed: PlacedItem) => void,
+): SagaGenerator<PlacedItem> {
+  const processId = createUuid();
+  for (const { event, data } of faults) {
+    const videoId = (yield* select(videoSeletor))?.id;
+    yield* put(logError({ event, processId, data: { videoId, ...data } }));
+  }
+  const { timelineItem, timelineLayer } = placed;
+  const acceptTypes = timelineLayerAcceptByType[timelineItem.type];
+  yield* put(setAcceptTypesByTimelineLayerId({ timelineLayerId: timelineLayer.id, acceptTypes }));
+  yield* put(updateVideoConfig(config));
+  yield* call(updateTimelineMetaSaga);
+  onAddToTimeline?.(placed);
+  return placed;
+}
+
+/** Of films and sounds whose file is known. */
+export function* getAssetSecondsSaga({ cloudAssetId }: Partial<TimelineItem>) {
+  const asset = yield* select(cloudAssetSelector(cloudAssetId));
+  const isTimed = asset?.fileType === 'video' || asset?.fileType === 'audio';
+  return isTimed ? asset.fileMeta.duration : null;
+}
+
+export function* removeEmptyTimelineLayersSaga(): SagaGenerator<void> {
+  const config = yield* select(videoConfigSeletor);
+  if (!config) return;
+  const { timelineLayers } = removeEmptyLayers(config);
+  if (timelineLayers !== config.timelineLayers) yield* put(updateVideoConfig({ timelineLayers }));
+}
+
+export function* updateTimelineMetaSaga({
+  payload,
+}: Partial<ReturnType<typeof updateTimelineMeta>> = {}): SagaGenerator<void> {
+  const config = payload?.videoConfig ?? (yield* select(videoConfigSeletor));
+  if (config) Object.assign(videoEditorData, getPositionsMapForTimelineLayers(config));
+}
+
+/** What the positions maps have at a second; `precise` leaves out what isn't on screen right then. */
+export function getCanvasItemsMeta(
+  itemsMap: TimelineVideoConfig['itemsMap'],
+  { seconds, precise, root }: { seconds: number; precise?: boolean; root?: boolean },
+): TimelineItemMeta[] {
+  const { rootTimelineItemsPositionsMap, timelineItemsPositionsMap } = videoEditorData;
+  const map = root ? rootTimelineItemsPositionsMap : timelineItemsPositionsMap;
+  const metas = map[positionsMapKey(seconds)] ?? [];
+  if (!precise) return metas;
+  return metas.filter(meta => {
+    const item = findItem(itemsMap, meta.timelineItemId);
+    if (!item) return false;
+    const { start, end } = visibleTimes(item, meta);
+    return start <= seconds && seconds < end;
+  });
+}
+
+export function* updateCanvasSaga({
+  payload,
+}: Partial<ReturnType<typeof refreshCanvas>> = {}): SagaGenerator<void> {
+  const itemsMap = (yield* select(videoConfigSeletor))?.itemsMap ?? {};
+  const seconds = payload?.seconds ?? (yield* select(currentSecondsSeletor));
+  const items = getCanvasItemsMeta(itemsMap, { seconds, precise: true });
+  // The canvas is drawn anew only for another set of items.
+  if (!isEqual(items, yield* select(canvasItemsSeletor))) yield* put(setCanvasItems(items));
+}
+
+export function* refreshCanvasSaga(
+  action: Partial<ReturnType<typeof refreshCanvas>> = {},
+): SagaGenerator<void> {
+  yield* call(updateTimelineMetaSaga);
+  yield* call(updateCanvasSaga, action);
+}

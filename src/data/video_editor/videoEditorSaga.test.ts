@@ -1,0 +1,287 @@
+import { afterEach, beforeEach, describe, expect, jest, test } from '@jest/globals';
+import { until } from '@/test/startTestApp';
+import { linesOf, timelineOf } from '@/test/timelineVideo';
+import { withCreator } from '@/test/withCreator';
+import { cloudAssetsSagaWatcher } from './assets/cloudAssetsSagaWatcher';
+import { getNewVideoData } from './model/getNewVideoData';
+import type { TimelineItem, TimelineVideo } from './timelineVideoRecords';
+import * as actions from './videoEditorActions';
+import { videoEditorSaga } from './videoEditorSaga';
+import { hasUnsavedChangesSelector, videoSeletor } from './videoEditorSelectors';
+import { addUndo, cleanVideoEditor, setVideo, undo } from './videoEditorSlice';
+
+jest.mock('@/core/tracking/consoleLines');
+
+const on = withCreator(videoEditorSaga, cloudAssetsSagaWatcher);
+const { dispatch, state } = on;
+const editor = () => state().videoEditor;
+const config = () => videoSeletor(state())!.config;
+const PATH = '/api/common_services/content/video';
+
+// The waits of minutes and seconds are short here.
+const { setTimeout: wait } = globalThis;
+beforeEach(() => {
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((run: () => void, ms = 0) =>
+      wait(run, ms >= 1000 ? ms / 50 : ms)) as typeof setTimeout);
+});
+afterEach(() => void jest.restoreAllMocks());
+const pause = (ms: number) => new Promise(resolve => wait(resolve, ms));
+
+/** On the server. */
+function stored(id: string, lines: string[], fields: Partial<TimelineVideo> = {}) {
+  const updateDate = new Date(0).toISOString();
+  const made = { ...getNewVideoData(), config: timelineOf(lines), orgId: 12, creatorId: 101 };
+  on.backend.store.videos.put(id, {
+    ...made,
+    ...fields,
+    id,
+    orgId: 12,
+    creatorId: 101,
+    updateDate,
+  });
+}
+const onServer = (id: string) => linesOf(on.backend.store.videos.get(id)!.config);
+const isOpen = (id?: string) => () => {
+  const { data, isLoading } = editor().video;
+  return !isLoading && data?.id && (!id || data.id === id) ? data : undefined;
+};
+async function open(id: string) {
+  dispatch(actions.loadVideo({ videoId: id }));
+  await until(isOpen(id));
+}
+const saves = () => on.sent('PATCH', /content\/video$/);
+const text = (id: string, fields: Partial<TimelineItem> = {}) =>
+  ({ id, type: 'text', ...fields }) as const;
+const add = (id: string, more: object = {}) =>
+  dispatch(actions.addToTimeline({ timelineItem: text(id), duration: 2, ...more }));
+
+describe('a video', () => {
+  test('is made, and what was done to it meanwhile is kept', async () => {
+    on.backend.rules.add({ method: 'POST', path: PATH, delayMs: 30, times: 1 });
+    dispatch(actions.startNewVideo({}));
+    add('title');
+    const { id } = await until(isOpen());
+    expect(linesOf(config())).toEqual(['', 'title 0-2']);
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(onServer(id!)).toEqual(['', 'title 0-2']);
+    expect(editor().nextUndo?.video.id).toBe(id);
+  });
+
+  test('opens without the items that are missing', async () => {
+    stored('v1', ['t:text 0-4, gone:text 4-8']);
+    delete on.backend.store.videos.get('v1')!.config.itemsMap.gone;
+    await open('v1');
+    expect(config().timelineLayers[0].timeline).toEqual(['t']);
+    expect(editor().canvasItems).toMatchObject([{ timelineItemId: 't' }]);
+  });
+
+  test('that can’t be read says so, and nothing is saved', async () => {
+    dispatch(actions.loadVideo({ videoId: 'nothing' }));
+    await until(() => editor().video.loadingError);
+    expect([editor().video.isLoading, editor().nextUndo]).toEqual([false, null]);
+    await pause(100);
+    expect(saves()).toEqual([]);
+  });
+
+  test('asked for last is the one that opens', async () => {
+    stored('slow', ['a:text 0-4']);
+    stored('quick', ['b:text 0-4']);
+    on.backend.rules.add({ method: 'GET', path: PATH, delayMs: 80, times: 1 });
+    dispatch(actions.loadVideo({ videoId: 'slow' }));
+    await open('quick');
+    await pause(120);
+    expect(videoSeletor(state())?.id).toBe('quick');
+  });
+
+  test('is copied, and the copy goes on alone', async () => {
+    stored('v1', ['a:text 0-4'], { usedIn: [{ type: 'VESK_INTRO', id: 7 }] });
+    dispatch(actions.cloneExistingVideo({ videoId: 'v1' }));
+    const copy = await until(isOpen());
+    expect(copy).toMatchObject({ clonedFromVideoId: 'v1', usedIn: [{ id: 7 }] });
+    expect(copy.id).not.toBe('v1');
+  });
+});
+
+describe('saving', () => {
+  beforeEach(async () => {
+    stored('v1', ['a:text 0-4']);
+    stored('v2', ['b:text 0-4']);
+    await open('v1');
+    await until(() => saves().length);
+    await on.quiet();
+    on.backend.requestLog.clear();
+  });
+
+  test('waits for the last of many changes, and leaves out what has no file yet', async () => {
+    for (const id of ['b', 'c', 'd']) {
+      add(id, { start: 0 });
+      dispatch(actions.saveVideo({}));
+      await pause(20);
+    }
+    dispatch(actions.addToTimeline({ timelineItem: { id: 'film', type: 'video' } }));
+    dispatch(actions.removeTimelineItem({ timelineItemId: 'c', fromTimeline: true }));
+    expect(hasUnsavedChangesSelector(state())).toBe(true);
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(saves()).toHaveLength(1);
+    const { config: sent } = on.backend.store.videos.get('v1')!;
+    expect(Object.keys(sent.itemsMap).sort()).toEqual(['a', 'b', 'd']);
+    expect(linesOf(sent).join(' ')).not.toMatch(/film|c /);
+  });
+
+  test.each([
+    ['another video', () => dispatch(actions.loadVideo({ videoId: 'v2' }))],
+    ['a new one', () => dispatch(actions.startNewVideo({}))],
+    ['nothing', () => dispatch(cleanVideoEditor())],
+  ])('happens at once when the creator goes on to %s', async (_, leave) => {
+    add('late', { start: 5 });
+    dispatch(actions.saveVideo({}));
+    leave();
+    await until(() => saves().length);
+    await on.quiet();
+    expect(onServer('v1')).toEqual(['a 0-4, late 5-7']);
+    expect(onServer('v2')).toEqual(['b 0-4']);
+  });
+
+  test('a video that is opened again at once has its last changes', async () => {
+    on.backend.rules.add({ method: 'PATCH', path: PATH, delayMs: 100, times: 1 });
+    add('late', { start: 5 });
+    dispatch(actions.saveVideo({}));
+    dispatch(actions.loadVideo({ videoId: 'v2' }));
+    await open('v1');
+    expect(linesOf(config())).toEqual(['a 0-4, late 5-7']);
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(onServer('v1')).toEqual(['a 0-4, late 5-7']);
+  });
+
+  test('a slow save never overwrites the next one', async () => {
+    on.backend.rules.add({ method: 'PATCH', path: PATH, delayMs: 60, times: 1 });
+    add('first', { start: 5 });
+    dispatch(actions.saveVideo({ delay: 0 }));
+    await until(() => saves().length);
+    add('second', { start: 8 });
+    dispatch(actions.saveVideo({ delay: 0, isManual: true }));
+    expect(editor().video).toMatchObject({ isSaving: true, isAutoSaving: false });
+    await until(() => !hasUnsavedChangesSelector(state()));
+    await on.quiet();
+    expect(onServer('v1')).toEqual(['a 0-4, first 5-7, second 8-10']);
+  });
+
+  test('is tried until it works, and shows as failed meanwhile', async () => {
+    const [onDone, onError] = [jest.fn(), jest.fn()];
+    on.backend.rules.add({ method: 'PATCH', path: PATH, status: 500, times: 5 });
+    add('late', { start: 5 });
+    dispatch(actions.saveVideo({ delay: 0, onDone, onError }));
+    await until(() => editor().video.savingError);
+    expect(hasUnsavedChangesSelector(state())).toBe(true);
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(onServer('v1')).toEqual(['a 0-4, late 5-7']);
+    expect([onDone, onError].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  });
+});
+
+test('drafts come page by page, none twice', async () => {
+  for (let index = 0; index < 20; index += 1) stored(`v${index}`, ['']);
+  const loaded = () => !editor().existingVideos.isLoading;
+  dispatch(actions.loadExistingVideos());
+  dispatch(actions.loadExistingVideosNextPage());
+  await until(loaded);
+  expect(editor().existingVideos).toMatchObject({ page: 0, hasMore: true });
+  on.backend.rules.add({ path: `${PATH}/search`, status: 500, times: 5 });
+  dispatch(actions.loadExistingVideosNextPage());
+  await until(() => editor().existingVideos.loadingError);
+  for (const page of [1, 2]) {
+    dispatch(actions.loadExistingVideosNextPage());
+    dispatch(actions.loadExistingVideosNextPage());
+    await until(loaded);
+    expect(editor().existingVideos.page).toBe(page);
+  }
+  const ids = editor().existingVideos.data!.map(({ id }) => id);
+  expect([new Set(ids).size, ids.length, editor().existingVideos.hasMore]).toEqual([20, 20, false]);
+});
+
+describe('edits', () => {
+  beforeEach(() => {
+    const video = { ...getNewVideoData(), id: 'v1', config: timelineOf(['a 0-4, b 4-8', 'c 0-8']) };
+    dispatch(setVideo(video));
+    const { config: opened } = video;
+    dispatch({
+      type: 'VIDEO_EDITOR/updateAcceptTypesForTimelineLayersInConfig',
+      payload: { config: opened },
+    });
+    dispatch(addUndo({}));
+  });
+
+  test('a cut item is whole again after undo', () => {
+    const before = linesOf(config());
+    dispatch(
+      actions.splitTimelineItem({ timelineLayerId: 'layer0', timelineItemId: 'a', seconds: 1 }),
+    );
+    dispatch(addUndo({}));
+    expect(config().timelineLayers[0].timeline).toHaveLength(3);
+    dispatch(undo());
+    expect(linesOf(config())).toEqual(before);
+  });
+
+  test('a clip cut and pasted while it goes up keeps all its parts', () => {
+    dispatch(
+      actions.splitTimelineItem({ timelineLayerId: 'layer1', timelineItemId: 'c', seconds: 3 }),
+    );
+    dispatch({ type: 'VIDEO_EDITOR/setCopiedTimelineItem', payload: config().itemsMap.c });
+    dispatch(actions.pasteTimelineItem());
+    dispatch({
+      type: 'VIDEO_EDITOR/updateTimelineItem',
+      payload: { id: 'c', cloudAssetId: 'film' },
+    });
+    dispatch(actions.pasteTimelineItem());
+    const films = Object.values(config().itemsMap).filter(({ cloudAssetId }) => cloudAssetId);
+    expect(films).toHaveLength(4);
+  });
+
+  test('a dragged item makes room where it is, and gives it back when it goes on', () => {
+    const hover = (layer: string, seconds: number, mouseSeconds = seconds) => {
+      const { timelineLayers } = config();
+      dispatch(
+        actions.timelineGhostItemHoverTimelineLayer({
+          newGhostTimelineItemMeta: { timelineItemId: 'c', timelineLayerId: layer, seconds },
+          mouseSeconds,
+          hoverLayerDisplayItem: {
+            type: 'layer',
+            layer: timelineLayers.find(({ id }) => id === layer)!,
+          },
+        }),
+      );
+      return linesOf(config());
+    };
+    expect(hover('layer0', 0.5, 1)).toEqual(['c 0-8, a 8-12, b 12-16', '']);
+    expect(hover('layer0', 14.5, 15)).toEqual(['a 0-4, b 4-8, c 14.5-22.5', '']);
+    expect(hover('layer1', 3)).toEqual(['a 0-4, b 4-8', 'c 3-11']);
+    dispatch(
+      actions.timelineGhostItemHoverTimelineLayer({
+        newGhostTimelineItemMeta: { timelineItemId: 'c', seconds: 3 },
+        mouseSeconds: 3,
+        hoverLayerDisplayItem: { type: 'placeholder', accept: ['visual'] },
+      }),
+    );
+    expect(linesOf(config())).toEqual(['a 0-4, b 4-8', '']);
+  });
+});
+
+test('playing shows what comes and goes, and ends at the end', async () => {
+  const seen: string[] = [];
+  const video = { ...getNewVideoData(), id: 'v1' };
+  dispatch(setVideo({ ...video, config: timelineOf(['a 0-0.1, b 0.1-0.3', 'c 0.05-0.2']) }));
+  dispatch(actions.refreshCanvas());
+  const stop = on.app.subscribe(() => {
+    const now = editor()
+      .canvasItems.map(({ timelineItemId }) => timelineItemId)
+      .join('');
+    if (now !== seen.at(-1)) seen.push(now);
+  });
+  dispatch(actions.playVideo());
+  await until(() => !editor().isPlaying);
+  stop();
+  expect(seen).toEqual(['a', 'ac', 'bc', 'b', '']);
+  expect(editor().currentSeconds).toBe(0.3);
+});
