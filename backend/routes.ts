@@ -43,6 +43,9 @@ import { partRoutes } from './uploads/partRoutes';
 import { objectRoutes } from './uploads/objectRoutes';
 import { slotRoutes } from './uploads/slotRoutes';
 import { assetRoutes } from './video_editor/assetRoutes';
+import { exportRoutes } from './video_editor/exportRoutes';
+import { renditionRoutes } from './video_editor/renditionRoutes';
+import { talkRoutes } from './video_editor/talkRoutes';
 import { videoRoutes } from './video_editor/videoRoutes';
 
 /** Every file of routes has its line here. */
@@ -88,6 +91,9 @@ export const routes: RegisterRoutes[] = [
   subtitlesRoutes,
   videoRoutes,
   assetRoutes,
+  exportRoutes,
+  renditionRoutes,
+  talkRoutes,
   usersRoutes,
   attributeRoutes,
   coverRoutes,

@@ -18,11 +18,16 @@ function packagedProgram(name: string): string | undefined {
 }
 
 /** Runs ffmpeg; `input` goes to its standard input as fast as it takes it. */
-export async function runFfmpeg(args: string[], input: Iterable<Buffer> = []) {
+export async function runFfmpeg(
+  args: string[],
+  input: Iterable<Buffer> = [],
+  signal?: AbortSignal,
+) {
   const program = ffmpegPath();
   if (!program) throw new Error('There is no ffmpeg for this machine: set FFMPEG_PATH.');
   const child = spawn(program, ['-v', 'error', '-y', ...args], {
     stdio: ['pipe', 'ignore', 'pipe'],
+    signal,
   });
   let said = '';
   child.stderr.on('data', text => (said += text));
@@ -37,3 +42,12 @@ export async function runFfmpeg(args: string[], input: Iterable<Buffer> = []) {
   const [code] = await ended;
   if (code !== 0) throw new Error(`ffmpeg ended with ${code}: ${said.trim()}`);
 }
+
+export const hasSound = async (file: string) => {
+  try {
+    await runFfmpeg(['-i', file, '-map', '0:a:0', '-t', '0', '-f', 'null', '-']);
+    return true;
+  } catch {
+    return false;
+  }
+};

@@ -1,22 +1,36 @@
+import { readFile, writeFile } from 'node:fs/promises';
 import { localAddress } from '../server/localAddress';
 import { runFfmpeg } from './ffmpeg';
 import { makeOnce } from './makeOnce';
 
 export const sticker = { size: 240, frames: 24 };
 const FRAMES_PER_S = 12;
+/** Begins what a GIF says about a frame. */
+const FRAME = Buffer.from([0x21, 0xf9, 0x04]);
 
 export const stickerAddress = () => localAddress('/clips/sun.gif');
 
 /** A sun whose rays turn, on a transparent ground. */
 export const makeSticker = () =>
-  makeOnce('sun.gif', path => {
+  makeOnce('sun.gif', async path => {
     const { size, frames } = sticker;
     const input = `-f rawvideo -pix_fmt rgba -s ${size}x${size} -r ${FRAMES_PER_S} -i -`;
     const palette =
       'split[a][b];[a]palettegen=reserve_transparent=1[p];[b][p]paletteuse=alpha_threshold=128';
     const pictures = Array.from({ length: frames }, (_, frame) => drawSun(size, frame / frames));
-    return runFfmpeg([...input.split(' '), '-filter_complex', palette, path], pictures);
+    const whole = ['-gifflags', '-offsetting-transdiff'];
+    await runFfmpeg([...input.split(' '), '-filter_complex', palette, ...whole, path], pictures);
+    await writeFile(path, clearAfterEachFrame(await readFile(path)));
   });
+
+/** Older programs let each picture shine through the next one's transparent parts. */
+function clearAfterEachFrame(gif: Buffer) {
+  for (let at = gif.indexOf(FRAME); at >= 0; at = gif.indexOf(FRAME, at + 1)) {
+    const isFrame = gif[at + 7] === 0 && gif[at + 8] === 0x2c;
+    if (isFrame) gif[at + 3] = (gif[at + 3] & ~0b11100) | 0b01000;
+  }
+  return gif;
+}
 
 function drawSun(size: number, progress: number) {
   const pixels = Buffer.alloc(size * size * 4);

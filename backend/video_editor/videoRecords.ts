@@ -1,4 +1,4 @@
-import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
+import type { CloudAsset, ResizeTarget } from '@/data/video_editor/assets/cloudAssetRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import type { ExportedVideo } from '@/data/video_editor/videoServices';
 import { isRecord } from '../server/input';
@@ -17,6 +17,7 @@ export type StoredExport = ExportedVideo;
 export interface StoredRendition {
   taskId: string;
   cloudAssetId: string;
+  resolution: ResizeTarget;
   status: 'RUNNING' | 'DONE' | 'FAILED';
 }
 

@@ -19,7 +19,13 @@ const nothing = { width: null, height: null, duration: null };
 function film(name: ClipName): DemoAsset {
   const { width, height, seconds: duration } = clips[name];
   const fileMeta = { width, height, duration, mimeType: 'video/webm' };
-  return { fileType: 'video', fileMeta, storage: stored(clipAddress(name)) };
+  const storage = stored(clipAddress(name));
+  // Small enough for every frame as it is.
+  const storageByResolution = [{ width: 1080 }, { height: 1080 }].map(resolution => ({
+    resolution,
+    storage,
+  }));
+  return { fileType: 'video', fileMeta, storage, storageByResolution };
 }
 
 function photo(name: ClipName): DemoAsset {

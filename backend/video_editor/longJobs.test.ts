@@ -1,0 +1,81 @@
+import { afterAll, beforeAll, expect, test } from '@jest/globals';
+import axios, { type AxiosInstance } from 'axios';
+import { signInAs } from '../accounts/sessions';
+import { demoUsers } from '../scenarios/demoIds';
+import { createServer } from '../server/createServer';
+
+let server: Awaited<ReturnType<typeof createServer>>;
+let api: AxiosInstance;
+let token: string;
+
+const COMMON = '/api/common_services';
+
+beforeAll(async () => {
+  server = await createServer();
+  const baseURL = await server.app.listen({ port: 0, host: '127.0.0.1' });
+  token = signInAs(demoUsers.ana, server.backend.store);
+  api = axios.create({ baseURL, headers: { authorization: `Bearer ${token}` } });
+});
+afterAll(() => server.app.close());
+
+/** Asks until the answer is another one than "not yet". */
+async function poll<Answer>(ask: () => Promise<Answer | false | undefined>): Promise<Answer> {
+  for (;;) {
+    const answer = await ask();
+    if (answer) return answer;
+    await new Promise(resolve => setTimeout(resolve, 100));
+  }
+}
+
+test('an exported video becomes an upload that is processed, with a picture of its start', async () => {
+  const video = server.backend.store.videos.get('lost-clip')!;
+  const config = { ...video.config, duration: 1 };
+  const { data: slot } = await api.post('/api/s3_upload_url/', {
+    filename: 'video.mp4',
+    organization: 12,
+  });
+  const storage = { type: 's3', key: slot.fields.key, taskId: slot.task_id };
+  const exportedVideo = { ...video, config, videoId: video.id, storage, exportStatus: 'PENDING' };
+  const made = await api.post(`${COMMON}/content/exported_video`, { exportedVideo, token });
+  const { id } = made.data.exportedVideo;
+
+  const done = await poll(async () => {
+    const { data } = await api.get(`${COMMON}/content/exported_video/${id}`);
+    return data.exportedVideo.exportStatus !== 'PENDING' && data.exportedVideo;
+  });
+  expect(done.exportStatus).toBe('DONE');
+  const picture = await api.get(done.thumbnail.url, { responseType: 'arraybuffer' });
+  expect(picture.headers['content-type']).toBe('image/jpeg');
+  const task = server.backend.store.tasks.get(slot.task_id)!;
+  expect(task.video).toMatchObject({ width: 1080, height: 1920 });
+  expect(task.video!.duration).toBeCloseTo(1, 1);
+}, 60_000);
+
+test('a copy of a picture stands under the side that was asked for', async () => {
+  const id = 'harbour-12';
+  const request = { cloudAssetId: id, resolution: { height: 300 } };
+  const { data } = await api.post('/api/cloud_assets_processing/resize', request);
+  const { taskId } = data;
+  const status = await poll(async () => {
+    const answer = await api.get(`/api/cloud_assets_processing/resize/task?taskId=${taskId}`);
+    const { status: now } = answer.data.cloudAssetProcessingTask;
+    return now !== 'RUNNING' && now;
+  });
+  expect(status).toBe('DONE');
+  const { cloudAsset } = (await api.get(`${COMMON}/cloud_asset?id=${id}`)).data;
+  const [{ resolution, storage }] = cloudAsset.storageByResolution;
+  expect(resolution).toEqual({ height: 300 });
+  expect((await api.get(storage.url)).headers['content-type']).toBe('image/jpeg');
+}, 60_000);
+
+test('a picture learns to speak', async () => {
+  const { cloudAsset } = (await api.get(`${COMMON}/cloud_asset?id=harbour-12`)).data;
+  const talk = { text: 'Hello there', avatar: cloudAsset.storage.url, token };
+  const { id } = (await api.post(`${COMMON}/d-id/talk`, talk)).data;
+  const { result_url, status } = await poll(async () => {
+    const { data } = await api.get(`${COMMON}/d-id/talk/${id}`);
+    return data.status !== 'started' && data;
+  });
+  expect(status).toBe('done');
+  expect((await api.get(result_url)).headers['content-type']).toBe('video/webm');
+}, 60_000);

@@ -1,0 +1,112 @@
+import type { ResizeTarget } from '@/data/video_editor/assets/cloudAssetRecords';
+import { nanoid } from 'nanoid';
+import { requireCreator, requireMember } from '../accounts/rights';
+import { signedInUser } from '../accounts/sessions';
+import { runFfmpeg } from '../media/ffmpeg';
+import { mediaTypeOf } from '../media/mediaTypeOf';
+import type { Backend, RegisterRoutes } from '../server/Backend';
+import { bodyOf, isRecord, queryOf, textOf, wholeNumber } from '../server/input';
+import { localAddress } from '../server/localAddress';
+import { Refusal } from '../server/Refusal';
+import { ASSET_BUCKET } from '../uploads/buckets';
+import { Jobs } from './Jobs';
+import { assetFile } from './render/assetFile';
+import type { StoredRendition } from './videoRecords';
+
+const PATH = '/api/cloud_assets_processing/resize';
+
+/** Copies of pictures and films that are no larger than the frame that they are for. */
+export const renditionRoutes: RegisterRoutes = (app, backend) => {
+  const { store } = backend;
+  const jobs = new Jobs(app);
+  const start = (task: StoredRendition) => {
+    const end = (status: StoredRendition['status']) => {
+      if (store.renditions.get(task.taskId)) store.renditions.change(task.taskId, { status });
+    };
+    const work = async (signal: AbortSignal) => {
+      await addRendition(task, backend, signal);
+      end('DONE');
+    };
+    jobs.start(`rendition ${task.taskId}`, work, () => end('FAILED'));
+  };
+
+  app.post(PATH, async request => {
+    const user = signedInUser(request, store);
+    const { cloudAssetId, resolution } = bodyOf(request);
+    const asset = store.cloudAssets.get(textOf(cloudAssetId, 'cloudAssetId'));
+    if (!asset) throw new Refusal(404, 'There is no such asset.');
+    requireCreator(user, asset.orgId);
+    const taskId = nanoid(12);
+    const task: StoredRendition = {
+      taskId,
+      cloudAssetId: asset.id,
+      resolution: targetOf(resolution),
+      status: 'RUNNING',
+    };
+    start(store.renditions.put(taskId, task));
+    return { taskId };
+  });
+
+  app.get(`${PATH}/task`, async request => {
+    const user = signedInUser(request, store);
+    const task = store.renditions.get(queryOf(request).taskId);
+    const asset = store.cloudAssets.get(task?.cloudAssetId);
+    if (!task || !asset) throw new Refusal(404, 'There is no such task.');
+    requireMember(user, asset.orgId);
+    if (task.status === 'RUNNING') start(task);
+    return { cloudAssetProcessingTask: { status: task.status } };
+  });
+};
+
+function targetOf(resolution: unknown): ResizeTarget {
+  const { width, height } = isRecord(resolution) ? resolution : {};
+  if (width && !height) return { width: wholeNumber(width, 'width') };
+  if (height && !width) return { height: wholeNumber(height, 'height') };
+  throw new Refusal(400, '"resolution" has to name a width or a height.');
+}
+
+async function addRendition(
+  { cloudAssetId, resolution }: StoredRendition,
+  { store, files }: Backend,
+  signal: AbortSignal,
+) {
+  const asset = store.cloudAssets.get(cloudAssetId);
+  if (!asset) return;
+  const source = await assetFile(asset.storage.url, files);
+  const key = nanoid(20);
+  const name = `${ASSET_BUCKET}/${key}`;
+  const { width, height } = resolution;
+  const size = width ? `'min(${width},iw)':-2` : `-2:'min(${height},ih)'`;
+  const args = [
+    '-i',
+    source,
+    '-vf',
+    `scale=${size}`,
+    ...(await encodingOf(source, asset.fileType)),
+  ];
+  files.write(name, '');
+  await runFfmpeg([...args, files.path(name)], [], signal);
+
+  // Others may have come meanwhile.
+  const current = store.cloudAssets.get(cloudAssetId);
+  if (!current) return;
+  const url = localAddress(`/${name}`);
+  const storage = { type: 's3' as const, url, bucket: ASSET_BUCKET, key, taskId: key };
+  const storageByResolution = [...(current.storageByResolution ?? []), { resolution, storage }];
+  store.cloudAssets.change(cloudAssetId, { storageByResolution });
+}
+
+/** Films that browsers record stay what they are; all others become what every browser plays. */
+async function encodingOf(source: string, fileType: string) {
+  const type = await mediaTypeOf(source);
+  if (fileType === 'image') {
+    return type === 'image/jpeg'
+      ? '-q:v 3 -f mjpeg'.split(' ')
+      : '-c:v png -f image2pipe'.split(' ');
+  }
+  return type === 'video/webm'
+    ? '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 2500k -c:a libopus -f webm'.split(' ')
+    : '-c:v libx264 -preset veryfast -crf 23 -pix_fmt yuv420p -c:a aac -movflags +faststart -f mp4'.split(
+        ' ',
+      );
+}
