@@ -15,8 +15,15 @@ const isUploadedSelector = (state: { createVesk: CreateVeskState }) =>
 export function VideoStage() {
   const { t } = useTranslation();
   const isUploaded = useSelector(isUploadedSelector);
-  const percent = useUploadShare();
-  const stage = isUploaded ? 'uploaded' : percent === undefined ? 'preparing' : 'uploading';
+  const share = useUploadShare();
+  const { percent, isTryingAgain } = share ?? {};
+  const stage = isUploaded
+    ? 'uploaded'
+    : isTryingAgain
+      ? 'tryingAgain'
+      : share
+        ? 'uploading'
+        : 'preparing';
   return (
     <Text role="status" style={styles.stage}>
       {t(`aiExpectations.stages.${stage}`, { percent })}

@@ -1,7 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector, playlistCopySelector } from './createPlaylistSelectors';
 import { addVeskToQuiz, postPlaylist, updatePlaylist } from './createPlaylistSlice';
 import {
@@ -12,7 +12,7 @@ import {
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { inTurn } from '@/data/content/saving/inTurn';
-import { waitForIntroTask } from '@/data/content/saving/introRun';
+import { IntroNotUploaded, waitForIntroTask } from '@/data/content/saving/introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
@@ -123,7 +123,10 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
     const { vesk: vesk_preview, ...saved } = data;
     return { vesk: { ...saved, vesk_preview }, isSaved: true };
   } catch (error) {
-    yield* call(showFailure, stored?.id ? 'updateVeskSaga' : 'postVeskSaga', error);
+    const workflow = stored?.id ? 'updateVeskSaga' : 'postVeskSaga';
+    if (error instanceof IntroNotUploaded) {
+      yield* put(logError({ event: `${workflow}: error`, error }));
+    } else yield* call(showFailure, workflow, error);
     return { vesk: before?.vesk, isSaved: false };
   }
 }

@@ -24,6 +24,7 @@ import {
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
+import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
 import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
@@ -94,6 +95,7 @@ function* showAgain({ payload: { selectedVesk } }: ReturnType<typeof setVeskToEd
   if (!run || (yield* isCurrentRun(run.state))) return;
   const { state } = run;
   state.introRun = yield* select(introRunSelector);
+  tellUploadShares();
   state.veskNumber = yield* select(selectedVeskNumberSelector);
   state.initialCounter = (yield* select(introMediaProcessingStatusSelector)).counter;
   // First: whoever opens the vesk would otherwise follow the task as if its video were there.

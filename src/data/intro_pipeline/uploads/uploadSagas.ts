@@ -51,6 +51,7 @@ export function* uploadVideoSaga(run: IntroPipelineState, file?: File): SagaGene
   run.trackingMeta.startTs.s3 = start;
   yield* report(run, 'uploadVideoSaga', { data: { file: Boolean(file) } });
   const task = run.taskId ? `?task_id=${encodeURIComponent(run.taskId)}` : '';
+  let furthest = 0;
   const upload = call(uploadFileSaga, run, {
     uri: run.videoUri,
     file,
@@ -60,13 +61,19 @@ export function* uploadVideoSaga(run: IntroPipelineState, file?: File): SagaGene
       completeEndpoint: '/complete_multi_part_upload/',
     },
     mediaType: EFileType.VIDEO,
-    onProgress: ({ sent, total }: UploadProgress) =>
-      setUploadShare(run.introRun, total ? Math.min(99, Math.floor((100 * sent) / total)) : 0),
+    onProgress({ sent, total }: UploadProgress) {
+      const percent = total ? Math.min(99, Math.floor((100 * sent) / total)) : 0;
+      const isFurther = percent > furthest;
+      furthest = Math.max(furthest, percent);
+      // Parts that are sent again would take the number back.
+      setUploadShare(run, { percent: furthest, ...(isFurther && { isTryingAgain: false }) });
+    },
+    onTryAgain: () => setUploadShare(run, { isTryingAgain: true }),
   });
   try {
     yield* step(run, 'uploadVideoSaga: failed', upload);
   } finally {
-    setUploadShare(run.introRun, null);
+    setUploadShare(run, null);
   }
   const ms = Date.now() - start;
   run.trackingOptions.s3_ts = ms;

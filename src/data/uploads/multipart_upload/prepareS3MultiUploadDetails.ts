@@ -25,11 +25,15 @@ export async function prepareS3MultiUploadDetails(
   endpoint: string,
 ): Promise<MultiUploadDetails> {
   const { processId, partSize, signal } = job;
+  writeLog('prepareS3MultiUploadDetails: getFileSize', {
+    processId,
+    data: { endpoint, uri: job.uri },
+  });
   const { size: fileSize } = await job.openFile();
   const partsNumArray = buildPartsNumArray(calculatePartsNum(fileSize, partSize));
   const partsNum = partsNumArray.length;
   const extension = uploadExtension(job);
-  return retryUntilAborted(signal, async ({ attempt }) => {
+  return retryUntilAborted(job, async ({ attempt }) => {
     const fileName = `${nanoid(10)}.${extension}`;
     writeLog('prepareS3MultiUploadDetails: request', {
       processId,

@@ -64,13 +64,17 @@ export async function uploadMultiPartToS3WithDetails(
         fileName,
         processId,
         signal: run.signal,
+        onTryAgain: job.onTryAgain,
         onArrived: details => arrived.push(details),
         onSent(bytes) {
           sent[index] = Math.min(bytes, slice.size);
           job.onSent(sent.reduce((sum, each) => sum + each, 0));
         },
       }),
-    );
+    ).catch((error: unknown) => {
+      if (!job.signal.aborted) writeError('uploadMultiPartsToS3: error', { processId, error });
+      throw error;
+    });
     const partsMs = Date.now() - start;
     writeLog('uploadMultiPartToS3WithDetails: uploadMultiPartsToS3 done', {
       processId,
@@ -80,13 +84,15 @@ export async function uploadMultiPartToS3WithDetails(
         uploadMultiPartsToS3TsPerMb: perMb(partsMs, fileSize),
       },
     });
-    await retryUntilAborted(job.signal, () =>
-      VesksApi.post(
+    await retryUntilAborted(job, ({ attempt }) => {
+      const event = 'uploadMultiPartToS3WithDetails complete upload: start';
+      writeLog(event, { processId, data: { attempt } });
+      return VesksApi.post(
         completeEndpoint,
         { parts, upload_id, file_name: fileName, task_id },
         { signal: job.signal },
-      ),
-    );
+      );
+    });
     const ms = Date.now() - start;
     writeLog('uploadMultiPartToS3WithDetails: done', {
       processId,

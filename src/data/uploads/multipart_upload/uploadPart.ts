@@ -17,6 +17,7 @@ interface PartToUpload {
   fileName: string;
   processId?: string;
   signal: AbortSignal;
+  onTryAgain?: () => void;
   /** Bytes of this part that have left. */
   onSent: (bytes: number) => void;
   /** For the log: how it went. */
@@ -26,7 +27,7 @@ interface PartToUpload {
 /** Puts one part, again where it fails. */
 export function uploadPart(part: PartToUpload): Promise<S3UploadPart> {
   const { url, slice, PartNumber, fileName, processId, signal, onSent, onArrived } = part;
-  return retryUntilAborted(signal, async ({ attempt }) => {
+  return retryUntilAborted(part, async ({ attempt }) => {
     const start = Date.now();
     const data = { attempt, PartNumber, fileName };
     try {

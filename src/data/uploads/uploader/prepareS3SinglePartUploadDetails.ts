@@ -1,5 +1,6 @@
 import { nanoid } from 'nanoid/non-secure';
 import { VesksApi } from '@/core/http/vesksApi';
+import type { Attempt } from '@/core/http/withRetry';
 import { retryUntilAborted } from './retryUntilAborted';
 import { uploadExtension } from './uploadExtension';
 import type { UploadRequest } from './uploadRecords';
@@ -13,19 +14,26 @@ export interface S3SinglePartUploadDetails {
   task_id: string;
 }
 
-type Asked = Pick<UploadRequest, 'file' | 'uri' | 'processId' | 'orgId' | 'endpoint' | 'signal'>;
+type Asked = Pick<
+  UploadRequest,
+  'file' | 'uri' | 'processId' | 'orgId' | 'endpoint' | 'signal' | 'onTryAgain'
+>;
 
 /** A place in the storage for one file, and the task that will process it. */
-export function prepareS3SinglePartUploadDetails({
-  processId,
-  orgId,
-  endpoint,
-  signal = new AbortController().signal,
-  ...source
-}: Asked) {
+export function prepareS3SinglePartUploadDetails(
+  {
+    processId,
+    orgId,
+    endpoint,
+    signal = new AbortController().signal,
+    onTryAgain,
+    ...source
+  }: Asked,
+  maxAttempts?: number,
+) {
   const extension = uploadExtension(source);
   const newName = () => `${nanoid(10)}.${extension}`;
-  return retryUntilAborted(signal, async ({ attempt }) => {
+  const ask = async ({ attempt }: Attempt) => {
     const body = {
       filename: newName(),
       name: newName(),
@@ -42,5 +50,6 @@ export function prepareS3SinglePartUploadDetails({
       data: { attempt, endpoint, ...withoutSigned(data) },
     });
     return { fileName: body.filename, extension, s3UploadDetails: data };
-  });
+  };
+  return retryUntilAborted({ signal, onTryAgain }, ask, maxAttempts);
 }

@@ -4,7 +4,7 @@ import { prepareS3MultiUploadDetails } from '@/data/uploads/multipart_upload/pre
 import type { MultiPartUpload } from '@/data/uploads/multipart_upload/uploadMultiPartToS3WithDetails';
 import { prepareS3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
 import type { UploadJob } from './uploadJob';
-import { writeLog } from './uploadLog';
+import { perMb, writeLog } from './uploadLog';
 import type { SingleUploadDetails } from './uploadSinglePartToS3WithDetails';
 
 export interface PreparedDetails {
@@ -14,9 +14,13 @@ export interface PreparedDetails {
 
 /** Asks for both roads at once: in parts, and in one form. Either is enough. */
 export async function prepareS3UploadDetails(job: UploadJob): Promise<PreparedDetails> {
+  const { processId, fileSize } = job;
+  writeLog('prepareS3UploadDetails: start', { processId, data: { fileSize } });
   const [singleUploadDetails, multiUploadDetails] = await Promise.all([
     orNone(job, 'prepareS3UploadDetails: single - failed to get upload details', () =>
-      prepareS3SinglePartUploadDetails(job),
+      timed(job, 'getSingleUploadDetails', 'prepareSingleS3UploadDetailsTs', () =>
+        prepareS3SinglePartUploadDetails(job),
+      ),
     ),
     orNone(job, 'prepareS3UploadDetails: multi - failed to get upload details', () =>
       getMultiUploadDetails(job),
@@ -25,7 +29,9 @@ export async function prepareS3UploadDetails(job: UploadJob): Promise<PreparedDe
   if (singleUploadDetails || multiUploadDetails) {
     return { singleUploadDetails, multiUploadDetails };
   }
-  throw new Error('prepareS3UploadDetails: failed to get upload details');
+  const event = 'prepareS3UploadDetails: failed to get upload details';
+  writeLog(event, { processId });
+  throw new Error(event);
 }
 
 /** None where the upload may not or can't go in parts. */
@@ -40,11 +46,50 @@ export async function getMultiUploadDetails(job: UploadJob): Promise<MultiPartUp
     });
     return undefined;
   }
-  const [file, details] = await Promise.all([
-    job.openFile(),
-    prepareS3MultiUploadDetails(job, preSignEndpoint),
+  const [fileParts, details] = await Promise.all([
+    getFilePartsForFile(job),
+    timed(job, 'getMultiUploadDetails', 'prepareMultiS3UploadDetailsTs', () =>
+      prepareS3MultiUploadDetails(job, preSignEndpoint),
+    ),
   ]);
-  return { ...details, completeEndpoint, fileParts: splitIntoChunks(file, job.partSize) };
+  return { ...details, completeEndpoint, fileParts };
+}
+
+async function getFilePartsForFile(job: UploadJob) {
+  const { processId, partSize } = job;
+  const start = Date.now();
+  writeLog('getFilePartsForFile: start', { processId, data: { partSize } });
+  try {
+    const file = await job.openFile();
+    const { size: fileSize } = file;
+    writeLog('getFilePartsForFile: getFileSizeLocal', { processId, metrics: { fileSize } });
+    const fileParts = splitIntoChunks(file, partSize);
+    const getFilePartsTs = Date.now() - start;
+    writeLog('getFilePartsForFile: done', {
+      processId,
+      data: { partsNum: fileParts.length },
+      metrics: { fileSize, getFilePartsTs, getFilePartsTsPerMb: perMb(getFilePartsTs, fileSize) },
+    });
+    return fileParts;
+  } catch (error) {
+    if (!job.signal.aborted) {
+      writeLog('prepareS3UploadDetails: failed to get file parts', { processId, error });
+    }
+    throw error;
+  }
+}
+
+async function timed<Details>(
+  { processId }: UploadJob,
+  event: string,
+  metric: string,
+  ask: () => Promise<Details>,
+) {
+  const start = Date.now();
+  writeLog(`${event}: start`, { processId });
+  const details = await ask();
+  writeLog(`${event}: done`, { processId, metrics: { [metric]: Date.now() - start } });
+  return details;
 }
 
 async function orNone<Details>(

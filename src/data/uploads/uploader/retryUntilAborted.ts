@@ -1,29 +1,62 @@
 import { CANCEL } from '@/core/workflows/CANCEL';
 import { withRetry, type Attempt } from '@/core/http/withRetry';
+import { getNetworkState, onNetworkChange } from '@/platform/network/network';
 
 export class UploadAborted extends Error {
   name = 'UploadAborted';
 }
 
-/** As `withRetry`, until the signal ends it: at once, and without an error record. */
+export interface Retried {
+  signal: AbortSignal;
+  /** A try has failed, and another one follows. */
+  onTryAgain?: () => void;
+}
+
+const isOffline = () => getNetworkState().isConnected === false;
+
+const untilOnline = (signal: AbortSignal) =>
+  new Promise<void>(resolve => {
+    const look = () => {
+      if (isOffline() && !signal.aborted) return;
+      stop();
+      signal.removeEventListener('abort', look);
+      resolve();
+    };
+    const stop = onNetworkChange(look);
+    signal.addEventListener('abort', look);
+    look();
+  });
+
+/**
+ * As `withRetry`, until the signal ends it: at once, and without an error record. Without a connection
+ * it waits: that costs no try.
+ */
 export function retryUntilAborted<Result>(
-  signal: AbortSignal,
+  { signal, onTryAgain }: Retried,
   step: (attempt: Attempt) => Promise<Result>,
+  maxAttempts = 5,
 ): Promise<Result> {
+  const tryOnce = async (attempt: Attempt): Promise<Result> => {
+    if (isOffline()) {
+      onTryAgain?.();
+      await untilOnline(signal);
+    }
+    try {
+      return await step(attempt);
+    } catch (error) {
+      // Whoever waits has been told already.
+      if (signal.aborted) return new Promise<Result>(() => undefined);
+      if (isOffline()) return tryOnce(attempt);
+      if (!attempt.isLastAttempt) onTryAgain?.();
+      throw error;
+    }
+  };
   return new Promise((resolve, reject) => {
     if (signal.aborted) {
       reject(new UploadAborted());
       return;
     }
-    const run = withRetry(async attempt => {
-      try {
-        return await step(attempt);
-      } catch (error) {
-        // Whoever waits has been told already.
-        if (signal.aborted) return new Promise<Result>(() => undefined);
-        throw error;
-      }
-    });
+    const run = withRetry(tryOnce, { maxAttempts });
     const stop = () => {
       (run as unknown as Record<typeof CANCEL, () => void>)[CANCEL]();
       reject(new UploadAborted());

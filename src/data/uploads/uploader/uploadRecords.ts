@@ -25,6 +25,8 @@ export interface UploadRequest {
   orgId: number;
   mediaType: EFileType;
   onProgress?: (progress: UploadProgress) => void;
+  /** Something has failed on the way, and is tried again. */
+  onTryAgain?: () => void;
   /** Ends the upload; it then rejects. A cancelled workflow ends it too. */
   signal?: AbortSignal;
 }

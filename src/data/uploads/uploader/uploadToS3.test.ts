@@ -4,12 +4,14 @@ import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import { setConfig } from '@/core/activity/appActivitySlice';
 import { EFileType } from '@/data/content/records/veskRecords';
+import { getNetworkState, onNetworkChange } from '@/platform/network/network';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import type { UploadProgress, UploadRequest } from './uploadRecords';
 import { uploadToS3 } from './uploadToS3';
 
 jest.mock('@/core/tracking/consoleLines');
+jest.mock('@/platform/network/network');
 // The files of these tests are those of a browser.
 jest.mock('@/platform/files/openLocalFile', () =>
   jest.requireActual('@/platform/files/openLocalFile.web'),
@@ -24,7 +26,18 @@ const FORM = '/storage';
 const on = withCreator(appActivitySaga);
 const { setTimeout: wait } = globalThis;
 
+const watchers = new Set<() => void>();
+const setOnline = (isConnected: boolean) => {
+  jest.mocked(getNetworkState).mockReturnValue({ isConnected, type: '', ip: '', carrier: '' });
+  watchers.forEach(tell => tell());
+};
+
 beforeEach(() => {
+  setOnline(true);
+  jest.mocked(onNetworkChange).mockImplementation(listener => {
+    watchers.add(listener);
+    return () => void watchers.delete(listener);
+  });
   on.dispatch(setConfig({ featureFlags: { multiPartUpload: true } }));
   // The pauses between attempts, a hundred times shorter.
   jest
@@ -112,11 +125,26 @@ test('a refused form begins anew with another place, and no record tells where t
   expect(told).not.toMatch(/x-signature|\/storage/);
 });
 
-test('a job that can get no place fails with the reason, after five attempts', async () => {
+test('a refused upload is tried again in one set, and says so at the first failure', async () => {
   on.backend.rules.add({ path: '/api/s3_upload_url/', status: 403 });
   on.backend.rules.add({ path: '/api/presign_multi_part_upload_urls/', status: 403 });
-  await expect(upload()).rejects.toThrow('failed to get upload details');
-  expect(on.sent('POST', /s3_upload_url/)).toHaveLength(25);
+  const onTryAgain = jest.fn();
+  await expect(upload({ onTryAgain })).rejects.toThrow('failed to get upload details');
+  expect(on.sent('POST', /s3_upload_url/)).toHaveLength(5);
+  expect(onTryAgain).toHaveBeenCalled();
+});
+
+test('a lost connection costs no try: the upload goes on when it is back', async () => {
+  on.backend.rules.add({ path: PARTS, drop: true });
+  const uploading = upload();
+  await until(() => puts().length === 3);
+  setOnline(false);
+  await new Promise(resolve => wait(resolve, 400));
+  expect(puts().length).toBeLessThan(10);
+  on.backend.rules.remove();
+  setOnline(true);
+  await expectArrived((await uploading).taskId);
+  expect(on.sent('POST', /^\/storage/)).toEqual([]);
 });
 
 test('an aborted upload ends at once and sends nothing more', async () => {

@@ -2,7 +2,7 @@ import { CANCEL } from '@/core/workflows/CANCEL';
 import { getParallelUploads, getPartSize } from '@/data/uploads/multipart_upload/uploadConfig';
 import { openLocalFile } from '@/platform/files/openLocalFile';
 import { prepareS3UploadDetails } from './prepareS3UploadDetails';
-import { retryUntilAborted } from './retryUntilAborted';
+import { retryUntilAborted, UploadAborted, type Retried } from './retryUntilAborted';
 import type { UploadJob } from './uploadJob';
 import { perMb, writeLog } from './uploadLog';
 import type { UploadedFile, UploadRequest } from './uploadRecords';
@@ -15,8 +15,8 @@ function getPromiseSingleton<Result>(operation: () => Promise<Result>) {
 }
 
 /** The file at a local address, to be read in pieces: a film would not fit into memory. */
-const getBlobFromLocalFile = (uri: string, signal: AbortSignal) =>
-  retryUntilAborted(signal, async ({ attempt }) => {
+const getBlobFromLocalFile = (uri: string, retried: Retried) =>
+  retryUntilAborted(retried, async ({ attempt }) => {
     const data = { attempt, uri };
     writeLog('getBlobFromLocalFile: start', { data });
     const file = await openLocalFile(uri);
@@ -25,11 +25,13 @@ const getBlobFromLocalFile = (uri: string, signal: AbortSignal) =>
   });
 
 /**
- * Puts a file into the storage and gives the server's task for it. Every step is tried again, and the
- * whole of it up to five times; then it fails with the last error. A workflow that is cancelled while
+ * Puts a file into the storage and gives the server's task for it. Every step is tried up to five
+ * times, and the whole but once: whoever waits learns soon that it fails. A workflow that is cancelled while
  * it waits for this ends the upload.
  */
-export function uploadToS3(request: UploadRequest): Promise<UploadedFile> {
+export function uploadToS3(
+  request: UploadRequest,
+): Promise<UploadedFile> & { [CANCEL]: () => void } {
   const running = new AbortController();
   const stop = () => running.abort();
   if (request.signal?.aborted) stop();
@@ -48,7 +50,7 @@ async function runJob(request: UploadRequest, signal: AbortSignal): Promise<Uplo
     partSize: getPartSize(),
     fileSize: file?.size,
     openFile: getPromiseSingleton(async () => {
-      const opened = file ?? (await getBlobFromLocalFile(uri ?? '', signal));
+      const opened = file ?? (await getBlobFromLocalFile(uri ?? '', job));
       job.fileSize = opened.size;
       return opened;
     }),
@@ -60,29 +62,25 @@ async function runJob(request: UploadRequest, signal: AbortSignal): Promise<Uplo
   const parallelUploadsNum = getParallelUploads();
   const context = { uri, endpoint, multiPartEndpoints, orgId, mediaType, parallelUploadsNum };
 
+  const start = Date.now();
   try {
-    return await retryUntilAborted(signal, async ({ attempt, isLastAttempt }) => {
-      const start = Date.now();
-      writeLog('uploadToS3: start', {
-        processId,
-        data: { ...context, fileSize: job.fileSize, attempt, isLastAttempt },
-      });
-      const details = await prepareS3UploadDetails(job);
-      writeLog('uploadToS3: uploadToS3WithDetails', {
-        processId,
-        metrics: { prepareS3UploadDetailsTs: Date.now() - start },
-      });
-      const uploaded = await uploadToS3WithDetails(job, details);
-      const ms = Date.now() - start;
-      writeLog('uploadToS3: done', {
-        processId,
-        data: uploaded,
-        metrics: { uploadToS3Ts: ms, uploadToS3TsPerMb: perMb(ms, job.fileSize) },
-      });
-      return uploaded;
+    writeLog('uploadToS3: start', { processId, data: { ...context, fileSize: job.fileSize } });
+    const details = await prepareS3UploadDetails(job);
+    writeLog('uploadToS3: uploadToS3WithDetails', {
+      processId,
+      metrics: { prepareS3UploadDetailsTs: Date.now() - start },
     });
+    const uploaded = await uploadToS3WithDetails(job, details);
+    const ms = Date.now() - start;
+    writeLog('uploadToS3: done', {
+      processId,
+      data: uploaded,
+      metrics: { uploadToS3Ts: ms, uploadToS3TsPerMb: perMb(ms, job.fileSize) },
+    });
+    return uploaded;
   } catch (error) {
-    if (!signal.aborted) writeLog('uploadToS3: error', { processId, error });
+    if (signal.aborted) throw new UploadAborted();
+    writeLog('uploadToS3: error', { processId, error });
     throw error;
   }
 }

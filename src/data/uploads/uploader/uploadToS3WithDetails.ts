@@ -1,20 +1,28 @@
+import type { Attempt } from '@/core/http/withRetry';
 import {
   uploadMultiPartToS3WithDetails,
   type MultiPartUpload,
 } from '@/data/uploads/multipart_upload/uploadMultiPartToS3WithDetails';
 import { getParallelUploads } from '@/data/uploads/multipart_upload/uploadConfig';
 import { getMultiUploadDetails, type PreparedDetails } from './prepareS3UploadDetails';
+import { prepareS3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
+import { retryUntilAborted } from './retryUntilAborted';
 import type { UploadJob } from './uploadJob';
 import { writeError, writeLog } from './uploadLog';
 import type { UploadedFile } from './uploadRecords';
-import { uploadSinglePartToS3WithDetails } from './uploadSinglePartToS3WithDetails';
+import {
+  type SingleUploadDetails,
+  uploadSinglePartToS3WithDetails,
+} from './uploadSinglePartToS3WithDetails';
 
 /** In parts side by side, else one after the other, else in one form. */
 export async function uploadToS3WithDetails(
   job: UploadJob,
   { singleUploadDetails, multiUploadDetails }: PreparedDetails,
 ): Promise<UploadedFile> {
-  const { processId, signal } = job;
+  const { processId, fileSize } = job;
+  const data = { fileSize, parallelUploadsNum: getParallelUploads() };
+  writeLog('uploadToS3WithDetails', { processId, data });
   if (multiUploadDetails) {
     const uploaded = await uploadInParts(job, multiUploadDetails);
     if (uploaded) return uploaded;
@@ -25,16 +33,26 @@ export async function uploadToS3WithDetails(
     writeError(event, { processId });
     throw new Error(event);
   }
-  try {
-    writeLog('uploadToS3WithDetails: single start', { processId });
-    await uploadSinglePartToS3WithDetails(job, singleUploadDetails);
-    writeLog('uploadToS3WithDetails: single done', { processId });
-  } catch (error) {
-    if (!signal.aborted) writeError('uploadToS3WithDetails: single error', { processId, error });
-    throw error;
-  }
-  const { fileName, s3UploadDetails } = singleUploadDetails;
-  return { taskId: s3UploadDetails.task_id, fileName };
+  // What could not go in parts has had its tries.
+  return uploadInForm(job, singleUploadDetails, multiUploadDetails ? 1 : 5);
+}
+
+/** A place takes one form: each further try asks for another one. */
+function uploadInForm(job: UploadJob, first: SingleUploadDetails, maxAttempts: number) {
+  const { processId, signal } = job;
+  const send = async ({ attempt }: Attempt): Promise<UploadedFile> => {
+    try {
+      const details = attempt === 1 ? first : await prepareS3SinglePartUploadDetails(job, 1);
+      writeLog('uploadToS3WithDetails: single start', { processId });
+      await uploadSinglePartToS3WithDetails(job, details);
+      writeLog('uploadToS3WithDetails: single done', { processId });
+      return { taskId: details.s3UploadDetails.task_id, fileName: details.fileName };
+    } catch (error) {
+      if (!signal.aborted) writeError('uploadToS3WithDetails: single error', { processId, error });
+      throw error;
+    }
+  };
+  return retryUntilAborted(job, send, maxAttempts);
 }
 
 /** Nothing when the file didn't arrive this way. */
@@ -51,6 +69,7 @@ async function uploadInParts(job: UploadJob, details: MultiPartUpload) {
   } catch (error) {
     if (signal.aborted) throw error;
     writeError('uploadToS3WithDetails: multi with parallel error', { processId, data, error });
+    job.onTryAgain?.();
   }
   if (!withSequentialFallback) return undefined;
   try {

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSimulatedProgress } from '@/shared/creation/useSimulatedProgress';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 import { isWeb } from '@/platform/os';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -12,6 +13,10 @@ import { LoadingBar } from '@/ui/widgets/LoadingBar';
 
 interface Props {
   isVisible: boolean;
+  /** Something has failed on the way. */
+  isTryingAgain?: boolean;
+  /** The creator gives up the upload; the video stays chosen. */
+  onCancel?: () => void;
   /** From 0 to 100. */
   initialProgress?: number;
 }
@@ -19,6 +24,8 @@ interface Props {
 /** Covers the screen while the intro video of a quiz goes up. Its bar bears no relation to the bytes. */
 export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
   isVisible,
+  isTryingAgain = false,
+  onCancel,
   initialProgress = 1,
 }: Props) {
   const { t } = useTranslation();
@@ -31,6 +38,11 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
       <Text accessibilityRole="header" style={styles.title}>
         {t('createQuizStack.uploadingVideoInProgress')}
       </Text>
+      {isTryingAgain && (
+        <Text role="status" style={styles.trouble}>
+          {t('createQuizStack.tryingAgain')}
+        </Text>
+      )}
       <LoadingBar total={100} current={progress} width={isWeb ? 206 : 106} duration={period} />
       {!isWeb && (
         <View style={styles.warning}>
@@ -38,9 +50,19 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
           <Text style={styles.warningText}>{t('aiExpectations.loadingInfo')}</Text>
         </View>
       )}
+      {onCancel && (
+        <GenericButton
+          backgroundColor="transparent"
+          content={t('common.cancel')}
+          dataSet={cancelDataSet}
+          onPress={onCancel}
+        />
+      )}
     </View>
   );
 });
+
+const cancelDataSet = { cy: 'cancel-upload-btn' };
 
 const styles = StyleSheet.create({
   cover: {
@@ -52,6 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s14 },
+  trouble: { color: tones.secondaryText, fontSize: fontSizes.s14, textAlign: 'center' },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -23,7 +23,11 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
   const [isIntroUpdated, setIntroUpdated] = useState(false);
   const isFocused = useIsFocused();
-  const intro = useQuizIntro({ navigation, isEditMode, setIntroUpdated });
+  const { cancelUpload, isTryingAgain, ...intro } = useQuizIntro({
+    navigation,
+    isEditMode,
+    setIntroUpdated,
+  });
 
   // Nothing plays under another screen.
   const renderMediaViewer = useCallback(
@@ -45,7 +49,11 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
         setIntroUpdated={setIntroUpdated}
         withDelete={false}
       />
-      <VideoUploadingOverlay isVisible={intro.isVideoUploading} />
+      <VideoUploadingOverlay
+        isTryingAgain={isTryingAgain}
+        isVisible={intro.isVideoUploading}
+        onCancel={cancelUpload}
+      />
     </View>
   );
 });

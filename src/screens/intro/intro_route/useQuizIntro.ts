@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -40,24 +40,14 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   const store = useStore<{ createPlaylist: CreatePlaylistState; vesk: VeskState }>();
   const isMounted = useIsMounted();
   const [isVideoUploading, setIsVideoUploading] = useState(false);
+  const [isTryingAgain, setIsTryingAgain] = useState(false);
+  const cancelSave = useRef<() => void>(undefined);
   const quiz = () => createPlaylistSelector(store.getState());
 
   const goOn = (setLoading: SetLoading) => {
     setLoading(false);
     setIsVideoUploading(false);
     openQuiz(navigation);
-  };
-
-  /** Ends the waiting. An upload that fails takes its save along, and is told once. */
-  const failOnce = (setLoading: SetLoading) => {
-    let isTold = false;
-    return () => {
-      if (isTold || !isMounted.current) return;
-      isTold = true;
-      setLoading(false);
-      setIsVideoUploading(false);
-      dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
-    };
   };
 
   /** Only the cover: the name and order in work may be newer than the server's. */
@@ -67,6 +57,41 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     if (!id) return;
     dispatch(updateEditedPlaylist({ linked_cover_url: url }));
     dispatch(setPlaylists([{ id, linked_cover_url: url }]));
+  };
+
+  /** One try to save the intro. Given up or failed, it leaves the cover that the quiz had. */
+  const beginSave = (setLoading: SetLoading) => {
+    const running = new AbortController();
+    const { playlistNumber, linkedCoverUrl: before } = quiz();
+    let given: string | null | undefined;
+    const giveUp = () => {
+      running.abort();
+      const { playlistNumber: now, linkedCoverUrl } = quiz();
+      if (given !== undefined && now === playlistNumber && linkedCoverUrl === given) {
+        setCover(before);
+      }
+      if (!isMounted.current) return;
+      setLoading(false);
+      setIsVideoUploading(false);
+    };
+    cancelSave.current = giveUp;
+    setIsTryingAgain(false);
+    return {
+      signal: running.signal,
+      isWanted: () =>
+        isMounted.current && !running.signal.aborted && quiz().playlistNumber === playlistNumber,
+      giveCover(url: string | null) {
+        given = url;
+        setCover(url);
+      },
+      /** An upload that fails takes its save along: they are told once. */
+      onError() {
+        if (running.signal.aborted) return;
+        giveUp();
+        if (!isMounted.current) return;
+        dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
+      },
+    };
   };
 
   const saveIntro = (setLoading: SetLoading, onError: () => void) => {
@@ -107,8 +132,9 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     askForCover(setLoading, withCover => {
       // An image's step has ended its own waiting.
       setLoading(true);
-      if (withCover) setCover(coverUrl);
-      saveIntro(setLoading, failOnce(setLoading));
+      const save = beginSave(setLoading);
+      if (withCover) save.giveCover(coverUrl);
+      saveIntro(setLoading, save.onError);
     });
 
   const onUploadVideo: TellYourStoryProps['onUploadVideo'] = ({
@@ -118,17 +144,17 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   }) =>
     askForCover(setLoading, async withCover => {
       setIsVideoUploading(true);
-      const { playlistNumber } = quiz();
+      const save = beginSave(setLoading);
+      const { signal, onError } = save;
       if (withCover) {
         // The intro is worth saving without its picture, too.
         const picture = await uploadThumbnail().catch(() => undefined);
-        if (!isMounted.current || quiz().playlistNumber !== playlistNumber) return;
-        if (picture) setCover(picture.image);
+        if (!save.isWanted()) return;
+        if (picture) save.giveCover(picture.image);
       }
       const veskId = selectedVeskIdSelector(store.getState());
-      const onError = failOnce(setLoading);
       const upload = async () => {
-        const uploaded = await uploadVideo();
+        const uploaded = await uploadVideo({ signal, onTryAgain: () => setIsTryingAgain(true) });
         return uploaded && { ...uploaded, mediaUri: uploaded.mediaUri ?? '' };
       };
       dispatch(setVeskIntroUploading({ uploadVideo: upload, isEditMode, veskId, onError }));
@@ -144,6 +170,8 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
 
   return {
     isVideoUploading,
+    isTryingAgain,
+    cancelUpload: () => cancelSave.current?.(),
     onMediaSelect,
     onUploadVideo,
     onSkip,

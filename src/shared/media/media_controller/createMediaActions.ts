@@ -122,7 +122,7 @@ export function createMediaActions(context: MediaContext): MediaActions {
       void noteDrafts(context);
     },
     uploadImage: () => uploadImage(context.state()),
-    uploadVideo: () => uploadVideo(context.state()),
+    uploadVideo: options => uploadVideo(context.state(), options),
     uploadYoutube: () => uploadYoutube(context.state()),
   };
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { EFileType, MediaRecord } from '@/data/content/records/veskRecords';
+import type { UploadRequest } from '@/data/uploads/uploader/uploadRecords';
 import type { FileTypesForWeb } from '@/data/uploads/media_files/formatFileTypesForWeb';
 import type {
   EExportType,
@@ -90,7 +91,9 @@ export interface MediaControls {
 
   // Each answers nothing when nothing was picked.
   uploadImage(): Promise<{ media: MediaRecord } | undefined>;
-  uploadVideo(): Promise<{ taskId: string; mediaUri: string | null } | undefined>;
+  uploadVideo(
+    options?: Pick<UploadRequest, 'signal' | 'onTryAgain'>,
+  ): Promise<{ taskId: string; mediaUri: string | null } | undefined>;
   uploadYoutube(): Promise<{ media: MediaRecord; thumbnailUrl: string } | undefined>;
 
   /** The file dialog of the web app, to be placed in the screen's tree; null on phones. */

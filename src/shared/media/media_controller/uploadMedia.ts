@@ -5,6 +5,7 @@ import { coreHost, getIdentity } from '@/core/host/host';
 import { CANCEL } from '@/core/workflows/CANCEL';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { createMedia } from '@/data/uploads/media_files/mediaApi';
+import type { UploadRequest } from '@/data/uploads/uploader/uploadRecords';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
 import { formFile } from '@/platform/files/formFile';
 import { safeExtension } from '@/platform/files/safeExtension';
@@ -53,10 +54,12 @@ async function createFromAddress({ mediaURI, mimeType, mediaType }: MediaState) 
 }
 
 /** Fails when the upload does. A cancelled workflow ends it. */
-export function uploadVideo(state: MediaState) {
+export function uploadVideo(
+  state: MediaState,
+  { signal, onTryAgain }: Pick<UploadRequest, 'signal' | 'onTryAgain'> = {},
+) {
   if (isNothingPicked(state)) return Promise.resolve(undefined);
   const { mediaURI, mediaFileForWeb } = state;
-  const running = new AbortController();
   const upload = uploadToS3({
     uri: mediaURI,
     file: mediaFileForWeb,
@@ -67,9 +70,11 @@ export function uploadVideo(state: MediaState) {
       completeEndpoint: '/complete_multi_part_upload/',
     },
     mediaType: EFileType.VIDEO,
-    signal: running.signal,
-  }).then(({ taskId }) => ({ taskId, mediaUri: mediaURI }));
-  return Object.assign(upload, { [CANCEL]: () => running.abort() });
+    signal,
+    onTryAgain,
+  });
+  const result = upload.then(({ taskId }) => ({ taskId, mediaUri: mediaURI }));
+  return Object.assign(result, { [CANCEL]: upload[CANCEL] });
 }
 
 /** Fails when the server does not take the clip. */
