@@ -1,14 +1,33 @@
+import type { Action } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, describe, expect, jest, test } from '@jest/globals';
 import { until } from '@/test/startTestApp';
 import { linesOf, timelineOf } from '@/test/timelineVideo';
 import { withCreator } from '@/test/withCreator';
 import { cloudAssetsSagaWatcher } from './assets/cloudAssetsSagaWatcher';
+import { groupItems } from './edits/groupItems';
+import { ungroupItem } from './edits/ungroupItem';
 import { getNewVideoData } from './model/getNewVideoData';
-import type { TimelineItem, TimelineVideo } from './timelineVideoRecords';
+import type {
+  TimelineItem,
+  TimelineLayer,
+  TimelineVideo,
+  TimelineVideoConfig,
+} from './timelineVideoRecords';
 import * as actions from './videoEditorActions';
 import { videoEditorSaga } from './videoEditorSaga';
 import { hasUnsavedChangesSelector, videoSeletor } from './videoEditorSelectors';
-import { addUndo, cleanVideoEditor, setVideo, undo } from './videoEditorSlice';
+import {
+  addUndo,
+  cleanVideoEditor,
+  redo,
+  setCopiedTimelineItem,
+  setTrimTimelineItemMeta,
+  setVideo,
+  undo,
+  updateAcceptTypesForTimelineLayersInConfig,
+  updateTimelineItem,
+  updateVideoConfig,
+} from './videoEditorSlice';
 
 jest.mock('@/core/tracking/consoleLines');
 
@@ -206,10 +225,7 @@ describe('edits', () => {
     const video = { ...getNewVideoData(), id: 'v1', config: timelineOf(['a 0-4, b 4-8', 'c 0-8']) };
     dispatch(setVideo(video));
     const { config: opened } = video;
-    dispatch({
-      type: 'VIDEO_EDITOR/updateAcceptTypesForTimelineLayersInConfig',
-      payload: { config: opened },
-    });
+    dispatch(updateAcceptTypesForTimelineLayersInConfig({ config: opened }));
     dispatch(addUndo({}));
   });
 
@@ -228,15 +244,73 @@ describe('edits', () => {
     dispatch(
       actions.splitTimelineItem({ timelineLayerId: 'layer1', timelineItemId: 'c', seconds: 3 }),
     );
-    dispatch({ type: 'VIDEO_EDITOR/setCopiedTimelineItem', payload: config().itemsMap.c });
+    dispatch(setCopiedTimelineItem(config().itemsMap.c));
     dispatch(actions.pasteTimelineItem());
-    dispatch({
-      type: 'VIDEO_EDITOR/updateTimelineItem',
-      payload: { id: 'c', cloudAssetId: 'film' },
-    });
+    dispatch(updateTimelineItem({ id: 'c', cloudAssetId: 'film' }));
     dispatch(actions.pasteTimelineItem());
     const films = Object.values(config().itemsMap).filter(({ cloudAssetId }) => cloudAssetId);
     expect(films).toHaveLength(4);
+  });
+
+  test('steps of every kind go back and forward, and an upload in between stays', () => {
+    const cut = (timelineLayerId: string, timelineItemId: string, seconds: number) =>
+      actions.splitTimelineItem({ timelineLayerId, timelineItemId, seconds });
+    const trim = (timelineItemId: string) =>
+      setTrimTimelineItemMeta({ timelineLayerId: 'layer0', timelineItemId });
+    const replace = (changed?: { config: TimelineVideoConfig }) =>
+      updateVideoConfig(changed!.config);
+    const lastGroup = () =>
+      Object.values(config().itemsMap).findLast(({ type }) => type === 'group')!.id;
+    const steps: (() => Action | Action[])[] = [
+      () => cut('layer0', 'a', 2),
+      () => [trim('b'), actions.trimTimelineItemEnd({ end: 6 })],
+      () => [trim('b'), actions.trimTimelineItemStart({ start: 5 })],
+      () => actions.addToTimeline({ timelineItem: text('title'), start: 1 }),
+      () => [setCopiedTimelineItem(config().itemsMap.c), actions.pasteTimelineItem()],
+      () => replace(groupItems(config(), ['c', 'title'])),
+      () => updateTimelineItem({ id: lastGroup(), x: 100, rotation: 20 }),
+      () => cut(layerOf(lastGroup()), lastGroup(), 3),
+      () => replace(ungroupItem(config(), lastGroup())),
+      () => [
+        actions.removeTimelineItem({ timelineItemId: 'b', fromTimeline: true }),
+        actions.removeEmptyTimelineLayers(),
+        actions.updateVideoDuration(),
+      ],
+      () => actions.addToTimeline({ timelineItem: { id: 's', type: 'audio' }, start: 0 }),
+      () => updateTimelineItem({ id: 's', volume: 0.5, end: 20 }),
+    ];
+    const layerOf = (id: string) =>
+      config().timelineLayers.find(({ timeline }) => timeline.includes(id))!.id;
+    const resolve = (layers: TimelineLayer[]): unknown =>
+      layers.map(({ id, timeline }) => [
+        id,
+        timeline.map(item => ownLook(config().itemsMap[item])),
+      ]);
+    const ownLook = (item: TimelineItem) => ({
+      ...item,
+      cloudAssetId: undefined,
+      uploadOfItemId: undefined,
+      timelineLayers: resolve(item.timelineLayers ?? []),
+    });
+    const shown = () => [config().duration, resolve(config().timelineLayers)];
+    const states = [shown()];
+    for (const step of steps) {
+      for (const action of [step()].flat()) dispatch(action);
+      // A paste has made its own step.
+      if (editor().nextUndo?.video !== videoSeletor(state())) dispatch(addUndo({}));
+      states.push(shown());
+    }
+    for (const before of states.slice(0, -1).reverse()) {
+      dispatch(undo());
+      expect(shown()).toEqual(before);
+      if (before === states[5]) dispatch(updateTimelineItem({ id: 'c', cloudAssetId: 'film' }));
+    }
+    for (const after of states.slice(1)) {
+      dispatch(redo());
+      expect(shown()).toEqual(after);
+    }
+    const parts = Object.values(config().itemsMap).filter(({ cloudAssetId }) => cloudAssetId);
+    expect(parts).toHaveLength(3);
   });
 
   test('a dragged item makes room where it is, and gives it back when it goes on', () => {
