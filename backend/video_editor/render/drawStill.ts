@@ -4,7 +4,7 @@ import { paintedShapeSize, paintShape } from '@/data/video_editor/look/paintShap
 import { paintedTextSize, paintText } from '@/data/video_editor/look/paintText';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { canvasPackage } from './canvas';
-import type { ShownItem } from './shownItems';
+import type { ShownItem } from '@/data/video_editor/look/listShownItems';
 
 export interface Still {
   png: Buffer;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { hasSound, runFfmpeg } from '../../media/ffmpeg';
 import { drawStill } from './drawStill';
-import { listShownItems, type ShownItem } from './shownItems';
+import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
 
 const FRAMES_PER_S = 30;
 const COLOURS = 'bt709';

@@ -1,7 +1,9 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { reported } from '@/core/workflows/reported';
+import { setCanvasItems } from '@/data/video_editor/videoEditorSlice';
 import { cloneCloudAssetCacheForTimelineItemSaga } from './cache/cloneCloudAssetCacheSaga';
 import { createCloudAssetCacheSaga } from './cache/createCloudAssetCacheSaga';
+import { keepNearestPlayersSaga } from './cache/nearestPlayers';
 import { loadVideoAssetsSaga } from './cache/loadVideoAssetsSaga';
 import {
   cloneCloudAssetCacheForTimelineItem,
@@ -31,6 +33,7 @@ export function* cloudAssetsSagaWatcher() {
     reported('generateTalkingAvatarSaga', generateTalkingAvatarSaga),
   );
   yield* takeLatest(loadVideoAssets, reported('loadVideoAssetsSaga', loadVideoAssetsSaga));
+  yield* takeLatest(setCanvasItems, reported('keepNearestPlayersSaga', keepNearestPlayersSaga));
   yield* takeEvery(
     resizeCloudAssetForResolution,
     reported('resizeCloudAssetForResolutionSaga', resizeCloudAssetForResolutionSaga),

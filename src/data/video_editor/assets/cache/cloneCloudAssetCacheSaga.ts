@@ -21,20 +21,25 @@ export function* cloneCloudAssetCacheForTimelineItemSaga({
   }
 }
 
-export async function cloneCloudAssetCacheForVideoTimelineItem(
-  entry: CloudAssetCache,
-  timelineItemId: string,
-) {
-  const own = { ...entry, video: await entry.getVideo!() };
-  replaceItemCache(timelineItemId, own);
-  return own;
-}
+export const cloneCloudAssetCacheForVideoTimelineItem = (entry: CloudAssetCache, id: string) =>
+  once(entry, id, async () => ({ ...entry, video: await entry.getVideo!() }));
 
-export async function cloneCloudAssetCacheForAudioTimelineItem(
-  entry: CloudAssetCache,
-  timelineItemId: string,
-) {
-  const own = { ...entry, audio: await entry.getAudio!() };
-  replaceItemCache(timelineItemId, own);
-  return own;
+export const cloneCloudAssetCacheForAudioTimelineItem = (entry: CloudAssetCache, id: string) =>
+  once(entry, id, async () => ({ ...entry, audio: await entry.getAudio!() }));
+
+const cloning = new Map<string, Promise<CloudAssetCache>>();
+
+/** Canvas and workflows may ask for the same player at the same time. */
+function once(entry: CloudAssetCache, id: string, clone: () => Promise<CloudAssetCache>) {
+  const key = `${id} ${entry.blobUrl}`;
+  const running = cloning.get(key);
+  if (running) return running;
+  const made = clone()
+    .then(own => {
+      replaceItemCache(id, own);
+      return own;
+    })
+    .finally(() => cloning.delete(key));
+  cloning.set(key, made);
+  return made;
 }

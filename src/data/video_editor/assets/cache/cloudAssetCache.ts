@@ -15,6 +15,8 @@ export interface CloudAssetCache {
   getAudio?: () => Promise<HTMLAudioElement>;
 }
 
+const HANDOVER_MS = 1000;
+
 /** By asset. */
 export const cloudAssetCache: Record<string, CloudAssetCache> = {};
 /** By item: films and sounds, each with a player of its own. */
@@ -24,14 +26,21 @@ export const cloudAssetCacheByTimelineItemId: Record<string, CloudAssetCache> = 
 export function replaceCache(cloudAssetId: string, entry: CloudAssetCache) {
   const old = cloudAssetCache[cloudAssetId];
   cloudAssetCache[cloudAssetId] = entry;
-  if (!old) return;
-  releasePlayer(old.video ?? old.audio);
-  releaseFile(old.blobUrl);
+  if (old) releaseLater(old);
 }
 
 export function replaceItemCache(timelineItemId: string, entry: CloudAssetCache) {
-  releaseItemCache(timelineItemId);
+  const old = cloudAssetCacheByTimelineItemId[timelineItemId];
   cloudAssetCacheByTimelineItemId[timelineItemId] = entry;
+  if (old) releaseLater(old);
+}
+
+/** Whoever shows the old player or picture has a moment to take the new one. */
+function releaseLater({ video, audio, blobUrl }: CloudAssetCache) {
+  setTimeout(() => {
+    releasePlayer(video ?? audio);
+    releaseFile(blobUrl);
+  }, HANDOVER_MS);
 }
 
 export function releaseItemCache(timelineItemId: string) {

@@ -16,6 +16,7 @@ import {
 } from './buildCacheSagas';
 import { cloudAssetCache } from './cloudAssetCache';
 import { cloneCloudAssetCacheForTimelineItemSaga } from './cloneCloudAssetCacheSaga';
+import { findFarItems } from './nearestPlayers';
 
 const MOST_ATTEMPTS = 3;
 
@@ -34,10 +35,13 @@ export function* createCloudAssetCacheSaga({
       const data = { cloudAsset, file: file?.name, withDataUrl: Boolean(dataUrl) };
       yield* put(log({ event: 'createCloudAssetCacheSaga', processId, data }));
       yield* call(build);
+      const far = yield* call(findFarItems);
       yield* all(
-        timelineItems.map(timelineItem =>
-          call(cloneCloudAssetCacheForTimelineItemSaga, { payload: { timelineItem } }),
-        ),
+        timelineItems
+          .filter(({ id }) => !far.has(id))
+          .map(timelineItem =>
+            call(cloneCloudAssetCacheForTimelineItemSaga, { payload: { timelineItem } }),
+          ),
       );
       yield* put(setCloudAssetCacheReady({ cloudAssetId }));
       onCacheReady?.({ cloudAsset, cloudAssetCache: cloudAssetCache[cloudAssetId] });

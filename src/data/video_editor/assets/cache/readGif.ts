@@ -1,4 +1,4 @@
-import type { ParsedFrame, ParsedGif } from 'gifuct-js';
+import { decompressFrame, parseGIF, type ParsedFrame, type ParsedGif } from 'gifuct-js';
 
 export type GifFrame = Pick<
   ParsedFrame,
@@ -24,7 +24,6 @@ type Frame = Extract<ParsedGif['frames'][number], { image: unknown }>;
  * second, third ... frame is kept, whole and for as much longer.
  */
 export async function readGif(file: ArrayBuffer): Promise<Gif> {
-  const { decompressFrame, parseGIF } = await import('gifuct-js');
   const gif = parseGIF(file);
   const { width, height } = gif.lsd;
   const pictures = gif.frames.filter((frame): frame is Frame => 'image' in frame);

@@ -1,5 +1,5 @@
-import type { ItemLook } from '@/data/video_editor/look/getItemLook';
-import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
+import type { ItemLook } from './getItemLook';
+import { getLookInGroups } from './getLookInGroups';
 import {
   metasOf,
   type Place,
