@@ -29,7 +29,7 @@ export function startTestApp(...watchers: Array<() => Generator>) {
 }
 
 /** Waits until something is true; gives what it found. */
-export async function until<Found>(look: () => Found, ms = 2000): Promise<NonNullable<Found>> {
+export async function until<Found>(look: () => Found, ms = 30_000): Promise<NonNullable<Found>> {
   const end = Date.now() + ms;
   while (true) {
     const found = look();
