@@ -11,11 +11,16 @@ export default defineConfig<{ os: Os }>({
   retries: process.env.CI ? 1 : 0,
   // CI has the machine to itself.
   workers: process.env.CI ? '75%' : '50%',
-  timeout: 30_000,
+  // Nothing that works gets near these, on a busy machine either.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   use: {
     // A wrong locator shows in seconds.
-    actionTimeout: 5000,
+    actionTimeout: 15_000,
     screenshot: 'only-on-failure',
+    reducedMotion: 'reduce',
+    // Each journey begins without storage and cookies; what the browser has compiled of the app stays.
+    reuseContext: true,
     launchOptions: {
       executablePath: chromiumInPlace(),
       args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],

@@ -36,17 +36,14 @@ test('a stock photo becomes the cover of the card that asked for one', async ({
 test('more photos come page by page, and none of an earlier search', async ({ backend, page }) => {
   const more = page.getByRole('button', { name: 'Show More' });
   const last = page.getByRole('button', { name: 'Photo 75' });
-  for (const _page of [2, 3]) {
-    await expect(async () => {
-      await photos(page).last().scrollIntoViewIfNeeded();
-      await more.click({ timeout: 200 });
-    }).toPass();
-  }
   await expect(async () => {
     await photos(page).last().scrollIntoViewIfNeeded();
+    if (await more.isVisible()) await more.click();
     await expect(last).toBeVisible({ timeout: 200 });
   }).toPass();
   await expect(more).toHaveCount(0);
+  const pages = (await backend.requests('GET', '/v1/search')).map(({ query }) => query.page ?? '1');
+  expect(pages).toEqual(['1', '2', '3']);
 
   await backend.rule({ path: '/v1/search', times: 1, delayMs: 1000 });
   const field = page.getByRole('textbox', { name: 'Search' });

@@ -79,6 +79,7 @@ test.describe('with a file', () => {
   });
 
   test('a video goes up while the creator goes on', async ({ app, backend, page }) => {
+    await backend.plan({ subtitles: [[60_000, 'done']] });
     await openIntroStep(app, page);
     await page
       .getByTestId('file-dialog')
@@ -86,7 +87,7 @@ test.describe('with a file', () => {
       .setInputFiles(await readClip(page));
     await goOn(page).click();
     await expect(waitingScreen(page)).toBeVisible();
-    await page.getByRole('button', { name: /^(Go on meanwhile|Continue)$/ }).click();
+    await page.getByRole('link', { name: 'Go on meanwhile' }).click();
     await expect(questionStep(page)).toBeVisible();
     await expect
       .poll(() => newestVesk(backend))

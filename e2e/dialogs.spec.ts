@@ -35,7 +35,7 @@ test('one pushed aside comes back with what was typed', async ({ page }) => {
   await button(page, 'Open a card').click();
   await expect(dialog(page, 'Card')).toBeVisible();
   await expect(dialog(page)).toHaveCount(1);
-  await isOpen(page);
+  await expect(ends(page)).toHaveText('Gone: sheet');
   await page.getByTestId('modal-backdrop').click({ position: { x: 5, y: 5 } });
   await expect(field).toHaveValue('abcd');
   await expect(ends(page)).toHaveText('Gone: sheet, card');

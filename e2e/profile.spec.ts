@@ -1,3 +1,4 @@
+import { writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { openSideMenu } from './harness/openSideMenu';
 import { expect, test } from './test';
@@ -50,15 +51,21 @@ test('what was typed is dropped with the panel', async ({ page }) => {
   await expect(profile(page).getByText('Ana Oldenfell')).toBeVisible();
 });
 
-test('a new picture is uploaded once and saved with the profile', async ({ os, page, backend }) => {
-  const pick = async (file: string | { name: string; mimeType: string; buffer: Buffer }) => {
+test('a new picture is uploaded once and saved with the profile', async ({
+  os,
+  page,
+  backend,
+}, testInfo) => {
+  const pick = async (file: string) => {
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Change picture').click();
     await (await chooser).setFiles(file);
   };
   // Phones make their pictures smaller by themselves.
   if (os === 'web') {
-    await pick({ name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(10_000_001, 1) });
+    const large = testInfo.outputPath('large.png');
+    writeFileSync(large, Buffer.alloc(10_000_001, 1));
+    await pick(large);
     const notice = page.getByRole('dialog').filter({ hasText: 'larger than 10 MB' });
     await notice.getByRole('button', { name: 'OK' }).click();
   }
@@ -89,6 +96,8 @@ test('who signs out is out, after being asked', async ({ page }) => {
   await button(page, 'Log out').click();
   await question.getByRole('button', { name: 'Log out' }).click();
   await expect(profile(page)).toHaveCount(0);
+  // The browser is still going back through the entries of the closed dialogs.
+  await page.waitForFunction(() => history.state === null);
   await page.reload();
   await expect(page.locator('#splash')).toHaveCount(0);
   await expect(page.getByTestId('my-vesks-tab-button')).toHaveCount(0);

@@ -1,7 +1,9 @@
+import { readFile, writeFile } from 'node:fs/promises';
 import type { RegisterRoutes } from '../../server/Backend';
 import { idOf, queryOf } from '../../server/input';
 import { localAddress } from '../../server/localAddress';
 import { Refusal } from '../../server/Refusal';
+import { makeOnce } from '../makeOnce';
 import { searchPhotos } from './searchPhotos';
 import { type StockPhoto, stockPhotos } from './stockPhotos';
 import { takePhoto } from './takePhoto';
@@ -11,8 +13,6 @@ const MOST_PER_PAGE = 80;
 /** Of a photo without a size in its address, in pixels. */
 const ORIGINAL = { width: 800, height: 1200 };
 const LARGEST_SIDE = 1600;
-/** Files kept in memory; one has about 40 kB. */
-const KEPT = 400;
 
 /** Stands in for the service that the app searches photos with. */
 export const stockPhotoRoutes: RegisterRoutes = app => {
@@ -44,21 +44,18 @@ export const stockPhotoRoutes: RegisterRoutes = app => {
 
   app.get('/v1/curated', async request => page('/v1/curated', stockPhotos, queryOf(request)));
 
-  const files = new Map<string, Promise<Buffer>>();
   app.get('/photos/:id.jpeg', async (request, reply) => {
     const photo = stockPhotos.find(({ id }) => id === idOf(request));
     if (!photo) throw new Refusal(404, 'There is no such photo.');
     const { w, h } = queryOf(request);
     const [width, height] = sizeOf(Number(w), Number(h));
-    const name = `${photo.id} ${width}x${height}`;
-    const file = files.get(name) ?? takePhoto(photo.scene, width, height);
-    files.delete(name);
-    files.set(name, file);
-    if (files.size > KEPT) files.delete(files.keys().next().value ?? '');
+    const path = await makeOnce(`photo-${photo.id}-${width}x${height}.jpeg`, async part =>
+      writeFile(part, await takePhoto(photo.scene, width, height)),
+    );
     return reply
       .type('image/jpeg')
       .header('cache-control', 'max-age=86400')
-      .send(await file);
+      .send(await readFile(path));
   });
 };
 

@@ -28,7 +28,10 @@ export function CameraView(props: CameraViewProps) {
           video: { facingMode: facing, width: { ideal: 720 }, height: { ideal: 1280 } },
         });
         if (!isWanted) return stop();
-        video.current!.srcObject = stream;
+        const view = video.current!;
+        view.srcObject = stream;
+        // Before its first picture there is none to take.
+        await new Promise(seen => view.addEventListener('loadeddata', seen, { once: true }));
         const devices = await navigator.mediaDevices.enumerateDevices();
         const cameras = devices.filter(({ kind }) => kind === 'videoinput');
         if (isWanted) ready(cameras.length > 1);
