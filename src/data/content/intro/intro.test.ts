@@ -116,6 +116,8 @@ test('a failed save tells the screen and the user', async () => {
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
   expect(await saveIntro()).toBe('failed');
   expect(showToast).toHaveBeenCalledTimes(1);
+  // The cover would be that of an intro which isn't there.
+  expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
   expect(state().createVesk.editedSections.intro).toBe(false);
   expect(await saveIntro()).toBe('saved');
 });

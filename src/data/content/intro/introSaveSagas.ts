@@ -10,6 +10,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import {
   ESectionType,
@@ -32,7 +33,7 @@ export function* editVeskIntroMediaSaga(
   { media, vesk }: PickedIntro,
 ): SagaGenerator<{ isShown: boolean }> {
   const introRun = yield* select(introRunSelector);
-  if (vesk) yield* call(patchCover, veskId, vesk);
+  const coverBefore = yield* select(linkedCoverUrlSelector);
   const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
@@ -40,7 +41,19 @@ export function* editVeskIntroMediaSaga(
   if (isShown) yield* put(setVeskIntroEdited(true));
   // Subtitles and clear speech were those of the video before.
   if (isShown && (yield* select(isIntroRun(introRun)))) yield* put(clearIntroResults());
+  // An intro that can't be saved leaves the cover as it was, and so does one chosen meanwhile.
+  const isCoverWanted = (yield* select(linkedCoverUrlSelector)) === coverBefore;
+  if (vesk && (isCoverWanted || !isShown)) yield* call(coverWithIntro, veskId, vesk);
   return { isShown };
+}
+
+/** The intro is saved: a cover that fails is told, and takes nothing back. */
+function* coverWithIntro(veskId: number, changes: Partial<VeskRecord>) {
+  try {
+    yield* call(patchCover, veskId, changes);
+  } catch (error) {
+    yield* call(showFailure, 'coverWithIntro', error);
+  }
 }
 
 /** The vesk gets a cover, in all the places that show it, unless the creator chooses one meanwhile. */
