@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { CircleButton } from '@/ui/buttons/CircleButton';
@@ -8,6 +9,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { colors } from '@/ui/theme/theme';
+import { PlayerNotice } from './players/PlayerNotice';
 
 export const chooseCoverDataSet = { cy: 'choose-cover-button' };
 
@@ -22,6 +24,8 @@ interface Props {
 /** Shows a picture before it is taken. */
 export function PreviewModal({ isVisible, onClose, onChoose, source }: Props) {
   const { t } = useTranslation();
+  const [broken, setBroken] = useState<string>();
+  const isBroken = source !== undefined && broken === source;
   return (
     <Modal
       isVisible={isVisible}
@@ -33,12 +37,14 @@ export function PreviewModal({ isVisible, onClose, onChoose, source }: Props) {
       style={styles.screen}
     >
       <View style={styles.picture}>
-        {!!source && <Picture uri={source} />}
+        {!!source && !isBroken && <Picture uri={source} onError={() => setBroken(source)} />}
+        {isBroken && <PlayerNotice>{t('stockPhotos.pictureFailed')}</PlayerNotice>}
         <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
       </View>
       <Button
         isBoldText
         dataSet={chooseCoverDataSet}
+        disabled={isBroken}
         fill={colors.primaryBlue}
         height={44}
         onPress={onChoose}

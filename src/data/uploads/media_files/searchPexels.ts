@@ -38,7 +38,12 @@ async function get(url: string, params?: object): Promise<StockPhotosPage> {
 export const searchPexels = (
   query: string,
   { resultsPerPage = RESULTS_PER_PAGE, orientation }: Options = {},
-) => get(`${HOST}/v1/search`, { query, per_page: resultsPerPage, orientation });
+) =>
+  // The client would write blanks as "+".
+  get(`${HOST}/v1/search?query=${encodeURIComponent(query)}`, {
+    per_page: resultsPerPage,
+    orientation,
+  });
 
 /** A following page, by the address that the page before it named. */
 export async function searchPexelsWithUrl(url: string) {

@@ -63,7 +63,7 @@ test('who is making a draft is asked before the home takes its place', () => {
 
   act(() => void store.dispatch(setCurrentFlow({ flow: EAppFlow.VESK_CREATION, veskId: 57 })));
   press('homeScreen.myVesks');
-  fireEvent.press(screen.getByText('common.discard'));
+  fireEvent.press(screen.getByText('common.cancel'));
   expect(tab()).toBe(Tabs.EXPLORE);
   act(() => void jest.runAllTimers());
   press('homeScreen.myVesks');

@@ -114,7 +114,7 @@ export function DrawerContent() {
       <BlueAndRedButtonsModal
         isVisible={tabs.isAsking}
         title={t('leaveConfirmationModal.title')}
-        leftButtonLabel={t('common.discard')}
+        leftButtonLabel={t('common.cancel')}
         onLeftButtonClick={tabs.stay}
         rightButtonLabel={t('common.Continue')}
         onRightButtonClick={tabs.leave}

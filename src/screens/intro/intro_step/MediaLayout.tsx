@@ -1,11 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EFileType } from '@/data/content/records/veskRecords';
-import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
 import {
-  selectedVeskSelector,
   selectedVeskVideoIsLoadingSelector,
   selectedVeskVideoSelector,
 } from '@/data/content/vesks/veskSelectors';
@@ -16,6 +13,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
+import { hasIntroFailed, IntroInWork } from './IntroInWork';
 import { introStepStyles } from './introStepStyles';
 import type { IntroStep } from './introStep';
 import type { IntroPlayer } from './useIntroPlayer';
@@ -32,11 +30,14 @@ interface Props {
 }
 
 /** The step with an intro: look at it, change it, go on. */
-export function MediaLayout({ step: { props, pick }, player, editor, onContinue }: Props) {
+export function MediaLayout({ step, player, editor, onContinue }: Props) {
+  const { props, pick, openReplaceDialog } = step;
   const { t } = useTranslation();
   const timelineVideo = useSelector(selectedVeskVideoSelector);
   const isTimelineVideoLoading = useSelector(selectedVeskVideoIsLoadingSelector);
   const { mediaURI, youtubeMedia } = player.viewerProps;
+  const hasPicture = Boolean(mediaURI || youtubeMedia);
+  const hasFailed = useSelector(hasIntroFailed) && !hasPicture;
   const { isMediaSizeExceeded } = pick.controls;
   const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
   const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
@@ -49,7 +50,11 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
         {t('tellYourStory.titleOnMedia')}
       </Text>
       <View style={[styles.media, player.box]}>
-        {mediaURI || youtubeMedia ? props.renderMediaViewer(player.viewerProps) : <NothingToShow />}
+        {hasPicture ? (
+          props.renderMediaViewer(player.viewerProps)
+        ) : (
+          <IntroInWork onReplace={openReplaceDialog} />
+        )}
       </View>
       {isMediaSizeExceeded && (
         <Text accessibilityRole="alert" style={styles.error}>
@@ -73,7 +78,8 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
         <View style={styles.half}>
           <GenericButton
             content={t(props.isEditMode ? 'common.Save' : 'common.Continue')}
-            disabled={isMediaSizeExceeded === true}
+            // There is nothing to save of a video that has failed.
+            disabled={isMediaSizeExceeded === true || (hasFailed && props.isEditMode)}
             isLoading={isBusy}
             onPress={onContinue}
             dataSet={{ cy: isBusy ? '' : continueBtnCy }}
@@ -85,37 +91,12 @@ export function MediaLayout({ step: { props, pick }, player, editor, onContinue 
   );
 }
 
-/** In place of a video that the server has not made ready, or could not. */
-function NothingToShow() {
-  const { t } = useTranslation();
-  const status = getVeskUploadingMediaStatus(useSelector(selectedVeskSelector), false);
-  const { PROCESSING, ERROR } = EIntroMediaProcessingStatus;
-  return (
-    <View style={styles.nothing}>
-      {status === ERROR && (
-        <Text style={styles.reason}>{t('mediaStatusOverlays.somethingWentWrong')}</Text>
-      )}
-      {status === PROCESSING && (
-        <Text style={styles.reason}>{t('enhancements.processingVeskCreation')}</Text>
-      )}
-    </View>
-  );
-}
-
 /** Of both buttons, for long labels. */
 const LEAST_WIDTH = calcWidth(320);
 
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },
   media: { borderRadius: 20, overflow: 'hidden' },
-  nothing: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: calcWidth(20),
-    backgroundColor: colors.defaultGrayBg,
-  },
-  reason: { textAlign: 'center' },
   error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
   half: { flex: 1 },

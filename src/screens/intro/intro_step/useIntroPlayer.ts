@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { changedOrActiveSubtitlesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EFileType } from '@/data/content/records/veskRecords';
@@ -25,6 +26,8 @@ export function useIntroPlayer(
   { controls, currentIntro, isPicked }: IntroPick,
   isFocused: boolean,
 ) {
+  // Browsers can't play every film that phones make; the server can.
+  const unplayableText = useTranslation().t('clipEditor.noPreview');
   const player = useRef<PlayerMethods | null>(null);
   const subtitles = useSelector(changedOrActiveSubtitlesSelector);
   const { linesData: lines } = useIntroSubtitles(subtitles);
@@ -59,7 +62,7 @@ export function useIntroPlayer(
       initialSizes: width && height ? { width, height } : undefined,
       ...(savedIntro
         ? { ...convertMediaToMediaViewerProps(savedIntro), subtitles, lines }
-        : { mediaURI, mediaType, youtubeMedia }),
+        : { mediaURI, mediaType, youtubeMedia, unplayableText }),
     };
   }, [
     onMediaDetails,
@@ -69,6 +72,7 @@ export function useIntroPlayer(
     savedIntro,
     subtitles,
     lines,
+    unplayableText,
     mediaURI,
     mediaType,
     youtubeMedia,

@@ -39,7 +39,7 @@ export function OrganizationForm({ organization, onClose }: Props) {
     <GenericModal
       isVisible={isVisible}
       label={title}
-      cancelButton={{ content: t('common.discard'), onPress: onClose, disabled: isLoading }}
+      cancelButton={{ content: t('common.cancel'), onPress: onClose, disabled: isLoading }}
       confirmButton={{ content: t('common.ok'), onPress: rename, disabled: isLoading }}
     >
       <DialogBody title={title} error={error}>

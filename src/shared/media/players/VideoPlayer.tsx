@@ -34,7 +34,9 @@ export function VideoPlayer({ source, ...props }: Props) {
     else player.pause();
   };
 
-  if (status === 'failed') return <PlayerNotice>{t('player.failed')}</PlayerNotice>;
+  if (status === 'failed') {
+    return <PlayerNotice>{props.unplayableText ?? t('player.failed')}</PlayerNotice>;
+  }
   return (
     <View dataSet={videoStage} onPointerMove={wake} style={styles.stage}>
       <VideoView

@@ -29,6 +29,8 @@ export interface VideoPlayerProps {
   videoLinkRequired?: boolean;
   /** Another value builds the player anew; it goes on where it was. */
   subtitles?: unknown;
+  /** Said when the video can't be played here; else that it failed. */
+  unplayableText?: string;
   /** Shown over the picture, each in its time. */
   lines?: readonly SubtitlesLine[] | null;
   disablePlayPause?: boolean;

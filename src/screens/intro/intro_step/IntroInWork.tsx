@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { EStatusOverlay } from '@/shared/cards/status_overlays/getStatusOverlay';
+import { MediaStatusOverlays } from '@/shared/cards/status_overlays/MediaStatusOverlays';
+import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
+import { Picture } from '@/ui/picture/Picture';
+import { colors } from '@/ui/theme/theme';
+
+export const hasIntroFailed = (state: { vesk: VeskState }) =>
+  getVeskUploadingMediaStatus(selectedVeskSelector(state)) === EIntroMediaProcessingStatus.ERROR;
+
+/** In place of a video that can't be played yet, or ever: the cover, and on it what the card says too. */
+export function IntroInWork({ onReplace }: { onReplace: () => void }) {
+  const { t } = useTranslation();
+  const hasFailed = useSelector(hasIntroFailed);
+  const coverUrl = useSelector(selectedVeskSelector)?.linked_cover_url;
+  if (!hasFailed) {
+    return (
+      <View accessibilityLabel={t('enhancements.processingVeskCreation')} style={styles.stage}>
+        <ProcessingAnimation width="100%" height="100%" backgroundImageUri={coverUrl} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.stage}>
+      {!!coverUrl && <Picture uri={coverUrl} />}
+      <View style={styles.shade} />
+      <MediaStatusOverlays overlay={EStatusOverlay.ERROR} onOpenIntro={onReplace} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, backgroundColor: colors.darkPrimary },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.black, opacity: 0.5 },
+});
