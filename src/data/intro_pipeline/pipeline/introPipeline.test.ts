@@ -274,3 +274,31 @@ test('a sign-out ends the upload, and nothing of it reaches the next user', asyn
   expect(state().createVesk).toBe(before);
   expect(state().appModals.modalStack).toEqual([]);
 });
+
+test('learners keep subtitles and clearer speech when a new video takes the place of the old one', async () => {
+  pick();
+  await until(() => status().all === 'SUCCESS');
+  const { id } = await newVesk();
+  const { subtitles, media } = on.backend.store;
+  const madeOf = (task?: string | null) => [
+    subtitles.all().find(({ task_id }) => task_id === task)?.enabled,
+    media.all().find(each => each.task_id === task && each.enhance_type === 'speech_enhancement')
+      ?.enabled,
+  ];
+  const { introSubtitles, introEnhancements } = state().createVesk;
+  const clear = introEnhancements!.find(({ enhance_type }) => enhance_type !== 'original')!;
+  dispatch(
+    actions.setIntroEnhancementsChanges({
+      mediaId: clear.id,
+      subtitlesEnabledState: { enabled: true, locale: introSubtitles![0].locale },
+    }),
+  );
+  dispatch(actions.saveIntroEnhancementsChanges());
+  await until(() => state().createVesk.editedSections.introEnhancements);
+  const first = introOf(id)?.task_id;
+  expect(madeOf(first)).toEqual([true, true]);
+
+  pick(film('better'));
+  await until(() => introOf(id)?.task_id !== first);
+  await until(() => madeOf(introOf(id)?.task_id).every(Boolean));
+});

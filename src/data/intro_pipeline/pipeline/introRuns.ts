@@ -1,9 +1,18 @@
-import { call, cancel, fork, put, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
+import {
+  call,
+  cancel,
+  fork,
+  put,
+  spawn,
+  type FixedTask,
+  type SagaGenerator,
+} from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { coreHost } from '@/core/host/host';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { keepChoices } from '../keptChoices';
 import { webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import type { IntroPipelineState, IntroVideo } from './introPipelineState';
@@ -46,6 +55,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
     if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
+    if (video.choices) yield* spawn(untilSignOut(keepChoices), state, video.choices);
   } catch (error) {
     yield* call(fail, run, error);
   } finally {

@@ -24,6 +24,7 @@ import {
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
+import { readKeptChoices } from '../keptChoices';
 import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
@@ -79,7 +80,8 @@ function* takeTimelineVideo() {
 }
 
 /** The vesk in front gets a new intro; what the store holds of the one before goes. */
-function* begin(video: IntroVideo) {
+function* begin(picked: IntroVideo) {
+  const video = { ...picked, choices: picked.choices ?? (yield* call(readKeptChoices)) };
   yield* put(setVeskIntro(null));
   yield* put(clearIntroResults());
   yield* put(setVeskIntroEdited(true));
