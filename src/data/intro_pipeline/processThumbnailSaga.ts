@@ -5,7 +5,6 @@ import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { patchCover } from '@/data/content/intro/introSaveSagas';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
-import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { IntroPipelineState, IntroVideo } from './pipeline/introPipelineState';
 import { report, reportError } from './pipeline/runRecords';
 
@@ -18,14 +17,14 @@ const coverOf =
 
 /**
  * A picture of the video becomes the vesk's cover, unless the creator chooses one meanwhile. The
- * intro does not depend on it.
+ * intro does not depend on it. Answers whether it went well.
  */
 export function* processThumbnailSaga(
   run: IntroPipelineState,
   { file, thumbnail }: IntroVideo,
   /** Makes the vesk that the run is for, unless it is there. */
   vesk?: FixedTask<void>,
-): SagaGenerator<void> {
+): SagaGenerator<boolean> {
   const { processId } = run;
   yield* report(run, 'process_thumbnail', { data: { thumbnailExists: Boolean(thumbnail) } });
   const before = yield* select(coverOf(run));
@@ -40,13 +39,14 @@ export function* processThumbnailSaga(
     if (vesk) yield* join(vesk);
     if (!run.veskId || (yield* select(coverOf(run))) !== before) {
       yield* report(run, 'processThumbnailSaga: another cover was chosen');
-      return;
+      return true;
     }
     const changes = { cover: cover.id, linked_cover_url: cover.image };
     yield* call(patchCover, run.veskId, changes);
     yield* report(run, 'process_thumbnail_updated_store');
+    return true;
   } catch (error) {
     yield* reportError(run, 'process_thumbnail_failed', error);
-    yield* call(tellFailure, error);
+    return false;
   }
 }

@@ -22,6 +22,7 @@ import {
 import { type IntroPipelineState, isCurrentRun } from './pipeline/introPipelineState';
 import { prepareVeskSaga } from './pipeline/prepareVeskSaga';
 import { report, reportError } from './pipeline/runRecords';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { processThumbnailSaga } from './processThumbnailSaga';
 import { followVideo } from './tracking/followSagas';
 import { setVeskIntroSection } from './uploads/setVeskIntroSection';
@@ -120,7 +121,7 @@ function* processExportedVideoThumbnail(run: IntroPipelineState, url: string) {
   try {
     const { data } = yield* call(() => plainApi.get<Blob>(url, { responseType: 'blob' }));
     const thumbnail = new File([data], 'thumbnail.jpg', { type: data.type });
-    yield* call(processThumbnailSaga, run, { thumbnail });
+    if (!(yield* call(processThumbnailSaga, run, { thumbnail }))) yield* call(tellFailure);
   } catch (error) {
     yield* reportError(run, 'processExportedVideoThumbnail: error', error);
   }

@@ -22,6 +22,7 @@ import { followSound, followVideo } from '@/data/intro_pipeline/tracking/followS
 import { setVeskIntroSection } from '@/data/intro_pipeline/uploads/setVeskIntroSection';
 import { uploadAudioSaga, uploadVideoSaga } from '@/data/intro_pipeline/uploads/uploadSagas';
 import { isWeb } from '@/platform/os';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import { exportAudioSaga, exportVideoSaga } from './exportSagas';
 import { isCurrentRun, type IntroPipelineState, type IntroVideo } from './introPipelineState';
 import { prepareVeskSaga } from './prepareVeskSaga';
@@ -56,13 +57,20 @@ export function* editVeskIntroVideoSaga(
 
   if (exporting) yield* join(exporting);
   if (run.videoUri && (yield* isCurrentRun(run))) yield* put(setIntroVideoMediaUri(run.videoUri));
-  if (withThumbnailUpdate) yield* fork(processThumbnailSaga, run, video, vesk);
+  const covering = withThumbnailUpdate
+    ? yield* fork(processThumbnailSaga, run, video, vesk)
+    : undefined;
 
   yield* call(uploadVideoSaga, run, file);
   if (yield* isCurrentRun(run)) yield* call(noteUpload);
   if (sound) yield* join(sound);
   else yield* call(attach, run, vesk);
   yield* call(followVideo, run);
+  // Whatever kept the picture back, the film has come through since.
+  if (covering && !(yield* join(covering))) {
+    const isCovered = yield* call(processThumbnailSaga, run, video, vesk);
+    if (!isCovered) yield* call(tellFailure);
+  }
   yield* cancel(measuring);
   yield* report(run, 'editVeskIntroVideoSaga: done');
 }

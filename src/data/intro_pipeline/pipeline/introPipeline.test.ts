@@ -3,6 +3,7 @@ import { NEXT_PLAN } from '../../../../backend/processing/tasks';
 import { readPlan } from '../../../../backend/processing/processingPlan';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { setConfig, setCurrentFlow } from '@/core/activity/appActivitySlice';
+import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import * as actions from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
@@ -18,6 +19,7 @@ import {
   type VideoEditorModule,
 } from '@/platform/video_editor/videoEditorModule';
 import { until } from '@/test/startTestApp';
+import { showToast } from '@/ui/toasts/showToast';
 import { withCreator } from '@/test/withCreator';
 import { introMediaProcessingSagaWatcher } from '../tracking/introMediaProcessingSagaWatcher';
 import { introVideoSagaWatcher } from './introVideoSagaWatcher';
@@ -25,9 +27,7 @@ import { introVideoSagaWatcher } from './introVideoSagaWatcher';
 jest.mock('@/ui/toasts/showToast');
 jest.mock('@/core/tracking/consoleLines');
 jest.mock('@/core/navigation/currentRoutes');
-jest.mock('@/core/http/uploadPickedImage', () => ({
-  uploadPickedImage: async () => ({ id: 55, image: 'https://pictures.test/frame.jpg' }),
-}));
+jest.mock('@/core/http/uploadPickedImage');
 // Local files, as a browser has them.
 jest.mock('@/platform/files/openLocalFile', () => ({
   openLocalFile: async () => new Blob(['clip']),
@@ -45,6 +45,8 @@ const { dispatch, state, sent } = on;
 const { setTimeout: wait } = globalThis;
 
 beforeEach(() => {
+  const frame = { id: 55, image: 'https://pictures.test/frame.jpg' };
+  jest.mocked(uploadPickedImage).mockReset().mockResolvedValue(frame);
   // All pauses of a second and more are a hundred times shorter.
   jest
     .spyOn(globalThis, 'setTimeout')
@@ -249,6 +251,16 @@ test.each([
   expect(intro && [intro.task_id ? 'its task' : 'no task', intro.media?.id]).toEqual(expected);
   expect(sent('POST', /\/intro\//)).toHaveLength(expected ? 1 : 0);
   expect(state().appModals.modalStack).toEqual([]);
+});
+
+test('a picture that did not get through is sent again after its film', async () => {
+  for (let tries = 0; tries < 5; tries += 1) {
+    jest.mocked(uploadPickedImage).mockRejectedValueOnce(new Error('Network Error'));
+  }
+  pick();
+  const { id } = await newVesk();
+  await until(() => veskOf(id)?.linked_cover_url);
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test('a cover that was chosen meanwhile stays', async () => {
