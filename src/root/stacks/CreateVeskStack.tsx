@@ -8,6 +8,7 @@ import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/vesk
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
 import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
+import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
 import { VeskCreated } from '@/screens/vesk/final_screen/VeskCreated';
 import { CreateVeskInfoScreen } from '@/screens/vesk/overview/CreateVeskInfoScreen';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
@@ -56,6 +57,16 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
       <Stack.Screen
         component={GoogleSlides}
         name={screens.VeskGoogleSlides}
+        options={withoutHeader}
+      />
+      <Stack.Screen
+        component={ExistingVideos}
+        name={screens.ExistingVideos}
+        options={videoDraftsOptions}
+      />
+      <Stack.Screen
+        component={VideoEditor}
+        name={screens.VeskVideoEditor}
         options={withoutHeader}
       />
       <Stack.Screen

@@ -10,6 +10,7 @@ import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import { afterVesk } from './afterVesk';
+import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
 import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
 
 const Stack = createStackNavigator();
@@ -57,6 +58,16 @@ export function EditVeskStack() {
       <Stack.Screen
         component={GoogleSlides}
         name={Routes.CreateVeskStack.VeskGoogleSlides}
+        options={withoutHeader}
+      />
+      <Stack.Screen
+        component={ExistingVideos}
+        name={Routes.CreateVeskStack.ExistingVideos}
+        options={videoDraftsOptions}
+      />
+      <Stack.Screen
+        component={VideoEditor}
+        name={Routes.CreateVeskStack.VeskVideoEditor}
         options={withoutHeader}
       />
     </Stack.Navigator>

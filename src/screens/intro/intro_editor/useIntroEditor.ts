@@ -9,10 +9,10 @@ import type { VideoEditorLaunch } from '@/shared/media/media_controller/mediaCon
 import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
 import { EVideoEditorEntryPoint } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import { isWeb } from '@/platform/os';
-import { loadVideo } from '@/data/video_editor/videoEditorActions';
+import { getIsChromeDesktop } from '@/platform/page/isChromeDesktop';
+import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { IntroStep } from '../intro_step/introStep';
-import { getIsChromeDesktop } from './isChromeDesktop';
 import { useEditorLaunch } from './useEditorLaunch';
 import { useSavedVideoDownload } from './useSavedVideoDownload';
 
@@ -52,10 +52,14 @@ export function useIntroEditor(
     else void launch(options);
   };
 
-  const openTimelineEditor = () => {
+  const openTimelineEditor = (videoId?: string) => {
     dialogs.closeAll();
-    if (!getIsChromeDesktop()) dialogs.show('chromeOnly');
-    else navigation.navigate(VeskVideoEditor, { onContinue: onWebVideoEditorContinue });
+    if (!getIsChromeDesktop()) {
+      dialogs.show('chromeOnly');
+      return;
+    }
+    dispatch(videoId ? loadVideo({ videoId }) : startNewVideo({}));
+    navigation.navigate(VeskVideoEditor, { onContinue: onWebVideoEditorContinue, videoId });
   };
   const create = () => {
     if (isWeb) openTimelineEditor();
@@ -95,8 +99,7 @@ export function useIntroEditor(
         openReplaceDialog();
         return;
       }
-      dispatch(loadVideo({ videoId: timelineVideo.id }));
-      openTimelineEditor();
+      openTimelineEditor(timelineVideo.id);
       return;
     }
     if (saved.isDownloading) return;

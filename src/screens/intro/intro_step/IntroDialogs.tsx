@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { ChromeOnlyNotice } from '@/shared/media/ChromeOnlyNotice';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
@@ -70,14 +71,7 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         onRightButtonClick={onLeave}
         onClose={closeAll}
       />
-      <BlueAndRedButtonsModal
-        isVisible={isOpen('chromeOnly')}
-        title={'Supported on \nGoogle Chrome only'}
-        description={'Please use Google Chrome browser\n to create a video'}
-        rightButtonLabel="Close"
-        onRightButtonClick={() => hide('chromeOnly')}
-        onClose={() => hide('chromeOnly')}
-      />
+      <ChromeOnlyNotice isVisible={isOpen('chromeOnly')} onClose={() => hide('chromeOnly')} />
       <DraftModal
         isVisible={isOpen('draft')}
         onButtonPress={editor.continueFromDraftDialog}

@@ -1,0 +1,59 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions';
+import {
+  isVideoLoadingSeletor,
+  videoLoadingErrorSeletor,
+  videoSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { useWholeWindow } from '@/shared/side_menu/wholeWindow';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useEditorStore } from './edits/editorStore';
+import { pause } from './edits/playback';
+import { EditorFrame } from './frame/EditorFrame';
+import { EditorNotice } from './frame/EditorNotice';
+
+interface Params {
+  /** The creator has finished the film. */
+  onContinue: () => void;
+  /** Of the film that was asked for before this screen opened; a new one has none. */
+  videoId?: string;
+}
+
+/**
+ * The timeline editor. Whoever opens it has asked for the film already, with `startNewVideo`,
+ * `loadVideo` or `cloneExistingVideo`.
+ */
+export function VideoEditor() {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const { onContinue, videoId } = useRoute().params as Params;
+  const hasVideo = useSelector(videoSeletor)?.id != null;
+  const isLoading = useSelector(isVideoLoadingSeletor);
+  const hasFailed = useSelector(videoLoadingErrorSeletor) !== null;
+  useWholeWindow();
+
+  const open = () => void store.dispatch(videoId ? loadVideo({ videoId }) : startNewVideo({}));
+  const openIfNeeded = useEffectEvent(() => {
+    const { data, isLoading: isAskedFor, loadingError } = store.getState().videoEditor.video;
+    if (!data && !isAskedFor && !loadingError) open();
+  });
+  useEffect(() => {
+    openIfNeeded();
+    return () => pause(store);
+  }, [store]);
+
+  if (hasFailed && !hasVideo) {
+    return (
+      <EditorNotice
+        text={t('videoEditor.openFailed')}
+        action={t('videoEditor.tryAgain')}
+        onPress={open}
+      />
+    );
+  }
+  if (!hasVideo) return <EditorNotice isLoading={isLoading} text={t('videoEditor.opening')} />;
+  return <EditorFrame onContinue={onContinue} />;
+}

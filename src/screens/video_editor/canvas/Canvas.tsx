@@ -1,0 +1,131 @@
+import { useRef, type CSSProperties, type MouseEvent, type PointerEvent } from 'react';
+import { useSelector } from 'react-redux';
+import {
+  canvasItemsSeletor,
+  draggingCanvasItemMetaSelector,
+  timelineItemSeletor,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { colors } from '@/ui/theme/theme';
+import { useEditorStore } from '../edits/editorStore';
+import { getSelection, select, toggleSelected } from '../edits/selection';
+import { editorTones } from '../kit/editorTones';
+import { editedTextId } from './canvasState';
+import { CanvasItem } from './CanvasItem';
+import { dragSelection } from './dragItems';
+import { GuideLines } from './GuideLines';
+import { SelectionFrames } from './SelectionFrames';
+
+interface Props {
+  /** What the frame may fill, in pixels. */
+  room: { width: number; height: number };
+}
+
+/** Around the frame, for its handles. */
+const MARGIN = 40;
+
+/** The film at the playhead, to be changed by hand. */
+export function Canvas({ room }: Props) {
+  const store = useEditorStore();
+  const config = useSelector(videoConfigSeletor);
+  const canvasItems = useSelector(canvasItemsSeletor);
+  const isDragging = useSelector(draggingCanvasItemMetaSelector) !== null;
+  const frame = useRef<HTMLDivElement>(null);
+  if (!config) return null;
+
+  const { width, height } = config.resolution;
+  const scale = Math.max(
+    Math.min((room.width - 2 * MARGIN) / width, (room.height - 2 * MARGIN) / height),
+    0.05,
+  );
+  const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  const toPoint = (clientX: number, clientY: number) => {
+    const { left, top } = frame.current!.getBoundingClientRect();
+    return { x: (clientX - left) / scale, y: (clientY - top) / scale };
+  };
+
+  const press = (event: PointerEvent) => {
+    if (event.button !== 0) return;
+    const id = findItem(event)?.outerId;
+    if (!id) {
+      select(store);
+      return;
+    }
+    // Keeps texts of the page from being marked, and the focus where the keys are heard.
+    event.preventDefault();
+    (document.activeElement as HTMLElement | null)?.blur();
+    if (event.shiftKey) {
+      toggleSelected(store, id);
+      return;
+    }
+    const selection = getSelection(store);
+    const own = findItem(event)!.id;
+    const isChosen = selection.includes(id) || selection.includes(own);
+    if (!isChosen) select(store, id);
+    dragSelection(store, event.nativeEvent, scale, () => {
+      if (isChosen && selection.length > 1) select(store, id);
+    });
+  };
+  const pressTwice = (event: MouseEvent) => {
+    const id = findItem(event)?.id;
+    if (!id) return;
+    select(store, id);
+    if (timelineItemSeletor(id)(store.getState())?.type === 'text') editedTextId.set(id);
+  };
+
+  return (
+    <div
+      data-testid="editor-canvas"
+      onDoubleClick={pressTwice}
+      onPointerDown={press}
+      style={{ position: 'absolute', inset: 0, overflow: 'hidden', direction: 'ltr' }}
+    >
+      <div
+        ref={frame}
+        data-testid="editor-frame"
+        style={{
+          position: 'absolute',
+          left: Math.round((room.width - size.width) / 2),
+          top: Math.round((room.height - size.height) / 2),
+          ...size,
+        }}
+      >
+        <div style={{ ...stage, width, height, transform: `scale(${scale})` }}>
+          {canvasItems.map(meta => (
+            <CanvasItem
+              key={meta.timelineItemId}
+              density={scale * devicePixelRatio}
+              meta={meta}
+              resolution={config.resolution}
+            />
+          ))}
+        </div>
+        <div style={{ ...surroundings, opacity: isDragging ? 0.8 : 1 }} />
+        <GuideLines scale={scale} />
+        <SelectionFrames config={config} scale={scale} toPoint={toPoint} />
+      </div>
+    </div>
+  );
+}
+
+function findItem({ target }: { target: EventTarget }) {
+  const node = (target as Element).closest<HTMLElement>('[data-item-id]');
+  return node && { id: node.dataset.itemId!, outerId: node.dataset.outerId! };
+}
+
+const stage: CSSProperties = {
+  position: 'absolute',
+  left: 0,
+  top: 0,
+  transformOrigin: '0 0',
+  background: colors.black,
+  touchAction: 'none',
+  userSelect: 'none',
+};
+/** Lies over what the frame cuts off. While something is moved it lets that through faintly. */
+const surroundings: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  boxShadow: `0 0 0 9999px ${editorTones.ground}`,
+  pointerEvents: 'none',
+};

@@ -1,0 +1,83 @@
+import { memo, type CSSProperties } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
+import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
+import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
+import { FilmOnCanvas, GifOnCanvas, PictureOnCanvas, SoundOnCanvas } from './MediaOnCanvas';
+import { withTextHeight } from './measureText';
+import { PaintedItem } from './PaintedItem';
+import { TextOnCanvas } from './TextOnCanvas';
+import { useFontCount } from './useTextFonts';
+
+interface Props {
+  meta: TimelineItemMeta;
+  resolution: TimelineVideoConfig['resolution'];
+  density: number;
+}
+
+type State = { videoEditor: VideoEditorState };
+
+/** One node for what is on screen now. */
+export const CanvasItem = memo(function CanvasItem({ meta, resolution, density }: Props) {
+  const { timelineItemId, parentGroupsPath } = meta;
+  const item = useSelector(timelineItemSeletor(timelineItemId));
+  // The height of a text depends on them.
+  useFontCount();
+  const groups = useSelector((state: State) => groupsOn(parentGroupsPath, state), shallowEqual);
+  if (!item || item.enabled === false) return null;
+  const bare = getLookInGroups(item, groups, resolution);
+  const look = item.type === 'text' ? withTextHeight(bare) : bare;
+  const offset = meta.startSecondsOffset;
+  if (item.type === 'audio') return <SoundOnCanvas item={item} look={look} offset={offset} />;
+  return (
+    <div
+      data-item-id={timelineItemId}
+      data-outer-id={parentGroupsPath[0]?.timelineItemId ?? timelineItemId}
+      style={boxStyle(look)}
+    >
+      <Content item={item} look={look} density={density} offset={offset} />
+    </div>
+  );
+});
+
+const groupsOn = (path: readonly TimelineItemMeta[], state: State) => {
+  const items = videoConfigSeletor(state)?.itemsMap ?? {};
+  return path.map(({ timelineItemId }) => items[timelineItemId]).filter(Boolean);
+};
+
+export const boxStyle = ({ x, y, width, height, rotation, opacity }: ItemLook): CSSProperties => ({
+  position: 'absolute',
+  left: 0,
+  top: 0,
+  width,
+  height,
+  transform: `translate(${x - width / 2}px, ${y - height / 2}px) rotate(${rotation}deg)`,
+  opacity,
+});
+
+interface ContentProps {
+  item: TimelineItem;
+  look: ItemLook;
+  density: number;
+  offset: number;
+}
+
+function Content({ item, look, density, offset }: ContentProps) {
+  switch (item.type) {
+    case 'text':
+      return <TextOnCanvas id={item.id} look={look} density={density} />;
+    case 'shape':
+      return <PaintedItem type="shape" look={look} density={density} />;
+    case 'video':
+      return <FilmOnCanvas item={item} look={look} offset={offset} />;
+    case 'image':
+      return <PictureOnCanvas item={item} look={look} />;
+    case 'gif':
+      return <GifOnCanvas item={item} look={look} offset={offset} />;
+    default:
+      return null;
+  }
+}

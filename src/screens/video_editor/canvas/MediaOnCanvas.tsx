@@ -1,0 +1,135 @@
+import ImageOff from 'lucide-react-native/icons/image-off';
+import { useEffect, useMemo, useRef, type CSSProperties } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { cloudAssetCache } from '@/data/video_editor/assets/cache/cloudAssetCache';
+import { createGifPainter } from '@/data/video_editor/assets/cache/showGif';
+import {
+  cloudAssetCacheReadySelector,
+  cloudAssetFaultSelector,
+} from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import { colors } from '@/ui/theme/theme';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useEditorStore } from '../edits/editorStore';
+import { getPlayhead } from '../edits/playback';
+import { useFollowPlayhead } from '../edits/useFollowPlayhead';
+import { getLocalFile } from '../uploads/localFiles';
+import { usePlayer } from './usePlayer';
+import { usePlaying } from './usePlaying';
+
+interface Props {
+  item: TimelineItem;
+  look: ItemLook;
+  /** Between the item's own times and those of the film. */
+  offset: number;
+}
+
+const timesOf = ({ start, end, trimStart = 0 }: TimelineItem, offset: number) => ({
+  start: start + offset,
+  end: end + offset,
+  trimStart,
+});
+
+const filling = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+export function FilmOnCanvas({ item, look, offset }: Props) {
+  const box = useRef<HTMLDivElement>(null);
+  const player = usePlayer(item, 'video');
+  usePlaying(player, timesOf(item, offset), look);
+  useEffect(() => {
+    if (!player) return undefined;
+    const style = { ...filling, inset: '0', pointerEvents: 'none', objectFit: look.fit };
+    Object.assign(player.style, style);
+    box.current!.append(player);
+    return () => player.remove();
+  }, [player, look.fit]);
+  return (
+    <>
+      {!player && <Missing item={item} />}
+      <div ref={box} style={filling} />
+    </>
+  );
+}
+
+export function SoundOnCanvas({ item, look, offset }: Props) {
+  usePlaying(usePlayer(item, 'audio'), timesOf(item, offset), look);
+  return null;
+}
+
+export function PictureOnCanvas({ item, look }: Omit<Props, 'offset'>) {
+  const { id, cloudAssetId } = item;
+  // A new build has another address.
+  useSelector(cloudAssetCacheReadySelector(cloudAssetId));
+  const url = (cloudAssetId && cloudAssetCache[cloudAssetId]?.blobUrl) || getLocalFile(id)?.url;
+  if (!url) return <Missing item={item} />;
+  return (
+    <img
+      alt=""
+      draggable={false}
+      src={url}
+      style={{ ...filling, objectFit: look.fit, pointerEvents: 'none' }}
+    />
+  );
+}
+
+export function GifOnCanvas({ item, look, offset }: Props) {
+  const { cloudAssetId } = item;
+  const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const { gifFrames: frames, gifSize: size } =
+    (cloudAssetId && cloudAssetCache[cloudAssetId]) || {};
+  const paint = useMemo(
+    () => (build && frames && size ? createGifPainter({ frames, size }) : null),
+    [build, frames, size],
+  );
+  const store = useEditorStore();
+  const { start, trimStart } = timesOf(item, offset);
+  const show = (seconds: number) => {
+    const context = canvas.current?.getContext('2d');
+    if (context) paint?.(context, trimStart + seconds - start);
+  };
+  useFollowPlayhead(show);
+  const showNow = useEffectEvent(() => show(getPlayhead(store)));
+  useEffect(() => showNow(), [paint, start, trimStart]);
+
+  if (!paint || !size) return <PictureOnCanvas item={item} look={look} />;
+  return (
+    <canvas
+      ref={canvas}
+      width={size.width}
+      height={size.height}
+      style={{ ...filling, objectFit: look.fit, pointerEvents: 'none' }}
+    />
+  );
+}
+
+/** Keeps the place of what can't be shown, so that it can still be replaced or removed. */
+function Missing({ item }: { item: TimelineItem }) {
+  const { t } = useTranslation();
+  const fault = useSelector(cloudAssetFaultSelector(item.cloudAssetId));
+  return (
+    <div style={missingStyle}>
+      {fault && (
+        <>
+          <ImageOff size={120} color={colors.white} strokeWidth={1.4} />
+          <span>{t(`videoEditor.fault.${fault}`)}</span>
+        </>
+      )}
+    </div>
+  );
+}
+
+const missingStyle: CSSProperties = {
+  ...filling,
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 30,
+  background: colors.darkPrimary,
+  color: colors.white,
+  fontSize: 44,
+  textAlign: 'center',
+};

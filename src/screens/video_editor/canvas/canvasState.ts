@@ -1,0 +1,8 @@
+import { sharedValue } from '../kit/sharedValue';
+import type { Guide } from './snapMove';
+
+/** The lines that hold what is moved just now. */
+export const shownGuides = sharedValue<readonly Guide[]>([]);
+
+/** The text that is written in. */
+export const editedTextId = sharedValue<string | null>(null);

@@ -1,0 +1,160 @@
+import { canvasItemsSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import {
+  setDraggingCanvasItemMeta,
+  updateTimelineItem,
+} from '@/data/video_editor/videoEditorSlice';
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import { finishEdit, type EditorStore } from '../edits/editorStore';
+import { pause } from '../edits/playback';
+import { getSelection } from '../edits/selection';
+import { followPointer } from '../kit/followPointer';
+import { shownGuides } from './canvasState';
+import {
+  edgesOf,
+  joinEdges,
+  resizeBox,
+  turn,
+  turnTowards,
+  type Grip,
+  type Point,
+} from './geometry';
+import { fromFrame } from './groupSpace';
+import { fitToBox } from './itemBox';
+import { findOnScreen, type PlacedItem } from './selectedItems';
+import { snapMove } from './snapMove';
+
+/** How near a line must come to hold, in pixels of the screen. */
+const REACH = 6;
+
+interface Press {
+  clientX: number;
+  clientY: number;
+  pointerId: number;
+}
+
+/** Follows the pointer with one item or several; the whole drag is one step of undo. */
+function drag(
+  store: EditorStore,
+  press: Press,
+  placed: readonly PlacedItem[],
+  change: (dx: number, dy: number, event: PointerEvent) => Array<Partial<TimelineItem>>,
+  onClick?: () => void,
+) {
+  const { dispatch } = store;
+  pause(store);
+  const end = () => {
+    shownGuides.set([]);
+    dispatch(setDraggingCanvasItemMeta(null));
+  };
+  followPointer(press, {
+    onMove(dx, dy, event) {
+      if (!store.getState().videoEditor.draggingCanvasItemMeta)
+        dispatch(setDraggingCanvasItemMeta({ timelineItemId: placed[0].item.id }));
+      change(dx, dy, event).forEach((look, index) => {
+        dispatch(updateTimelineItem({ id: placed[index].item.id, ...look }));
+      });
+    },
+    onEnd() {
+      end();
+      finishEdit(store);
+    },
+    onCancel() {
+      end();
+      for (const { item } of placed) {
+        // What the drag has added goes as well.
+        const { x, y, width, height, rotation, fontSize, outlineWidth } = item;
+        const look = { x, y, width, height, rotation, fontSize, outlineWidth };
+        dispatch(updateTimelineItem({ id: item.id, ...look }));
+      }
+    },
+    onClick,
+  });
+}
+
+const onScreen = (store: EditorStore, ids: readonly string[]) => {
+  const state = store.getState();
+  return findOnScreen(ids, canvasItemsSeletor(state), videoConfigSeletor(state)!);
+};
+
+/** Moves all that is selected. `scale` is pixels of the screen for one of the frame. */
+export function dragSelection(
+  store: EditorStore,
+  press: Press,
+  scale: number,
+  onClick?: () => void,
+) {
+  const selection = getSelection(store);
+  const placed = onScreen(store, selection);
+  if (placed.length === 0) return;
+  const state = store.getState();
+  const { width, height } = videoConfigSeletor(state)!.resolution;
+  const others = canvasItemsSeletor(state)
+    .map(({ parentGroupsPath, timelineItemId }) => {
+      return parentGroupsPath[0]?.timelineItemId ?? timelineItemId;
+    })
+    .filter(id => !selection.includes(id));
+  const targets = [
+    { left: 0, top: 0, right: width, bottom: height },
+    ...onScreen(store, [...new Set(others)]).map(({ shown }) => edgesOf(shown)),
+  ];
+  const start = joinEdges(placed.map(({ shown }) => edgesOf(shown)));
+
+  drag(
+    store,
+    press,
+    placed,
+    (dx, dy, { ctrlKey, metaKey, shiftKey }) => {
+      const way = { x: dx / scale, y: dy / scale };
+      if (shiftKey) way[Math.abs(dx) < Math.abs(dy) ? 'x' : 'y'] = 0;
+      const moved = {
+        left: start.left + way.x,
+        right: start.right + way.x,
+        top: start.top + way.y,
+        bottom: start.bottom + way.y,
+      };
+      const isFree = ctrlKey || metaKey;
+      const { step, guides } = snapMove(moved, isFree ? [] : targets, REACH / scale);
+      shownGuides.set(guides);
+      return placed.map(({ item, box, space }) => {
+        const arm = turn({ x: way.x + step.x, y: way.y + step.y }, -space.rotation);
+        const x = box.x + arm.x / space.scale;
+        const y = box.y + arm.y / space.scale;
+        return fitToBox(item, box, { ...box, x, y }, { width, height });
+      });
+    },
+    onClick,
+  );
+}
+
+/** Draws one item by a corner or a side. `toPoint` turns a place in the window into one of the frame. */
+export function dragGrip(
+  store: EditorStore,
+  press: Press,
+  placed: PlacedItem,
+  grip: Grip,
+  toPoint: (clientX: number, clientY: number) => Point,
+) {
+  const { item, box, space } = placed;
+  const { resolution } = videoConfigSeletor(store.getState())!;
+  drag(store, press, [placed], (_dx, _dy, { clientX, clientY, shiftKey }) => {
+    const pointer = fromFrame(toPoint(clientX, clientY), space);
+    const mayStretch = item.type !== 'text' && item.type !== 'group';
+    const next = resizeBox(box, grip, pointer, shiftKey && mayStretch);
+    return [fitToBox(item, box, next, resolution)];
+  });
+}
+
+export function dragTurn(
+  store: EditorStore,
+  press: Press,
+  placed: PlacedItem,
+  toPoint: (clientX: number, clientY: number) => Point,
+) {
+  const { item, box, space } = placed;
+  const { resolution } = videoConfigSeletor(store.getState())!;
+  drag(store, press, [placed], (_dx, _dy, { clientX, clientY, shiftKey }) => {
+    const pointer = fromFrame(toPoint(clientX, clientY), space);
+    const rotation = turnTowards(box, pointer, shiftKey);
+    return [fitToBox(item, box, { ...box, rotation }, resolution)];
+  });
+}

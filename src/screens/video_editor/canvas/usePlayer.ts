@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import {
+  cloneCloudAssetCacheForAudioTimelineItem,
+  cloneCloudAssetCacheForVideoTimelineItem,
+} from '@/data/video_editor/assets/cache/cloneCloudAssetCacheSaga';
+import {
+  cloudAssetCache,
+  cloudAssetCacheByTimelineItemId,
+} from '@/data/video_editor/assets/cache/cloudAssetCache';
+import { cloudAssetCacheReadySelector } from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import { getLocalFile } from '../uploads/localFiles';
+
+type Kind = 'video' | 'audio';
+
+/** The player of a film or sound: its own one of the stored file, before that one of the chosen file. */
+export function usePlayer({ id, cloudAssetId }: TimelineItem, kind: Kind) {
+  const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
+  const [player, setPlayer] = useState<HTMLMediaElement | null>(null);
+  useEffect(() => {
+    let isWanted = true;
+    findPlayer(id, cloudAssetId, kind).then(
+      found => {
+        if (isWanted) setPlayer(found ?? null);
+      },
+      // The player itself has reported why.
+      () => undefined,
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [id, cloudAssetId, kind, build]);
+  return player;
+}
+
+async function findPlayer(id: string, cloudAssetId: string | undefined, kind: Kind) {
+  const own = cloudAssetCacheByTimelineItemId[id]?.[kind];
+  if (own) return own;
+  const entry = cloudAssetId ? cloudAssetCache[cloudAssetId] : undefined;
+  if (entry && kind === 'video' && entry.getVideo)
+    return (await cloneCloudAssetCacheForVideoTimelineItem(entry, id)).video;
+  if (entry && kind === 'audio' && entry.getAudio)
+    return (await cloneCloudAssetCacheForAudioTimelineItem(entry, id)).audio;
+  const chosen = getLocalFile(id);
+  if (!chosen) return undefined;
+  const player = document.createElement(kind);
+  player.preload = 'auto';
+  player.src = chosen.url;
+  return player;
+}

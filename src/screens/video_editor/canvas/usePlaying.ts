@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import { isPlayingSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useEditorStore } from '../edits/editorStore';
+import { getPlayhead } from '../edits/playback';
+import { useFollowPlayhead } from '../edits/useFollowPlayhead';
+
+interface Times {
+  /** In seconds of the film. */
+  start: number;
+  end: number;
+  /** Of the source, at `start`. */
+  trimStart: number;
+}
+
+/** A player may be this far from the playhead before it is set right, which one can hear. */
+const TOLERANCE = 0.2;
+/** Half a frame. */
+const STILL_TOLERANCE = 0.015;
+
+type SoundLook = Pick<ItemLook, 'volume' | 'isMuted' | 'fadeIn' | 'fadeOut'>;
+
+/** Keeps a film or a sound at the playhead, whether that runs or is moved. */
+export function usePlaying(
+  player: HTMLMediaElement | null,
+  { start, end, trimStart }: Times,
+  look: SoundLook,
+) {
+  const store = useEditorStore();
+  const wanted = useRef(0);
+  const follow = (seconds: number, isPlaying: boolean) => {
+    wanted.current = trimStart + Math.min(Math.max(seconds, start), end) - start;
+    const volume = look.isMuted ? 0 : look.volume * fade(seconds - start, end - seconds, look);
+    const isHeard = isPlaying && seconds >= start && seconds < end;
+    if (player) steer(player, wanted.current, isHeard, volume);
+  };
+  useFollowPlayhead(follow);
+
+  useEffect(() => {
+    if (!player) return undefined;
+    // A playhead that is dragged on while the player still looks for a place is caught up with.
+    const catchUp = () => {
+      if (player.paused) steer(player, wanted.current, false, player.volume);
+    };
+    player.addEventListener('seeked', catchUp);
+    return () => {
+      player.removeEventListener('seeked', catchUp);
+      player.pause();
+    };
+  }, [player]);
+
+  // Trimmed, moved or changed in volume it is elsewhere under the same playhead.
+  const followAgain = useEffectEvent(() =>
+    follow(getPlayhead(store), isPlayingSeletor(store.getState())),
+  );
+  useEffect(() => followAgain(), [player, start, end, trimStart, look.volume, look.isMuted]);
+}
+
+function steer(player: HTMLMediaElement, seconds: number, isHeard: boolean, volume: number) {
+  player.volume = Math.min(Math.max(volume, 0), 1);
+  const distance = Math.abs(player.currentTime - seconds);
+  if (distance > (isHeard ? TOLERANCE : STILL_TOLERANCE) && !player.seeking)
+    player.currentTime = seconds;
+  if (isHeard && player.paused && !player.ended) player.play().catch(() => undefined);
+  if (!isHeard && !player.paused) player.pause();
+}
+
+const fade = (sinceStart: number, untilEnd: number, { fadeIn, fadeOut }: SoundLook) =>
+  Math.min(
+    fadeIn > 0 ? Math.max(sinceStart / fadeIn, 0) : 1,
+    fadeOut > 0 ? Math.max(untilEnd / fadeOut, 0) : 1,
+    1,
+  );

@@ -1,0 +1,84 @@
+import CopyPlus from 'lucide-react-native/icons/copy-plus';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { dayjs } from '@/core/texts/dates';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { shadows } from '@/ui/shadow/softShadow';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
+import { FirstFrame } from './FirstFrame';
+
+interface Props {
+  video: TimelineVideo;
+  onOpen: (video: TimelineVideo) => void;
+  onCopy: (video: TimelineVideo) => void;
+}
+
+export const CARD = { width: 200, height: 250 };
+
+/** "0:42": cards need no tenths. */
+function formatLength(seconds: number) {
+  const whole = Math.round(seconds);
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+export function DraftCard({ video, onOpen, onCopy }: Props) {
+  const { t } = useTranslation();
+  const length = formatLength(video.config.duration);
+  const date = dayjs(video.updateDate).format('D MMM YYYY');
+  return (
+    <View style={styles.card} testID="draft-card">
+      <Pressable
+        role="button"
+        aria-label={t('videoEditor.drafts.card', { length, date })}
+        onPress={() => onOpen(video)}
+        style={state => ['hovered' in state && state.hovered === true && styles.hovered]}
+      >
+        <FirstFrame config={video.config} width={CARD.width} height={CARD.height} />
+        <Text style={styles.length}>{length}</Text>
+      </Pressable>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.date}>
+          {date}
+        </Text>
+        <RoundButton label={t('videoEditor.drafts.copy')} onPress={() => onCopy(video)}>
+          <CopyPlus size={18} color={colors.primaryBlue} strokeWidth={1.8} />
+        </RoundButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: CARD.width,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+    ...shadows.raised,
+  },
+  hovered: { filter: 'brightness(0.92)' },
+  length: {
+    position: 'absolute',
+    end: 8,
+    bottom: 8,
+    paddingVertical: 2,
+    paddingHorizontal: 7,
+    borderRadius: 6,
+    backgroundColor: tones.stage,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 12,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingVertical: 6,
+    paddingStart: 14,
+    paddingEnd: 8,
+  },
+  date: { flexShrink: 1, color: tones.secondaryText, fontSize: 13 },
+});

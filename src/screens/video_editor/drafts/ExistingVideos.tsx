@@ -1,0 +1,155 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import Plus from 'lucide-react-native/icons/plus';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  ActivityIndicator,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Routes } from '@/core/routes/Routes';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import {
+  cloneExistingVideo,
+  loadExistingVideos,
+  loadExistingVideosNextPage,
+  loadVideo,
+  startNewVideo,
+} from '@/data/video_editor/videoEditorActions';
+import {
+  existingVideosHasMoreSelector,
+  existingVideosLoadingErrorSelector,
+  existingVideosSelector,
+  isExistingVideosLoadingSelector,
+} from '@/data/video_editor/videoEditorSelectors';
+import { getIsChromeDesktop } from '@/platform/page/isChromeDesktop';
+import { ChromeOnlyNotice } from '@/shared/media/ChromeOnlyNotice';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
+import { CARD, DraftCard } from './DraftCard';
+
+/** The next page is asked for this many pixels before the end of the last one. */
+const AHEAD = 600;
+
+/** Films that were begun and are no vesk's intro yet, the newest first. */
+export function ExistingVideos() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const navigation = useNavigation<VeskScreenNavigation>();
+  const params = useRoute().params as { onContinue: () => void };
+  const videos = useSelector(existingVideosSelector);
+  const hasMore = useSelector(existingVideosHasMoreSelector);
+  const isLoading = useSelector(isExistingVideosLoadingSelector);
+  const hasFailed = useSelector(existingVideosLoadingErrorSelector) !== null;
+  const [isNoticeShown, setIsNoticeShown] = useState(false);
+
+  // Also on the way back from the editor, which has changed one of them.
+  useEffect(
+    () => navigation.addListener('focus', () => void dispatch(loadExistingVideos())),
+    [dispatch, navigation],
+  );
+
+  const open = (request: Parameters<typeof dispatch>[0], videoId?: string) => {
+    if (!getIsChromeDesktop()) {
+      setIsNoticeShown(true);
+      return;
+    }
+    dispatch(request);
+    navigation.navigate(Routes.CreateVeskStack.VeskVideoEditor, { ...params, videoId });
+  };
+  const openVideo = ({ id }: TimelineVideo) => open(loadVideo({ videoId: id! }), id!);
+  const copyVideo = ({ id }: TimelineVideo) => open(cloneExistingVideo({ videoId: id! }));
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isNearEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - AHEAD;
+    if (isNearEnd && hasMore && !isLoading && !hasFailed) dispatch(loadExistingVideosNextPage());
+  };
+
+  // Whoever only looked into the editor has left nothing to go on with.
+  const begun = videos?.filter(({ config }) => config.duration > 0);
+  const isEmpty = begun?.length === 0 && !isLoading && !hasMore && !hasFailed;
+  return (
+    <ScrollView contentContainerStyle={styles.screen} onScroll={scroll} scrollEventThrottle={100}>
+      <View style={styles.grid}>
+        <Touchable
+          onPress={() => open(startNewVideo({}))}
+          style={styles.newCard}
+          testID="new-video"
+        >
+          <View style={styles.plus}>
+            <Plus size={26} color={colors.white} strokeWidth={2.2} />
+          </View>
+          <Text style={styles.newLabel}>{t('videoEditor.drafts.new')}</Text>
+        </Touchable>
+        {begun?.map(video => (
+          <DraftCard key={video.id} video={video} onOpen={openVideo} onCopy={copyVideo} />
+        ))}
+        {isEmpty && (
+          <View style={styles.empty}>
+            <Text accessibilityRole="header" style={styles.newLabel}>
+              {t('videoEditor.drafts.emptyTitle')}
+            </Text>
+            <Text style={styles.note}>{t('videoEditor.drafts.emptyText')}</Text>
+          </View>
+        )}
+        {isLoading &&
+          !begun?.length &&
+          [1, 2, 3].map(each => <View key={each} style={styles.ghost} />)}
+      </View>
+      {isLoading && Boolean(begun?.length) && <ActivityIndicator color={colors.primaryBlue} />}
+      {hasFailed && (
+        <View role="alert" style={styles.failed}>
+          <Text style={styles.note}>{t('videoEditor.drafts.failed')}</Text>
+          <GenericButton
+            content={t('videoEditor.tryAgain')}
+            width={180}
+            onPress={() => dispatch(loadExistingVideos())}
+          />
+        </View>
+      )}
+      <ChromeOnlyNotice isVisible={isNoticeShown} onClose={() => setIsNoticeShown(false)} />
+    </ScrollView>
+  );
+}
+
+const cardHeight = CARD.height + 52;
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', gap: 24, paddingVertical: 32, paddingHorizontal: 32 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, width: '100%', maxWidth: 1080 },
+  newCard: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 14,
+    width: CARD.width,
+    height: cardHeight,
+    borderRadius: radii.card,
+    backgroundColor: colors.lightBlue,
+  },
+  plus: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    backgroundColor: colors.primaryBlue,
+  },
+  newLabel: { fontFamily: fontFamilies.GilroyMedium, fontSize: 16 },
+  ghost: {
+    width: CARD.width,
+    height: cardHeight,
+    borderRadius: radii.card,
+    backgroundColor: colors.lightGray7,
+  },
+  empty: { justifyContent: 'center', gap: 8, width: 300, height: cardHeight, paddingStart: 12 },
+  failed: { alignItems: 'center', gap: 14 },
+  note: { color: tones.secondaryText, fontSize: 14, lineHeight: 21 },
+});

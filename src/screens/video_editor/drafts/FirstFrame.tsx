@@ -1,0 +1,149 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import { getCloudAsset } from '@/data/video_editor/assets/cloudAssetServices';
+import {
+  cloudAssetSelector,
+  setCloudAsset,
+  type CloudAssetsState,
+} from '@/data/video_editor/assets/cloudAssetsSlice';
+import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
+import type {
+  TimelineItem,
+  TimelineLayer,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
+import { colors } from '@/ui/theme/theme';
+import { boxStyle } from '../canvas/CanvasItem';
+import { withTextHeight } from '../canvas/measureText';
+import { PaintedItem } from '../canvas/PaintedItem';
+import { useTextFonts } from '../canvas/useTextFonts';
+
+interface Props {
+  config: TimelineVideoConfig;
+  /** In pixels; what the film leaves of it stays dark. */
+  width: number;
+  height: number;
+}
+
+interface Seen {
+  item: TimelineItem;
+  groups: TimelineItem[];
+  /** In the item's source. */
+  seconds: number;
+}
+
+/** What a film shows at one of its seconds, the highest last. */
+function findSeen(config: TimelineVideoConfig, at: number) {
+  const seen: Seen[] = [];
+  const walk = (layers: readonly TimelineLayer[], seconds: number, groups: TimelineItem[]) => {
+    for (const id of layers.flatMap(({ timeline }) => timeline)) {
+      const item = Object.hasOwn(config.itemsMap, id) ? config.itemsMap[id] : undefined;
+      if (!item || item.enabled === false || seconds < item.start || seconds >= item.end) continue;
+      const inner = seconds - item.start + (item.trimStart ?? 0);
+      if (item.type === 'group') walk(item.timelineLayers ?? [], inner, [...groups, item]);
+      else if (item.type !== 'audio') seen.push({ item, groups, seconds: inner });
+    }
+  };
+  walk(config.timelineLayers, at, []);
+  return seen;
+}
+
+/** Films often begin with a black or empty frame; this many seconds on there is something to see. */
+const AT = 0.5;
+
+/** A still picture of a film's beginning, drawn from its items: nobody has rendered it yet. */
+export function FirstFrame({ config, width, height }: Props) {
+  const { resolution } = config;
+  const scale = Math.min(width / resolution.width, height / resolution.height);
+  const [shownWidth, shownHeight] = [resolution.width * scale, resolution.height * scale];
+  return (
+    <View style={[styles.ground, { width, height }]}>
+      <View style={[styles.frame, { width: shownWidth, height: shownHeight }]}>
+        <View style={[styles.stage, { transform: `scale(${scale})` } as ViewStyle, resolution]}>
+          {findSeen(config, AT).map(seen => (
+            <StillItem
+              key={seen.item.id}
+              {...seen}
+              resolution={resolution}
+              density={scale * devicePixelRatio}
+            />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface StillProps extends Seen {
+  resolution: TimelineVideoConfig['resolution'];
+  density: number;
+}
+
+function StillItem({ item, groups, seconds, resolution, density }: StillProps) {
+  const { type } = item;
+  const isText = type === 'text';
+  const bare = getLookInGroups(item, groups, resolution);
+  const look = isText ? withTextHeight(bare) : bare;
+  useTextFonts(isText ? look : null);
+  return (
+    <div style={boxStyle(look)}>
+      {type === 'text' || type === 'shape' ? (
+        <PaintedItem type={type} look={look} density={density} />
+      ) : (
+        <StillMedia id={item.cloudAssetId} seconds={seconds} fit={look.fit} />
+      )}
+    </div>
+  );
+}
+
+/** Each file is asked for once, whoever shows it. */
+const asked = new Set<string>();
+
+function StillMedia({
+  id,
+  seconds,
+  fit,
+}: {
+  id?: string;
+  seconds: number;
+  fit: 'cover' | 'contain';
+}) {
+  const store = useStore<{ cloudAssets: CloudAssetsState }>();
+  const asset = useSelector(cloudAssetSelector(id));
+  const [hasFailed, setHasFailed] = useState(false);
+  useEffect(() => {
+    if (!id || asset || asked.has(id)) return;
+    asked.add(id);
+    getCloudAsset({ id }).then(
+      ({ data }) => store.dispatch(setCloudAsset({ cloudAsset: data.cloudAsset })),
+      () => asked.delete(id),
+    );
+  }, [id, asset, store]);
+
+  if (!asset || hasFailed) return null;
+  const style = { width: '100%', height: '100%', objectFit: fit };
+  const { url } = asset.storage;
+  const fail = () => setHasFailed(true);
+  return asset.fileType === 'video' ? (
+    <video muted preload="metadata" src={`${url}#t=${seconds}`} onError={fail} style={style} />
+  ) : (
+    <img alt="" src={url} onError={fail} style={style} />
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.darkPrimary,
+    pointerEvents: 'none',
+  },
+  frame: { backgroundColor: colors.black, overflow: 'hidden' },
+  stage: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    transformOrigin: '0 0' as ViewStyle['transformOrigin'],
+  },
+});

@@ -1,0 +1,24 @@
+import {
+  refreshCanvas,
+  removeEmptyTimelineLayers,
+  removeTimelineItem,
+  updateVideoDuration,
+} from '@/data/video_editor/videoEditorActions';
+import { finishEdit, type EditorStore } from './editorStore';
+import { pause } from './playback';
+import { getSelection, select } from './selection';
+
+export function removeItems(store: EditorStore, ids: readonly string[]) {
+  if (ids.length === 0) return;
+  const { dispatch } = store;
+  pause(store);
+  for (const timelineItemId of ids)
+    dispatch(removeTimelineItem({ timelineItemId, fromTimeline: true }));
+  dispatch(removeEmptyTimelineLayers());
+  dispatch(updateVideoDuration());
+  dispatch(refreshCanvas());
+  select(store);
+  finishEdit(store);
+}
+
+export const removeSelection = (store: EditorStore) => removeItems(store, getSelection(store));

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { saveVideo } from '@/data/video_editor/videoEditorActions';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
+import { toast } from '@/ui/toasts/toast';
+import { useEditorStore } from '../edits/editorStore';
+import { pause } from '../edits/playback';
+import { useHint } from '../kit/hints';
+import { continueBlockSelector } from './continueBlock';
+
+/** Leads on to the vesk once the server has all of the film, and says what is in the way. */
+export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const block = useSelector(continueBlockSelector);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const reasons = {
+    loading: t('videoEditor.continue.loading'),
+    empty: t('videoEditor.continue.empty'),
+    uploading: t('videoEditor.continue.uploading'),
+    failedUpload: t('videoEditor.continue.failedUpload'),
+  };
+  const reason = block && reasons[block];
+  const hint = useHint(reason ?? t('videoEditor.continue.ready'));
+
+  const press = () => {
+    if (reason) {
+      toast(reason);
+      return;
+    }
+    pause(store);
+    setIsLeaving(true);
+    store.dispatch(
+      saveVideo({
+        delay: 0,
+        isManual: true,
+        onDone: () => {
+          setIsLeaving(false);
+          onContinue();
+        },
+        onError: () => {
+          setIsLeaving(false);
+          toast(t('videoEditor.continue.notSaved'));
+        },
+      }),
+    );
+  };
+
+  const isOff = reason !== null || isLeaving;
+  return (
+    <Touchable
+      {...hint}
+      accessibilityLabel={t('common.continue')}
+      accessibilityHint={reason ?? undefined}
+      aria-busy={isLeaving}
+      aria-disabled={isOff}
+      disabled={isLeaving}
+      onPress={press}
+      testID="editor-continue"
+      style={[styles.button, isOff && styles.off]}
+    >
+      <Text style={styles.label}>{t('common.continue')}</Text>
+      {isLeaving && (
+        <View style={styles.busy}>
+          <ActivityIndicator color={colors.white} size="small" />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 22,
+    borderRadius: radii.pill,
+    backgroundColor: colors.primaryBlue,
+  },
+  off: { backgroundColor: tones.disabled },
+  label: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: 14 },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: tones.disabled,
+  },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { KeysDialog } from '../keys/KeysDialog';
+import { useEditorKeys } from '../keys/useEditorKeys';
+import { HintLayer } from '../kit/HintLayer';
+import { editorPanels } from '../panels/editorPanels';
+import { SettingsPanel } from '../settings/SettingsPanel';
+import { FileDrop } from '../uploads/FileDrop';
+import { CanvasArea } from './CanvasArea';
+import { PanelIcons } from './PanelIcons';
+import { SidePanel } from './SidePanel';
+import { TimelinePlace } from './TimelinePlace';
+import { TopBar } from './TopBar';
+import { useSaveState } from './useSaveState';
+
+/** Everything around the film: bar, panels, canvas and timeline. */
+export function EditorFrame({ onContinue }: { onContinue: () => void }) {
+  const [openPanel, setOpenPanel] = useState<string | null>(editorPanels[0].id);
+  const [areKeysShown, setAreKeysShown] = useState(false);
+  const showKeys = () => setAreKeysShown(true);
+  const saveState = useSaveState();
+  const portal = useRef<View>(null);
+  useAskBeforeLeaving(saveState !== 'saved');
+  useEditorKeys(showKeys);
+  useEffect(() => {
+    videoEditorPortal.current = portal.current;
+    return () => {
+      videoEditorPortal.current = null;
+    };
+  }, []);
+
+  return (
+    <View style={styles.whole} testID="video-editor">
+      <TopBar saveState={saveState} onContinue={onContinue} onShowKeys={showKeys} />
+      <View style={styles.middle}>
+        <PanelIcons openPanel={openPanel} onChoose={setOpenPanel} />
+        {openPanel !== null && <SidePanel panel={openPanel} onFold={() => setOpenPanel(null)} />}
+        <CanvasArea />
+        <SettingsPanel />
+      </View>
+      <TimelinePlace />
+      <FileDrop />
+      <View ref={portal} style={styles.portal} />
+      <HintLayer />
+      <KeysDialog isVisible={areKeysShown} onClose={() => setAreKeysShown(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1, overflow: 'hidden' },
+  middle: { flex: 1, flexDirection: 'row', minHeight: 0 },
+  portal: { position: 'absolute', zIndex: 9, top: 0, start: 0 },
+});

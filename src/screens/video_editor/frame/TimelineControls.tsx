@@ -1,0 +1,137 @@
+import Captions from 'lucide-react-native/icons/captions';
+import CopyPlus from 'lucide-react-native/icons/copy-plus';
+import FoldVertical from 'lucide-react-native/icons/chevrons-down';
+import Magnet from 'lucide-react-native/icons/magnet';
+import Pause from 'lucide-react-native/icons/pause';
+import Play from 'lucide-react-native/icons/play';
+import Split from 'lucide-react-native/icons/square-split-horizontal';
+import Trash from 'lucide-react-native/icons/trash-2';
+import UnfoldVertical from 'lucide-react-native/icons/chevrons-up';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { TIMELINE_CONTROLS_HEIGHT } from '@/data/video_editor/model/editorConstants';
+import {
+  isPlayingSeletor,
+  isTimelineExpandedSeletor,
+  timelineSnapSelector,
+} from '@/data/video_editor/videoEditorSelectors';
+import { setIsTimelineExpanded, setTimelineSnap } from '@/data/video_editor/videoEditorSlice';
+import { duplicateSelected } from '../edits/copying';
+import { splitAtPlayhead } from '../edits/cutting';
+import { useEditorStore } from '../edits/editorStore';
+import { togglePlaying } from '../edits/playback';
+import { removeSelection } from '../edits/removeItems';
+import { useSelection } from '../edits/selection';
+import { subtitlesSelector, toggleSubtitles } from '../edits/subtitles';
+import { keyNames } from '../keys/keyNames';
+import { editorTones } from '../kit/editorTones';
+import { ToolButton } from '../kit/ToolButton';
+import { PlayheadTime } from './PlayheadTime';
+import { ZoomControls } from './ZoomControls';
+
+/** Between canvas and timeline, for both. */
+export function TimelineControls() {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const isPlaying = useSelector(isPlayingSeletor);
+  const isExpanded = useSelector(isTimelineExpandedSeletor);
+  const doesSnap = useSelector(timelineSnapSelector) !== false;
+  const areSubtitlesShown = useSelector(subtitlesSelector);
+  const hasSelection = useSelection().length > 0;
+
+  return (
+    <View role="toolbar" aria-label={t('videoEditor.controls')} style={styles.bar}>
+      <View style={styles.side}>
+        <ToolButton
+          hintSide="above"
+          label={t(isPlaying ? 'videoEditor.pause' : 'videoEditor.play')}
+          keys={keyNames.play}
+          icon={isPlaying ? Pause : Play}
+          onPress={() => togglePlaying(store)}
+          testID="play"
+          style={styles.play}
+        />
+        <PlayheadTime />
+        <View style={styles.line} />
+        <ToolButton
+          hintSide="above"
+          label={t('videoEditor.split')}
+          keys={keyNames.split}
+          icon={Split}
+          onPress={() => splitAtPlayhead(store)}
+          testID="split"
+        />
+        <ToolButton
+          hintSide="above"
+          label={t('videoEditor.duplicate')}
+          keys={keyNames.duplicate}
+          icon={CopyPlus}
+          disabled={!hasSelection}
+          onPress={() => duplicateSelected(store)}
+        />
+        <ToolButton
+          hintSide="above"
+          label={t('buttons.delete')}
+          keys={keyNames.remove}
+          icon={Trash}
+          disabled={!hasSelection}
+          onPress={() => removeSelection(store)}
+          testID="delete-items"
+        />
+        <View style={styles.line} />
+        <ToolButton
+          hintSide="above"
+          label={t('videoEditor.snap')}
+          keys={keyNames.snap}
+          icon={Magnet}
+          isOn={doesSnap}
+          onPress={() => store.dispatch(setTimelineSnap(!doesSnap))}
+        />
+        {areSubtitlesShown !== null && (
+          <ToolButton
+            hintSide="above"
+            label={t('videoEditor.subtitles')}
+            icon={Captions}
+            isOn={areSubtitlesShown}
+            onPress={() => toggleSubtitles(store)}
+            testID="subtitles"
+          />
+        )}
+      </View>
+      <View style={[styles.side, styles.end]}>
+        <ZoomControls />
+        <View style={styles.line} />
+        <ToolButton
+          hintSide="above"
+          label={t(isExpanded ? 'videoEditor.fold' : 'videoEditor.unfold')}
+          icon={isExpanded ? FoldVertical : UnfoldVertical}
+          onPress={() => store.dispatch(setIsTimelineExpanded(!isExpanded))}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: TIMELINE_CONTROLS_HEIGHT,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: editorTones.line,
+    backgroundColor: editorTones.panel,
+  },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  end: { justifyContent: 'flex-end' },
+  play: {
+    width: 34,
+    height: 34,
+    marginEnd: 6,
+    borderRadius: 17,
+    backgroundColor: editorTones.chosen,
+  },
+  line: { width: 1, height: 20, marginHorizontal: 6, backgroundColor: editorTones.line },
+});

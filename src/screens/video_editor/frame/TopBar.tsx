@@ -1,0 +1,97 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import Keyboard from 'lucide-react-native/icons/keyboard';
+import Redo from 'lucide-react-native/icons/redo-2';
+import Undo from 'lucide-react-native/icons/undo-2';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { TOP_BAR_HEIGHT } from '@/data/video_editor/model/editorConstants';
+import { redoStackSelector, undoStackSelector } from '@/data/video_editor/videoEditorSelectors';
+import { useGoBack } from '@/ui/headers/useGoBack';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
+import { useEditorStore } from '../edits/editorStore';
+import { stepBack, stepForward } from '../edits/history';
+import { editorTones } from '../kit/editorTones';
+import { ToolButton } from '../kit/ToolButton';
+import { keyNames } from '../keys/keyNames';
+import { ContinueFromEditor } from './ContinueFromEditor';
+import { SaveNote } from './SaveNote';
+import type { SaveState } from './useSaveState';
+
+interface Props {
+  saveState: SaveState;
+  onContinue: () => void;
+  onShowKeys: () => void;
+}
+
+export function TopBar({ saveState, onContinue, onShowKeys }: Props) {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const goBack = useGoBack();
+  const name = useSelector(selectedVeskSelector)?.subject;
+  const canUndo = useSelector(undoStackSelector).length > 0;
+  const canRedo = useSelector(redoStackSelector).length > 0;
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>
+        <Mirrored>
+          <ToolButton label={t('buttons.back')} icon={ArrowLeft} onPress={goBack} />
+        </Mirrored>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+          {name || t('videoEditor.untitled')}
+        </Text>
+        <SaveNote state={saveState} />
+      </View>
+      <View style={styles.middle}>
+        <Mirrored>
+          <ToolButton
+            label={t('videoEditor.undo')}
+            keys={keyNames.undo}
+            icon={Undo}
+            disabled={!canUndo}
+            onPress={() => stepBack(store)}
+          />
+        </Mirrored>
+        <Mirrored>
+          <ToolButton
+            label={t('videoEditor.redo')}
+            keys={keyNames.redo}
+            icon={Redo}
+            disabled={!canRedo}
+            onPress={() => stepForward(store)}
+          />
+        </Mirrored>
+      </View>
+      <View style={[styles.side, styles.end]}>
+        <ToolButton
+          label={t('videoEditor.keys.title')}
+          keys="?"
+          icon={Keyboard}
+          onPress={onShowKeys}
+        />
+        <ContinueFromEditor onContinue={onContinue} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    height: TOP_BAR_HEIGHT,
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: editorTones.line,
+    backgroundColor: editorTones.panel,
+  },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  end: { justifyContent: 'flex-end' },
+  middle: { flexDirection: 'row', gap: 4 },
+  name: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: 15 },
+});

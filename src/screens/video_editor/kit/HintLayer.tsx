@@ -1,0 +1,78 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies } from '@/ui/theme/theme';
+import { shownHint, type Hint } from './hints';
+
+/** Draws the one hint of the editor over everything else. */
+export function HintLayer() {
+  const hint = shownHint.use();
+  return hint && <Bubble key={hint.id} hint={hint} />;
+}
+
+const GAP = 8;
+
+function Bubble({ hint: { text, keys, anchor, side } }: { hint: Hint }) {
+  const ref = useRef<View>(null);
+  const [place, setPlace] = useState<{ left: number; top: number }>();
+
+  useLayoutEffect(() => {
+    const { width, height } = (ref.current as unknown as Element).getBoundingClientRect();
+    const isRoomRight = anchor.right + GAP + width < innerWidth;
+    const across =
+      side !== 'beside'
+        ? anchor.left + (anchor.width - width) / 2
+        : isRoomRight
+          ? anchor.right + GAP
+          : anchor.left - GAP - width;
+    const down = {
+      above: anchor.top - GAP - height,
+      below: anchor.bottom + GAP,
+      beside: anchor.top + (anchor.height - height) / 2,
+    }[side];
+    const left = Math.round(Math.min(Math.max(across, GAP), innerWidth - width - GAP));
+    setPlace({ left, top: Math.round(down) });
+  }, [anchor, side, text]);
+
+  return (
+    <View
+      ref={ref}
+      aria-hidden
+      style={[styles.bubble, place ? { transform: at(place) } : styles.unseen]}
+    >
+      <Text style={styles.text}>{text}</Text>
+      {keys !== undefined && <Text style={[styles.text, styles.keys]}>{keys}</Text>}
+    </View>
+  );
+}
+
+const at = ({ left, top }: { left: number; top: number }) => [
+  { translateX: left },
+  { translateY: top },
+];
+
+const styles = StyleSheet.create({
+  bubble: {
+    position: 'fixed' as 'absolute',
+    zIndex: 10,
+    top: 0,
+    left: 0,
+    flexDirection: 'row',
+    gap: 8,
+    maxWidth: 280,
+    paddingVertical: 5,
+    paddingHorizontal: 9,
+    borderRadius: 7,
+    backgroundColor: colors.text,
+    pointerEvents: 'none',
+  },
+  unseen: { opacity: 0 },
+  text: {
+    flexShrink: 1,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 12,
+    lineHeight: 17,
+  },
+  keys: { flexShrink: 0, color: colors.lightGray9 },
+});

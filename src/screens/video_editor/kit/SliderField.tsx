@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies } from '@/ui/theme/theme';
+import { editorTones } from './editorTones';
+
+interface Props {
+  label: string;
+  value: number;
+  min?: number;
+  max: number;
+  step: number;
+  /** As it stands beside the name: "80 %". */
+  shown: string;
+  onChange: (value: number) => void;
+  onCommit: () => void;
+}
+
+/** For values that are found by trying. */
+export function SliderField({
+  label,
+  value,
+  min = 0,
+  max,
+  step,
+  shown,
+  onChange,
+  onCommit,
+}: Props) {
+  return (
+    <View>
+      <View style={styles.line}>
+        <Text style={styles.name}>{label}</Text>
+        <Text style={styles.value}>{shown}</Text>
+      </View>
+      <input
+        type="range"
+        aria-label={label}
+        aria-valuetext={shown}
+        min={min}
+        max={max}
+        step={step}
+        value={value}
+        onChange={({ currentTarget }) => onChange(Number(currentTarget.value))}
+        onKeyUp={onCommit}
+        onPointerUp={onCommit}
+        style={{
+          width: '100%',
+          height: 20,
+          margin: 0,
+          accentColor: editorTones.accent,
+          cursor: 'pointer',
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  name: { color: editorTones.quietText, fontSize: 12 },
+  value: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 12,
+    fontVariant: ['tabular-nums'],
+  },
+});

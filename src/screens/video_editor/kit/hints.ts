@@ -1,0 +1,55 @@
+import { useEffect, useId } from 'react';
+import type { PressableProps } from 'react-native';
+import { sharedValue } from './sharedValue';
+
+export interface Hint {
+  id: string;
+  text: string;
+  /** What does the same on the keyboard. */
+  keys?: string;
+  /** Of what the hint explains, in the window. */
+  anchor: DOMRect;
+  side: HintSide;
+}
+export type HintSide = 'above' | 'below' | 'beside';
+
+/** Long enough to pass over a row of buttons without a flicker, ms. */
+const PATIENCE = 450;
+
+/** There is one hint at most. */
+export const shownHint = sharedValue<Hint | null>(null);
+let timer: ReturnType<typeof setTimeout> | undefined;
+let hiddenAt = 0;
+
+function hideHint(id: string) {
+  if (shownHint.get()?.id !== id) return;
+  shownHint.set(null);
+  hiddenAt = Date.now();
+}
+
+/** What a button needs to explain itself to a resting mouse and to the keyboard's focus. */
+export function useHint(text: string, keys?: string, side: HintSide = 'below') {
+  const id = useId();
+  const hide = () => {
+    clearTimeout(timer);
+    hideHint(id);
+  };
+  const ask = (element: Element, patience: number) => {
+    clearTimeout(timer);
+    const anchor = element.getBoundingClientRect();
+    // Who has read one hint gets the next one at once.
+    const wait = Date.now() - hiddenAt < PATIENCE ? 0 : patience;
+    timer = setTimeout(() => shownHint.set({ id, text, keys, anchor, side }), wait);
+  };
+  useEffect(() => () => hideHint(id), [id]);
+  return {
+    onHoverIn: event => ask(event.currentTarget as unknown as Element, PATIENCE),
+    onHoverOut: hide,
+    onFocus: event => {
+      const element = event.currentTarget as unknown as Element;
+      if (element.matches(':focus-visible')) ask(element, 0);
+    },
+    onBlur: hide,
+    onPressIn: hide,
+  } satisfies Pick<PressableProps, 'onHoverIn' | 'onHoverOut' | 'onFocus' | 'onBlur' | 'onPressIn'>;
+}

@@ -1,0 +1,107 @@
+import { createSelector } from '@reduxjs/toolkit';
+import Music from 'lucide-react-native/icons/music';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { cloudAssetCache } from '@/data/video_editor/assets/cache/cloudAssetCache';
+import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
+import {
+  cloudAssetCacheReadySelector,
+  cloudAssetSelector,
+} from '@/data/video_editor/assets/cloudAssetsSlice';
+import { getItemsMapFromTimelineLayers } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
+import {
+  videoConfigSeletor,
+  videoResolutionSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies } from '@/ui/theme/theme';
+import { useEditorStore } from '../../edits/editorStore';
+import { placeItem } from '../../edits/placeItem';
+import { editorTones } from '../../kit/editorTones';
+import { lookOf } from '../../uploads/addFiles';
+import { PanelTile } from '../PanelTile';
+
+const usedAssetIds = createSelector([videoConfigSeletor], config => {
+  const items = config ? Object.values(getItemsMapFromTimelineLayers(config)) : [];
+  return [...new Set(items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []))];
+});
+
+/** What the film has already, to be placed again without another upload. */
+export function UsedMedia() {
+  const { t } = useTranslation();
+  const ids = useSelector(usedAssetIds, isSameList);
+  if (ids.length === 0) return null;
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('videoEditor.files.used')}
+      </Text>
+      <View style={styles.grid}>
+        {ids.map(id => (
+          <UsedAsset key={id} id={id} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const isSameList = (a: readonly string[], b: readonly string[]) =>
+  a.length === b.length && a.every((id, index) => id === b[index]);
+
+function UsedAsset({ id }: { id: string }) {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const asset = useSelector(cloudAssetSelector(id));
+  // Its picture comes with the cache.
+  useSelector(cloudAssetCacheReadySelector(id));
+  if (!asset) return null;
+
+  const place = () => {
+    const frame = videoResolutionSeletor(store.getState());
+    if (!frame) return;
+    const { fileType, fileMeta } = asset;
+    placeItem(store, { type: fileType, cloudAssetId: id, ...lookOf(fileType, fileMeta, frame) });
+  };
+  const name = nameOf(asset) ?? t(`videoEditor.kinds.${asset.fileType}`);
+  return (
+    <View style={styles.entry}>
+      <PanelTile
+        label={t('videoEditor.files.placeAgain', { name })}
+        onPress={place}
+        style={styles.tile}
+      >
+        <AssetPicture asset={asset} />
+      </PanelTile>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const nameOf = ({ originalData }: CloudAsset) => (originalData as { name?: string } | null)?.name;
+
+function AssetPicture({ asset: { id, fileType, storage } }: { asset: CloudAsset }) {
+  if (fileType === 'audio') return <Music size={24} color={editorTones.quietText} />;
+  const url = cloudAssetCache[id]?.blobUrl ?? storage.url;
+  // The first frame may be black.
+  if (fileType === 'video')
+    return <video muted preload="metadata" src={`${url}#t=0.5`} style={covering} />;
+  return <img alt="" draggable={false} src={url} style={covering} />;
+}
+
+const covering = {
+  position: 'absolute',
+  width: '100%',
+  height: '100%',
+  objectFit: 'cover',
+} as const;
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 10, fontFamily: fontFamilies.GilroyMedium, fontSize: 13 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  entry: { width: 90, gap: 4 },
+  tile: { height: 90 },
+  name: { color: editorTones.quietText, fontSize: 11 },
+});

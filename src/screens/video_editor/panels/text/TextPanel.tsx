@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet } from 'react-native';
+import { loadFont } from '@/data/video_editor/fonts/loadFont';
+import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { Text } from '@/ui/text/Text';
+import { editedTextId } from '../../canvas/canvasState';
+import { useEditorStore } from '../../edits/editorStore';
+import { placeItem } from '../../edits/placeItem';
+import { editorTones } from '../../kit/editorTones';
+import { PanelTile } from '../PanelTile';
+import { textStyles } from './textStyles';
+
+type TextStyle = (typeof textStyles)[number];
+
+/** The frame side for which the styles' sizes are meant. */
+const MEANT_FOR = 1080;
+
+const fontOf = ({ look }: TextStyle) => ({
+  label: look.fontFamily,
+  weight: look.fontWeight,
+  italic: false,
+});
+
+export function TextPanel() {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const [, setAreFontsThere] = useState(false);
+  useEffect(() => {
+    void Promise.allSettled(textStyles.map(style => loadFont(fontOf(style)))).then(() =>
+      setAreFontsThere(true),
+    );
+  }, []);
+
+  const add = async (style: TextStyle, text: string) => {
+    // Painted at once, it would keep the letters of another font. A failure is reported there.
+    await loadFont(fontOf(style)).catch(() => undefined);
+    const frame = videoResolutionSeletor(store.getState());
+    if (!frame) return;
+    const fontSize = (style.look.fontSize * Math.min(frame.width, frame.height)) / MEANT_FOR;
+    const placed = placeItem(store, { type: 'text', text, ...style.look, fontSize });
+    if (placed) editedTextId.set(placed.id);
+  };
+
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {textStyles.map(style => {
+        const { id, look } = style;
+        const text = t(`videoEditor.textStyles.${id}`);
+        const background = 'background' in look ? look.background : undefined;
+        const color = 'color' in look ? look.color : background && editorTones.panel;
+        return (
+          <PanelTile
+            key={id}
+            label={text}
+            onPress={() => void add(style, text)}
+            testID={`text-${id}`}
+            style={styles.tile}
+          >
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.text,
+                {
+                  fontFamily: `"${look.fontFamily}", Arimo, Rubik_400Regular, sans-serif`,
+                  fontWeight: `${look.fontWeight}`,
+                  fontSize: Math.min(look.fontSize / 4, 34),
+                },
+                background !== undefined && [styles.withGround, { backgroundColor: background }],
+                color !== undefined && { color },
+              ]}
+            >
+              {text}
+            </Text>
+          </PanelTile>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  tile: { height: 68, paddingHorizontal: 16 },
+  text: { maxWidth: '100%' },
+  withGround: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 5 },
+});

@@ -1,0 +1,171 @@
+import AlignCenter from 'lucide-react-native/icons/text-align-center';
+import AlignEnd from 'lucide-react-native/icons/text-align-end';
+import AlignStart from 'lucide-react-native/icons/text-align-start';
+import Italic from 'lucide-react-native/icons/italic';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { filterFonts, fonts } from '@/data/video_editor/fonts/editorFonts';
+import { loadFont } from '@/data/video_editor/fonts/loadFont';
+import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import { toast } from '@/ui/toasts/toast';
+import { ColorField } from '../kit/ColorField';
+import { Choice } from '../kit/Choice';
+import { Section } from '../kit/Field';
+import { NumberField } from '../kit/NumberField';
+import { PickField } from '../kit/PickField';
+import { ToolButton } from '../kit/ToolButton';
+import type { ItemChange } from './useItemChange';
+
+const families = [...new Set(fonts.map(({ label }) => label))];
+/** "BebasNeue" as people write it. */
+const spaced = (label: string) => label.replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
+
+type Face = Pick<ItemLook, 'fontFamily' | 'fontWeight' | 'textItalic'>;
+
+/** The face that a family has nearest to the one wished for. */
+function nearestFace({ fontFamily, fontWeight, textItalic }: Face) {
+  const family = filterFonts(fonts, { label: fontFamily });
+  const slanted = family.filter(({ italic }) => italic === textItalic);
+  const [face] = (slanted.length > 0 ? slanted : family).toSorted(
+    (a, b) => Math.abs(a.weight - fontWeight) - Math.abs(b.weight - fontWeight),
+  );
+  return face;
+}
+
+export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange }) {
+  const { t } = useTranslation();
+  const { fontFamily, fontWeight, textItalic } = look;
+  const { change, commit, set } = edit;
+  const weights = filterFonts(fonts, { label: fontFamily, italic: textItalic });
+  const hasItalic = filterFonts(fonts, { label: fontFamily, italic: true }).length > 0;
+
+  const setFace = async (wish: Partial<Face>) => {
+    const { label, weight, italic } = nearestFace({ fontFamily, fontWeight, textItalic, ...wish });
+    try {
+      // Painted before it is there, a text would keep another font's letters.
+      await loadFont({ label, weight, italic });
+      set({ fontFamily: label, fontWeight: weight, textItalic: italic });
+    } catch {
+      toast(t('videoEditor.settings.fontFailed'));
+    }
+  };
+  /** The list shows each family in its own letters. */
+  const loadFamilies = () => {
+    for (const label of families) {
+      const { weight, italic } = nearestFace({
+        fontFamily: label,
+        fontWeight: 400,
+        textItalic: false,
+      });
+      void loadFont({ label, weight, italic }).catch(() => undefined);
+    }
+  };
+
+  return (
+    <Section title={t('videoEditor.settings.text')}>
+      <PickField
+        label={t('videoEditor.settings.font')}
+        value={fontFamily}
+        options={families.map(label => ({
+          value: label,
+          label: spaced(label),
+          style: { fontFamily: `"${label}"` },
+        }))}
+        onChoose={label => void setFace({ fontFamily: label })}
+        onOpen={loadFamilies}
+      />
+      <View style={styles.row}>
+        <View style={styles.weight}>
+          <PickField
+            label={t('videoEditor.settings.weight')}
+            value={fontWeight}
+            options={weights
+              .map(({ weight, weightLabel }) => ({ value: weight, label: spaced(weightLabel) }))
+              .toReversed()}
+            onChoose={weight => void setFace({ fontWeight: weight })}
+          />
+        </View>
+        <ToolButton
+          label={t('videoEditor.settings.italic')}
+          icon={Italic}
+          isOn={textItalic}
+          disabled={!hasItalic}
+          onPress={() => void setFace({ textItalic: !textItalic })}
+        />
+      </View>
+      <View style={styles.row}>
+        <NumberField
+          sign="A"
+          label={t('videoEditor.settings.size')}
+          value={look.fontSize}
+          min={8}
+          max={800}
+          onChange={fontSize => change({ fontSize })}
+          onCommit={commit}
+        />
+        <NumberField
+          sign="↕"
+          label={t('videoEditor.settings.lineHeight')}
+          value={look.lineHeight}
+          min={0.6}
+          max={3}
+          step={0.1}
+          onChange={lineHeight => change({ lineHeight })}
+          onCommit={commit}
+        />
+      </View>
+      <Choice
+        label={t('videoEditor.settings.align')}
+        value={look.textAlign}
+        options={[
+          { value: 'start', label: t('videoEditor.settings.alignStart'), icon: AlignStart },
+          { value: 'center', label: t('videoEditor.settings.alignCenter'), icon: AlignCenter },
+          { value: 'end', label: t('videoEditor.settings.alignEnd'), icon: AlignEnd },
+        ]}
+        onChoose={textAlign => set({ textAlign })}
+      />
+      <ColorField
+        label={t('videoEditor.settings.color')}
+        value={look.color}
+        onChange={color => color && change({ color })}
+        onCommit={commit}
+      />
+      <ColorField
+        mayBeNone
+        label={t('videoEditor.settings.ground')}
+        value={look.background}
+        onChange={background => change({ background })}
+        onCommit={commit}
+      />
+      <ColorField
+        mayBeNone
+        label={t('videoEditor.settings.outline')}
+        value={look.outlineWidth > 0 ? look.outlineColor : null}
+        onChange={outlineColor =>
+          change(
+            outlineColor === null
+              ? { outlineWidth: 0 }
+              : { outlineColor, outlineWidth: look.outlineWidth || look.fontSize / 16 },
+          )
+        }
+        onCommit={commit}
+      />
+      {look.outlineWidth > 0 && (
+        <NumberField
+          sign={t('videoEditor.settings.outlineWidth')}
+          label={t('videoEditor.settings.outlineWidth')}
+          value={look.outlineWidth}
+          min={1}
+          max={60}
+          onChange={outlineWidth => change({ outlineWidth })}
+          onCommit={commit}
+        />
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  weight: { flex: 1, minWidth: 0 },
+});
