@@ -59,10 +59,10 @@ export function SoundOnCanvas({ item, look, offset }: Props) {
 }
 
 export function PictureOnCanvas({ item, look }: Omit<Props, 'offset'>) {
-  const { id, cloudAssetId } = item;
+  const { cloudAssetId } = item;
   // A new build has another address.
   useSelector(cloudAssetCacheReadySelector(cloudAssetId));
-  const url = (cloudAssetId && cloudAssetCache[cloudAssetId]?.blobUrl) || getLocalFile(id)?.url;
+  const url = (cloudAssetId && cloudAssetCache[cloudAssetId]?.blobUrl) || getLocalFile(item)?.url;
   if (!url) return <Missing item={item} />;
   return (
     <img

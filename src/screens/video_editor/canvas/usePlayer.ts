@@ -15,12 +15,12 @@ import { getLocalFile } from '../uploads/localFiles';
 type Kind = 'video' | 'audio';
 
 /** The player of a film or sound: its own one of the stored file, before that one of the chosen file. */
-export function usePlayer({ id, cloudAssetId }: TimelineItem, kind: Kind) {
+export function usePlayer({ id, uploadOfItemId, cloudAssetId }: TimelineItem, kind: Kind) {
   const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
   const [player, setPlayer] = useState<HTMLMediaElement | null>(null);
   useEffect(() => {
     let isWanted = true;
-    findPlayer(id, cloudAssetId, kind).then(
+    findPlayer({ id, uploadOfItemId, cloudAssetId }, kind).then(
       found => {
         if (isWanted) setPlayer(found ?? null);
       },
@@ -30,11 +30,15 @@ export function usePlayer({ id, cloudAssetId }: TimelineItem, kind: Kind) {
     return () => {
       isWanted = false;
     };
-  }, [id, cloudAssetId, kind, build]);
+  }, [id, uploadOfItemId, cloudAssetId, kind, build]);
   return player;
 }
 
-async function findPlayer(id: string, cloudAssetId: string | undefined, kind: Kind) {
+async function findPlayer(
+  item: Pick<TimelineItem, 'id' | 'uploadOfItemId' | 'cloudAssetId'>,
+  kind: Kind,
+) {
+  const { id, cloudAssetId } = item;
   const own = cloudAssetCacheByTimelineItemId[id]?.[kind];
   if (own) return own;
   const entry = cloudAssetId ? cloudAssetCache[cloudAssetId] : undefined;
@@ -42,7 +46,7 @@ async function findPlayer(id: string, cloudAssetId: string | undefined, kind: Ki
     return (await cloneCloudAssetCacheForVideoTimelineItem(entry, id)).video;
   if (entry && kind === 'audio' && entry.getAudio)
     return (await cloneCloudAssetCacheForAudioTimelineItem(entry, id)).audio;
-  const chosen = getLocalFile(id);
+  const chosen = getLocalFile(item);
   if (!chosen) return undefined;
   const player = document.createElement(kind);
   player.preload = 'auto';

@@ -8,6 +8,7 @@ import { toast } from '@/ui/toasts/toast';
 import type { EditorStore } from '../edits/editorStore';
 import { placeItem } from '../edits/placeItem';
 import { getPlayhead } from '../edits/playback';
+import { select } from '../edits/selection';
 import { keepLocalFile } from './localFiles';
 import { newMediaSize } from './newMediaSize';
 import { getFileType, readFileMeta } from './readFileMeta';
@@ -20,6 +21,7 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
   const first = place.start ?? getPlayhead(store);
   const videoId = videoSeletor(store.getState())?.id;
   let start = first;
+  const added: string[] = [];
   for (const file of files) {
     const fileType = getFileType(file);
     const refuse = (reason: string) => toast(i18n.t(reason, { name: file.name, megabytes }));
@@ -46,8 +48,11 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
       { file, fileType, fileMeta, originalSrc: 'local', originalData },
       { ...place, start: isSound ? first : start },
     );
+    if (placed) added.push(placed.id);
     if (placed && !isSound) start = placed.end;
   }
+  // The first one is what the canvas shows.
+  if (added.length > 1) select(store, added[0]);
 }
 
 const megabytes = MAX_ASSET_FILE_SIZE_MB;

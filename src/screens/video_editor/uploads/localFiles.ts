@@ -1,3 +1,5 @@
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+
 /** Files that were just chosen, by their item: shown from here while they go up. */
 const files: Record<string, { file: File; url: string }> = {};
 
@@ -5,12 +7,17 @@ export function keepLocalFile(itemId: string, file: File) {
   files[itemId] = { file, url: URL.createObjectURL(file) };
 }
 
-export const getLocalFile = (itemId: string) =>
-  Object.hasOwn(files, itemId) ? files[itemId] : undefined;
+/** A copy of an item that is still going up shows the same file. */
+export function getLocalFile({
+  id,
+  uploadOfItemId = id,
+}: Pick<TimelineItem, 'id' | 'uploadOfItemId'>) {
+  return Object.hasOwn(files, uploadOfItemId) ? files[uploadOfItemId] : undefined;
+}
 
 /** Once the stored copy is there. */
 export function dropLocalFile(itemId: string) {
-  const kept = getLocalFile(itemId);
+  const kept = getLocalFile({ id: itemId });
   if (!kept) return;
   URL.revokeObjectURL(kept.url);
   delete files[itemId];
