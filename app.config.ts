@@ -74,7 +74,8 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   ios: { bundleIdentifier: applicationId, supportsTablet: false },
   android: { package: applicationId },
-  web: { bundler: 'metro', output: 'single' },
+  // The web app has a build of its own: `scripts/web_bundle`.
+  platforms: ['android', 'ios'],
   extra: { settings },
 };
 

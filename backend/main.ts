@@ -4,7 +4,7 @@ import { ffmpegPath } from './media/ffmpeg';
 import { makeClip } from './media/makeClip';
 import { createServer } from './server/createServer';
 
-const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web', BUNDLER } = process.env;
+const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web' } = process.env;
 
 const fail = (error: unknown): never => {
   const { code, message } = error as NodeJS.ErrnoException;
@@ -16,7 +16,6 @@ const fail = (error: unknown): never => {
 const { app } = await createServer({
   data: DATA || undefined,
   webBuild: WEB_BUILD,
-  bundler: BUNDLER,
 }).catch(fail);
 await app.listen({ port: Number(PORT), host: HOST }).catch(fail);
 

@@ -11,3 +11,28 @@ test('Hebrew mirrors the page and stays after a restart', async ({ app, os, page
   await page.reload();
   await expect(signIn('כניסה')).toBeVisible();
 });
+
+test('dates are written in the language of the app', async ({
+  app,
+  backend,
+  os,
+  page,
+  problems,
+}) => {
+  // The cover of one vesk.
+  problems.expect(/no-longer-there/);
+  const vesk = Object.values((await backend.state()).vesks).find(
+    ({ subject }) => subject === 'Lifting canoes safely',
+  );
+  await backend.changeState({ vesks: { [`${vesk?.id}`]: { created_at: '2026-12-24T12:00:00Z' } } });
+  await page.addInitScript(
+    key => localStorage.setItem(key, 'de'),
+    `${os === 'web' ? '' : 'phone:'}language`,
+  );
+  await app.signIn('ana@acme.test');
+  await page
+    .getByTestId('feed-list')
+    .getByRole('button', { name: 'Lifting canoes safely' })
+    .click();
+  await expect(page.getByText('24 Dezember, 2026')).toBeVisible();
+});

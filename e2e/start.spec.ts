@@ -5,8 +5,8 @@ const CONFIG = `${FILES}/config.json`;
 const TRANSLATIONS = `${FILES}/translations/staging.json`;
 
 const signIn = { name: 'Sign in', exact: true };
-/** Two are the bundle and its small runtime: all other code comes with later screens. */
-const SCRIPTS = 2;
+/** The sign-in page's own; its forms follow on their own a moment later. */
+const SCRIPTS = /\/(index|forms)-[^/]*\.js$/;
 
 test('opens with few scripts, and asks for each of its files once', async ({
   app,
@@ -19,13 +19,12 @@ test('opens with few scripts, and asks for each of its files once', async ({
   for (const file of [CONFIG, TRANSLATIONS]) {
     expect(await backend.requests('GET', file)).toHaveLength(1);
   }
-  const scripts = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .filter(entry => (entry as PerformanceResourceTiming).initiatorType === 'script')
-      .map(entry => entry.name),
+  const files = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(entry => entry.name),
   );
-  if (!process.env.BUNDLER) expect(scripts).toHaveLength(SCRIPTS);
+  const scripts = files.filter(name => name.endsWith('.js'));
+  expect(scripts.filter(name => !SCRIPTS.test(name))).toEqual([]);
+  expect(scripts).not.toEqual([]);
 });
 
 const troubles = {
@@ -60,7 +59,7 @@ for (const [name, trouble] of Object.entries(troubles)) {
 
 test('the page says so itself when its script does not come', async ({ app, page, problems }) => {
   problems.expect(/ERR_FAILED/);
-  await page.route(/\/index[^/]*(\.js|\.bundle)/, route => route.abort(), { times: 1 });
+  await page.route(/\/index-[^/]*\.js/, route => route.abort(), { times: 1 });
   await app.open();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('button', signIn)).toBeVisible();

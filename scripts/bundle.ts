@@ -1,7 +1,6 @@
 import { readdirSync, rmSync, statSync } from 'node:fs';
-import { runExport } from './buildWeb.ts';
 import { giveUp } from './giveUp.ts';
-import { endTogether } from './runTool.ts';
+import { endTogether, runTool } from './runTool.ts';
 
 endTogether();
 const folder = '.local/bundles';
@@ -9,7 +8,9 @@ rmSync(folder, { recursive: true, force: true });
 console.log('Building the Android and the iOS bundle. This takes a minute ...');
 const platforms = ['android', 'ios'];
 const asked = platforms.flatMap(platform => ['--platform', platform]);
-const { code, output } = await runExport([...asked, '--output-dir', folder]);
+const { code, output } = await runTool(['expo', 'export', ...asked, '--output-dir', folder], {
+  env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+});
 if (code !== 0) giveUp(`The bundles could not be built:\n\n${output.trim()}`);
 for (const platform of platforms) {
   const path = `${folder}/_expo/static/js/${platform}`;

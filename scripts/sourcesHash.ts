@@ -2,15 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 
 const folders = ['src', 'public', 'scripts'];
-const files = [
-  'index.ts',
-  'app.config.ts',
-  'babel.config.js',
-  'metro.config.js',
-  'package.json',
-  'package-lock.json',
-  'tsconfig.json',
-];
+const files = ['index.ts', 'app.config.ts', 'package.json', 'package-lock.json', 'tsconfig.json'];
 const isTest = /\.test\.tsx?$/;
 
 /** Changes with everything the web build is made of: sources, settings and packages. */
@@ -25,7 +17,7 @@ export function sourcesHash() {
     const bytes = readFileSync(file);
     hash.update(`${file} ${bytes.length}\n`).update(bytes);
   }
-  const settings = Object.keys(process.env).filter(name => /^(VESKS|EXPO_PUBLIC)_/.test(name));
+  const settings = Object.keys(process.env).filter(name => name.startsWith('VESKS_'));
   for (const name of settings.sort()) hash.update(`${name}=${process.env[name]}\n`);
   return hash.digest('hex');
 }

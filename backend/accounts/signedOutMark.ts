@@ -13,7 +13,6 @@ export function markSignedOutPages(app: FastifyInstance, store: Store) {
     if (!PAGE.test(request.url)) return;
     const age = userOfPage(request, store) ? 0 : 60;
     const name = `vesks_signed_out_${request.port ?? 80}`;
-    // On the raw answer, which a bundler's page passes through as well.
-    reply.raw.setHeader('set-cookie', `${name}=1; Path=/; Max-Age=${age}; SameSite=Lax`);
+    reply.header('set-cookie', `${name}=1; Path=/; Max-Age=${age}; SameSite=Lax`);
   });
 }

@@ -20,13 +20,11 @@ import { serveWebBuild } from './webBuild';
 export interface ServerOptions {
   /** The file that keeps the state; without it all is gone with the process. */
   data?: string;
-  /** The folder of the exported web app. */
+  /** The folder of the built web app. */
   webBuild?: string;
-  /** The address of a running bundler, which then serves the app in place of the folder. */
-  bundler?: string;
 }
 
-export async function createServer({ data, webBuild, bundler }: ServerOptions = {}) {
+export async function createServer({ data, webBuild }: ServerOptions = {}) {
   const app = fastify({
     forceCloseConnections: true,
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 1000 },
@@ -57,12 +55,7 @@ export async function createServer({ data, webBuild, bundler }: ServerOptions = 
 
   markSignedOutPages(app, backend.store);
   for (const register of routes) register(app, backend);
-  if (bundler) {
-    const { registerBundlerProxy } = await import('../bundler_proxy');
-    registerBundlerProxy(app, bundler);
-  } else if (webBuild) {
-    serveWebBuild(app, webBuild);
-  }
+  if (webBuild) serveWebBuild(app, webBuild);
 
   app.addHook('onClose', async () => {
     backend.timers.clear();

@@ -17,12 +17,11 @@ export function isPageRequest(request: FastifyRequest) {
   const path = request.url.split('?')[0];
   return (
     (path.replace(/(.)\/$/, '$1') in pages && ['GET', 'HEAD'].includes(request.method)) ||
-    /^\/(_expo|assets|hot|message|symbolicate|open-stack-frame|favicon\.ico)(\/|$)/.test(path) ||
-    /\.(bundle|map)$/.test(path)
+    /^\/(scripts|assets|favicon\.ico)(\/|$)/.test(path)
   );
 }
 
-/** Serves the exported web app with its compressed copies. */
+/** Serves the built web app with its compressed copies. */
 export function serveWebBuild(app: FastifyInstance, folder: string) {
   const root = resolve(folder);
   if (!existsSync(join(root, 'index.html'))) {

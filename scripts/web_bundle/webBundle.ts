@@ -1,0 +1,97 @@
+import { resolve } from 'node:path';
+import type { OutputOptions, RolldownOptions } from 'rolldown';
+import { settings } from '../../app.config.ts';
+import { assets } from './assets.ts';
+import { pages } from './pages.ts';
+import { worklets } from './worklets.ts';
+
+interface Kind {
+  /** For work on the sources: readable, with React's warnings, and the page follows each new build. */
+  reloads?: number;
+  /** Journeys try components in the gallery; it is a part of its own that nobody else loads. */
+  hasGallery: boolean;
+}
+
+/** How the web app is bundled into `folder`: real modules, pictures, fonts and pages. */
+export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
+  const isDev = reloads !== undefined;
+  const environment = {
+    NODE_ENV: isDev ? 'development' : 'production',
+    EXPO_OS: 'web',
+    EXPO_PUBLIC_GALLERY: hasGallery ? '1' : '',
+    APP_MANIFEST: JSON.stringify({ extra: { settings } }),
+  };
+  /** What each module loads on demand. */
+  const loads = new Map<string, readonly string[]>();
+  const isLoadedBy = (loader: string) => (id: string) =>
+    loads.get(resolve(loader))?.includes(id) ?? false;
+
+  return {
+    input: { index: resolve('index.ts') },
+    platform: 'browser',
+    tsconfig: 'tsconfig.json',
+    preserveEntrySignatures: false,
+    plugins: [
+      {
+        name: 'loads',
+        moduleParsed: module => void loads.set(module.id, module.dynamicallyImportedIds),
+      },
+      assets(),
+      worklets(),
+      pages(reloads),
+    ],
+    moduleTypes: { '.js': 'jsx' },
+    resolve: {
+      mainFields: ['browser', 'module', 'main'],
+      conditionNames: ['browser', 'module', 'import', 'default'],
+      extensions: ['.web', ''].flatMap(kind =>
+        ['.tsx', '.ts', '.mjs', '.js'].map(type => kind + type),
+      ),
+      alias: {
+        'react-native$': resolve('node_modules/react-native-web/dist/index.js'),
+        // Expo's way to load parts and to follow its own bundler.
+        './async-require': false,
+        '../async-require/setup': false,
+      },
+    },
+    transform: {
+      target: 'es2022',
+      jsx: { runtime: 'automatic', development: isDev },
+      define: {
+        __DEV__: String(isDev),
+        global: 'globalThis',
+        'process.env': '({})',
+        ...Object.fromEntries(
+          Object.entries(environment).map(([name, value]) => [
+            `process.env.${name}`,
+            JSON.stringify(value),
+          ]),
+        ),
+      },
+    },
+    // Remarks on packages, which we can't mend; errors end the build.
+    logLevel: 'silent',
+    output: {
+      dir: folder,
+      format: 'es',
+      minify: !isDev,
+      comments: false,
+      entryFileNames: 'scripts/[name]-[hash].js',
+      chunkFileNames: 'scripts/[name]-[hash].js',
+      codeSplitting: {
+        // The app arrives in waves, one file each. A wave takes along all that its modules need and
+        // no earlier one has; smaller parts follow with their screens.
+        groups: [
+          { name: 'index', priority: 4, tags: ['$initial'] },
+          {
+            name: 'forms',
+            priority: 3,
+            test: isLoadedBy('src/screens/sign_in/auth_stack/lazyForms.ts'),
+          },
+          { name: 'home', priority: 2, test: isLoadedBy('src/root/main/lazyMainStack.ts') },
+          { name: 'shared', priority: 1, minShareCount: 2 },
+        ],
+      },
+    },
+  } satisfies RolldownOptions & { output: OutputOptions };
+}
