@@ -2,7 +2,6 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
 import { call, put, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
-import { getErrorMessage } from '@/core/errors/describeError';
 import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
 import { getUser } from '@/data/accounts/api/accountsApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
@@ -24,10 +23,12 @@ import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 
-/** What the server says of its refusal, for the dialog. */
-const getRefusalText = (error: unknown) =>
-  (error as Partial<AxiosError<{ message?: string }>>).response?.data?.message ??
-  getErrorMessage(error);
+/** The dialog repeats what the server says of its refusal; anything else is told as elsewhere. */
+function getRefusalText(error: unknown) {
+  const text = (error as Partial<AxiosError<{ message?: string }>>).response?.data?.message;
+  if (!text) tellFailure(error);
+  return text ?? '';
+}
 
 export function* updateOrganizationName({
   payload: { id, name },
@@ -53,7 +54,6 @@ export function* updateOrganizationName({
   } catch (error) {
     yield* put(logError({ event: 'updateOrganizationName: error', error }));
     yield* put(updateUserOrganizationNameFailure(getRefusalText(error)));
-    tellFailure(error);
   }
 }
 
@@ -81,6 +81,5 @@ export function* leaveOrganization({ payload: { id } }: PayloadAction<{ id: numb
   } catch (error) {
     yield* put(logError({ event: 'leaveOrganization: error', error }));
     yield* put(leaveUserOrganizationFailure(getRefusalText(error)));
-    tellFailure(error);
   }
 }
