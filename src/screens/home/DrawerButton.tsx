@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { isWeb } from '@/platform/os';
+import { toggleSideMenu } from '@/shared/side_menu/sideMenu';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
-import { toggleSideMenu } from '@/shared/side_menu/sideMenu';
 import { useHasColumn } from '@/shared/side_menu/useHasColumn';
+import { colors } from '@/ui/theme/theme';
 
 /** Opens the side menu, unless that is always there. */
 export function DrawerButton() {

@@ -1,7 +1,8 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 
@@ -24,8 +25,9 @@ interface Props {
 
 const MIN_HEIGHT = calcHeight(300);
 
-/** Rises from the lower edge, as high as its content. */
+/** As high as its content: a sheet at the lower edge, on a wide window a menu at its control. */
 export function AnimatedBottomSheet({ isVisible, label, onClose, ...content }: Props) {
+  const menu = useMenuPlace(isVisible, 380);
   return (
     <Modal
       accessibilityLabel={label}
@@ -33,17 +35,28 @@ export function AnimatedBottomSheet({ isVisible, label, onClose, ...content }: P
       isVisible={isVisible}
       onBackButtonPress={onClose}
       onBackdropPress={onClose}
-      style={styles.screen}
+      style={!menu && styles.screen}
+      {...menu?.modal}
     >
-      <Sheet {...content} />
+      <Sheet {...content} menuStyle={menu?.style} />
     </Modal>
   );
 }
 
-type SheetProps = Omit<Props, 'isVisible' | 'label' | 'onClose'>;
+interface SheetProps extends Omit<Props, 'isVisible' | 'label' | 'onClose'> {
+  menuStyle?: ViewStyle;
+}
 
 /** New for every opening, and its height with it. */
-function Sheet({ isFullscreen, maxShare, isSteady, withScroll, footer, children }: SheetProps) {
+function Sheet({
+  isFullscreen,
+  maxShare,
+  isSteady,
+  withScroll,
+  footer,
+  menuStyle,
+  children,
+}: SheetProps) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [reached, setReached] = useState(MIN_HEIGHT);
@@ -54,11 +67,15 @@ function Sheet({ isFullscreen, maxShare, isSteady, withScroll, footer, children 
       onLayout={({ nativeEvent }) => {
         if (!isFullscreen) setReached(before => Math.max(before, nativeEvent.layout.height));
       }}
-      style={[
-        styles.sheet,
-        isFullscreen ? [styles.full, { height, paddingTop: top }] : limits,
-        { paddingBottom: bottom },
-      ]}
+      style={
+        menuStyle
+          ? [menuStyle, styles.menu, isSteady && { minHeight: reached }]
+          : [
+              styles.sheet,
+              isFullscreen ? [styles.full, { height, paddingTop: top }] : limits,
+              { paddingBottom: bottom },
+            ]
+      }
     >
       {withScroll ? (
         <ScrollView bounces={false} style={styles.content}>
@@ -83,6 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
+  menu: { paddingTop: 8 },
   full: { borderTopStartRadius: 0, borderTopEndRadius: 0 },
   content: { flexGrow: 1, flexShrink: 1 },
   footer: { paddingVertical: calcHeight(16), paddingHorizontal: calcWidth(25) },

@@ -1,11 +1,9 @@
-import { useWindowDimensions } from 'react-native';
-import { isWeb } from '@/platform/os';
-import { WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { useIsWindowTaken } from './wholeWindow';
 
 /** The side menu stands beside the screens, for good. */
 export function useHasColumn() {
-  const { width } = useWindowDimensions();
+  const isWide = useIsWideWindow();
   const isWindowTaken = useIsWindowTaken();
-  return isWeb && width >= WEB_WIDE_WINDOW && !isWindowTaken;
+  return isWide && !isWindowTaken;
 }

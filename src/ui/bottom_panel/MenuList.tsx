@@ -1,3 +1,5 @@
+import Check from 'lucide-react-native/icons/check';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -20,16 +22,31 @@ interface Props {
 
 /** The plain choices of a menu, one below the other. */
 export function MenuList({ entries, maxHeight }: Props) {
+  const isMenu = useIsWideWindow();
   return (
-    <ScrollView bounces={false} style={[styles.list, { maxHeight }]}>
+    <ScrollView
+      bounces={false}
+      style={[styles.list, { maxHeight }]}
+      contentContainerStyle={isMenu && styles.menu}
+    >
       {entries.map(({ key, title, isActive = false, isDangerous = false, onPress }, index) => (
-        <View key={key} style={index > 0 && styles.line}>
-          <Touchable aria-current={isActive} onPress={onPress} style={styles.entry}>
+        <View key={key} style={index > 0 && !isMenu && styles.line}>
+          <Touchable
+            aria-current={isActive}
+            onPress={onPress}
+            style={[styles.entry, isMenu && styles.menuEntry]}
+          >
             <Text
-              style={[styles.title, isActive && styles.active, isDangerous && styles.dangerous]}
+              style={[
+                styles.title,
+                isMenu && styles.menuTitle,
+                isActive && styles.active,
+                isDangerous && styles.dangerous,
+              ]}
             >
               {title}
             </Text>
+            {isMenu && isActive && <Check color={colors.primaryBlue} size={18} />}
           </Touchable>
         </View>
       ))}
@@ -39,6 +56,7 @@ export function MenuList({ entries, maxHeight }: Props) {
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', flexGrow: 0 },
+  menu: { paddingVertical: 8 },
   line: { borderTopWidth: 1, borderTopColor: tones.line },
   entry: {
     minHeight: calcHeight(75),
@@ -49,7 +67,19 @@ const styles = StyleSheet.create({
     outlineOffset: -6,
     borderRadius: radii.card,
   },
+  // At the control that opened them, entries are as small as the mouse likes them.
+  menuEntry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 44,
+    marginHorizontal: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
   title: { textAlign: 'center', fontSize: fontSizes.s18, color: tones.secondaryText },
+  menuTitle: { flexShrink: 1, fontSize: fontSizes.s15, textAlign: 'auto' },
   active: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
   dangerous: { color: tones.danger },
 });

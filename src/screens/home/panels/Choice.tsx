@@ -1,17 +1,19 @@
+import Check from 'lucide-react-native/icons/check';
 import { StyleSheet } from 'react-native';
-import type { DataSet } from '../../../../types/data_set';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import type { DataSet } from '../../../../types/data_set';
 
 export const CHOICE_HEIGHT = calcHeight(40);
 /** Above the first line; it scrolls away with the lines. */
 export const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
 
 export const choiceStyles = StyleSheet.create({
-  list: { paddingTop: SPACE_ABOVE, paddingHorizontal: 8 },
+  list: { paddingVertical: SPACE_ABOVE, paddingHorizontal: 8 },
 });
 
 interface Props {
@@ -23,17 +25,22 @@ interface Props {
 
 /** One line of a panel in which one of several things is chosen. */
 export function Choice({ text, isActive, onPress, dataSet }: Props) {
+  const isInMenu = useIsWideWindow();
   return (
     <Touchable
       accessibilityRole="radio"
       aria-checked={isActive}
       dataSet={dataSet}
       onPress={onPress}
-      style={styles.line}
+      style={[styles.line, isInMenu && styles.menuLine]}
     >
-      <Text numberOfLines={1} style={[styles.text, isActive && styles.active]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.text, isInMenu ? styles.menuText : isActive && styles.active]}
+      >
         {text}
       </Text>
+      {isInMenu && isActive && <Check color={colors.primaryBlue} size={18} />}
     </Touchable>
   );
 }
@@ -47,11 +54,19 @@ const styles = StyleSheet.create({
     outlineOffset: -4,
     borderRadius: 12,
   },
+  menuLine: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 12,
+  },
   text: {
     color: colors.primaryBlue,
     fontFamily: fontFamilies.Arimo,
     fontSize: fontSizes.s14,
     textAlign: 'center',
   },
+  menuText: { flexShrink: 1, textAlign: 'auto' },
   active: { fontSize: fontSizes.s20 },
 });

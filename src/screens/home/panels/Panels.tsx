@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useRef, useState, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, ScrollView } from 'react-native';
+import { View, type ViewProps, StyleSheet, ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
@@ -9,9 +9,13 @@ import { switchOrganization } from '@/data/accounts/organizations/organizationSl
 import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { isWeb } from '@/platform/os';
+import { useFocusInside } from '@/shared/side_menu/useFocusInside';
+import { Modal } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { Backdrop } from '@/ui/overlays/Backdrop';
 import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight } from '@/ui/scaling/scaling';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { colors } from '@/ui/theme/theme';
 import { FeedCreatorsPanel } from '../feed_filters/FeedCreatorsPanel';
 import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
@@ -65,11 +69,13 @@ export function Panels() {
   const activePanel = useSelector(activePanelSelector);
   const isAnyOpen = activePanel !== null;
   const close = () => dispatch(togglePanel(null));
+  const isWide = useIsWideWindow();
 
   useEffect(() => {
     if (!isAnyOpen) dispatch(trackEvent({ event: 'close_panel' }));
   }, [dispatch, isAnyOpen]);
 
+  if (isWide) return <PanelMenu activePanel={activePanel} onClose={close} />;
   return (
     <>
       {isAnyOpen && (
@@ -85,6 +91,44 @@ export function Panels() {
       ))}
     </>
   );
+}
+
+interface PanelMenuProps {
+  activePanel: EPanel | null;
+  onClose: () => void;
+}
+
+/** On a wide window the open panel is a small menu at the control that opened it. */
+function PanelMenu({ activePanel, onClose }: PanelMenuProps) {
+  const { t } = useTranslation();
+  const isOpen = activePanel !== null;
+  const place = useMenuPlace(isOpen, 260);
+  // Its choices stay until the menu is gone.
+  const [shownPanel, setShownPanel] = useState(activePanel);
+  if (isOpen && shownPanel !== activePanel) setShownPanel(activePanel);
+  const shown = panels.find(({ panel }) => panel === shownPanel);
+  return (
+    <Modal
+      {...place?.modal}
+      isVisible={isOpen}
+      accessibilityLabel={shown && t(shown.label)}
+      customBackdrop={<Backdrop testID="panels-backdrop" onPress={onClose} />}
+      onBackButtonPress={onClose}
+    >
+      {shown && (
+        <FocusedBox style={place?.style}>
+          <shown.Content />
+        </FocusedBox>
+      )}
+    </Modal>
+  );
+}
+
+/** The keyboard goes on at the present choice. */
+function FocusedBox(props: ViewProps) {
+  const box = useRef<View>(null);
+  useFocusInside(box, true);
+  return <View ref={box} tabIndex={-1} {...props} />;
 }
 
 /** The user's organizations; the one chosen becomes the active one. */

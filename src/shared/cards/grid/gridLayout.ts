@@ -10,7 +10,7 @@ export interface GridLayout {
 }
 
 /** Width of a web card from which on another column has to wait. */
-const WEB_CARD = 220;
+const WEB_CARD = 200;
 const SMALL_WEB_CARD = 170;
 
 /** The margin of everything that stands in line with the cards. */

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isWeb } from '@/platform/os';
 import { Modal } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { ModalSwipeArea } from '@/ui/modal/ModalSwipeArea';
-import { calcHeight, calcWidth, WEB_DRAWER_WIDTH, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The sheet of the share panel; in the web app it covers what lies beside the side column. */
+/** The sheet of the share panel; on a wide window a small one at the share button. */
 export function SharePanelModal({
   label,
   onClose,
@@ -26,10 +26,10 @@ export function SharePanelModal({
   children,
   ...modal
 }: Props) {
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const maxHeight = Math.min(calcHeight(height - 90), height - top);
-  const hasColumn = isWeb && width >= WEB_WIDE_WINDOW;
+  const menu = useMenuPlace(modal.isVisible, 440);
   return (
     <Modal
       {...modal}
@@ -40,15 +40,21 @@ export function SharePanelModal({
       onSwipeComplete={({ swipingDirection }) =>
         swipingDirection === 'up' ? onSwipeUp() : onSwipeDown()
       }
-      style={styles.modal}
+      style={!menu && styles.modal}
+      {...menu?.modal}
     >
-      <View style={[styles.sheet, { maxHeight }, hasColumn && styles.besideColumn]}>
-        <ModalSwipeArea style={styles.grip}>
-          <View style={styles.handle} />
-        </ModalSwipeArea>
+      <View style={menu?.style ?? [styles.sheet, { maxHeight }]}>
+        {!menu && (
+          <ModalSwipeArea style={styles.grip}>
+            <View style={styles.handle} />
+          </ModalSwipeArea>
+        )}
         <ScrollView
           style={styles.scroll}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + calcHeight(28) }]}
+          contentContainerStyle={[
+            styles.content,
+            menu ? styles.inMenu : { paddingBottom: bottom + calcHeight(28) },
+          ]}
         >
           {children}
         </ScrollView>
@@ -67,7 +73,6 @@ const styles = StyleSheet.create({
     borderTopEndRadius: calcWidth(radii.sheet),
     backgroundColor: colors.white,
   },
-  besideColumn: { marginStart: WEB_DRAWER_WIDTH },
   grip: { alignItems: 'center', paddingVertical: calcHeight(12) },
   handle: {
     width: calcWidth(46),
@@ -84,4 +89,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(20),
     paddingTop: calcHeight(8),
   },
+  // The closed list of share modes leaves its gap at the end.
+  inMenu: { paddingTop: 20, paddingBottom: 4 },
 });
