@@ -84,6 +84,29 @@ test('a refused change shows what the server has, an earlier change included', a
   expect(state().vesk.vesksMap[VESK].sharing_mode).toBe(TEAM_ONLY);
 });
 
+test('a refused change is told although another item was changed meanwhile', async () => {
+  on.backend.rules.add({
+    method: 'PATCH',
+    path: '/api/vesks/*/',
+    times: 1,
+    delayMs: 50,
+    status: 500,
+  });
+  changeVesk(NO_ONE);
+  const other = VESK + 1;
+  on.addVesk(other, { sharing_mode: ANYONE });
+  const callbackType = ESharePanelCallbackType.VESK_IN_LIST;
+  const { data } = await fetchVesk(other);
+  dispatch(setVesks([data]));
+  dispatch(showSharePanel({ data, itemType: EShareItemType.VESK, callbackType }));
+  dispatch(changeVeskShareMode({ itemId: other, callbackType, body: { sharing_mode: TEAM_ONLY } }));
+  await until(() => jest.mocked(showToast).mock.calls.length);
+  await on.quiet();
+  expect(mode()).toBe(TEAM_ONLY);
+  expect(state().vesk.vesksMap[VESK].sharing_mode).toBe(ANYONE);
+  expect(state().vesk.vesksMap[other].sharing_mode).toBe(TEAM_ONLY);
+});
+
 test('a late answer leaves the item alone that the panel shows by then', async () => {
   on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', delayMs: 60 });
   changeVesk(NO_ONE);

@@ -1,4 +1,13 @@
-import { call, put, select, takeLatest } from 'typed-redux-saga';
+import {
+  call,
+  cancel,
+  fork,
+  put,
+  select,
+  takeEvery,
+  type FixedTask,
+  type SagaGenerator,
+} from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
@@ -11,6 +20,7 @@ import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/v
 import { fetchVesk, updateVeskData } from '@/data/content/vesks/veskApi';
 import { isSelectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import {
+  EShareItemType,
   ESharePanelCallbackType,
   isPlaylist,
   type ShareItem,
@@ -26,17 +36,30 @@ import {
 } from './sharePanelSlice';
 
 export function* sharePanelSaga() {
-  yield* takeLatest(
+  yield* takeEvery(
     changeVeskShareMode,
-    untilSignOut(reported('changeVeskShareModeSaga', changeVeskShareModeSaga)),
+    latestOfItem(untilSignOut(reported('changeVeskShareModeSaga', changeVeskShareModeSaga))),
   );
-  yield* takeLatest(
+  yield* takeEvery(
     changePlaylistShareMode,
-    untilSignOut(reported('changePlaylistShareModeSaga', changePlaylistShareModeSaga)),
+    latestOfItem(
+      untilSignOut(reported('changePlaylistShareModeSaga', changePlaylistShareModeSaga)),
+    ),
   );
 }
 
 type Change = { payload: ShareModeChange };
+
+/** A newer change of one item ends the one before; those of others go on to their own end. */
+function latestOfItem(work: (change: Change) => SagaGenerator<void>) {
+  const running = new Map<number, FixedTask<void>>();
+  return function* replace(change: Change) {
+    const { itemId } = change.payload;
+    const before = running.get(itemId);
+    if (before) yield* cancel(before);
+    running.set(itemId, yield* fork(work, change));
+  };
+}
 
 function* changeVeskShareModeSaga({ payload: { itemId, callbackType, body } }: Change) {
   const oldMode = (yield* select(shareDataSelector))?.sharing_mode;
@@ -52,7 +75,8 @@ function* changeVeskShareModeSaga({ payload: { itemId, callbackType, body } }: C
     }
     yield* put(shareModeChangeSuccess(vesk));
   } catch (error) {
-    yield* call(undoChange, 'changeVeskShareModeSaga', error);
+    yield* put(shareModeChangeFail({ itemId, itemType: EShareItemType.VESK }));
+    yield* call(showFailure, 'changeVeskShareModeSaga', error);
     yield* call(readAgain, () => fetchVesk(itemId), callbackType);
   }
 }
@@ -66,14 +90,10 @@ function* changePlaylistShareModeSaga({ payload: { itemId, callbackType, body } 
     yield* call(refreshOthers, playlist, callbackType);
     yield* put(shareModeChangeSuccess(playlist));
   } catch (error) {
-    yield* call(undoChange, 'changePlaylistShareModeSaga', error);
+    yield* put(shareModeChangeFail({ itemId, itemType: EShareItemType.PLAYLIST }));
+    yield* call(showFailure, 'changePlaylistShareModeSaga', error);
     yield* call(readAgain, () => fetchPlaylist(itemId), callbackType);
   }
-}
-
-function* undoChange(workflow: string, error: unknown) {
-  yield* put(shareModeChangeFail());
-  yield* call(showFailure, workflow, error);
 }
 
 /**

@@ -36,6 +36,11 @@ const requestMode = (state: SharePanelState, { payload }: PayloadAction<ShareMod
   if (state.data?.id === payload.itemId) state.requestedMode = payload.body.sharing_mode;
 };
 
+interface FailedChange {
+  itemId: number;
+  itemType: EShareItemType;
+}
+
 const isSameItem = (one: ShareItem, other: ShareItem) =>
   one.id === other.id && isPlaylist(one) === isPlaylist(other);
 
@@ -66,8 +71,9 @@ const sharePanelSlice = createSlice({
       if (!isSameItem(state.data as ShareItem, payload)) return state;
       return { ...state, data: payload, requestedMode: undefined };
     },
-    shareModeChangeFail(state) {
-      state.requestedMode = undefined;
+    shareModeChangeFail(state, { payload }: PayloadAction<FailedChange>) {
+      const isShown = state.data?.id === payload.itemId && state.itemType === payload.itemType;
+      if (isShown) state.requestedMode = undefined;
     },
   },
 });
