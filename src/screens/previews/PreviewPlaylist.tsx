@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
-import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import {
+  isPlaylistMissingSelector,
+  playlistItemSelector,
+} from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
@@ -37,12 +40,13 @@ export function PreviewPlaylist({
   const { playlistId } = params;
   const dispatch = useDispatch();
   const playlist = useSelector(playlistItemSelector(playlistId));
+  const isMissing = useSelector(isPlaylistMissingSelector(playlistId));
   const load = useEffectEvent(() => {
     if (!playlist) dispatch(fetchFullPlaylists([playlistId]));
   });
   useEffect(() => load(), [playlistId]);
 
-  if (!playlist) return <PreviewLoader />;
+  if (!playlist) return <PreviewLoader isFailed={isMissing} />;
   return <Preview key={playlistId} playlist={playlist} params={params} />;
 }
 

@@ -31,6 +31,8 @@ export const deletePlaylist = createAction<number>('DELETE_PLAYLIST');
 /** The server has kept it. */
 export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
+/** These could not be had. */
+export const fetchFullPlaylistsFailure = createAction<number[]>('FETCH_FULL_PLAYLISTS_FAILURE');
 export const patchPlaylist = createAction(
   'PATCH_PLAYLIST',
   (playlistId: number, playlist: Partial<PlaylistRecord>): { payload: PlaylistPatch } => ({

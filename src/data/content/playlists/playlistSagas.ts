@@ -26,6 +26,8 @@ export function* fetchFullPlaylistsSaga({
   const before = yield* select(playlistsMapSelector);
   const answers = yield* all(ids.map(id => call(fetchOne, id)));
   const playlists = answers.flatMap(answer => answer ?? []);
+  const missing = ids.filter((_, index) => !answers[index]);
+  if (missing.length) yield* put(actions.fetchFullPlaylistsFailure(missing));
   const now = yield* select(playlistsMapSelector);
   yield* put(actions.setPlaylists(unchangedSince(before, now, playlists)));
 }

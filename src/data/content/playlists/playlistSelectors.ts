@@ -13,6 +13,9 @@ export const hasImageBackgroundSelector = (state: State) => state.playlist.hasIm
 export const playlistItemSelector = (id?: number | null) => (state: State) =>
   id ? (state.playlist.playlistsMap[id] as PlaylistRecord | undefined) : undefined;
 
+export const isPlaylistMissingSelector = (id: number) => (state: State) =>
+  state.playlist.missingPlaylists[id] === true;
+
 export const playlistInProgressSelector =
   (itemId: number, task: EInProgressTask) => (state: State) =>
     state.playlist.playlistsInProgress[itemId]?.[task];

@@ -6,6 +6,8 @@ import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/
 import {
   deletePlaylist,
   deletePlaylistFailure,
+  fetchFullPlaylists,
+  fetchFullPlaylistsFailure,
   resetQuizSettings,
   setHasQuizImageBackground,
   setPlaylistInProgress,
@@ -19,6 +21,8 @@ import {
 export interface PlaylistState {
   /** Every playlist and quiz met; cards bear that some came in part only. */
   playlistsMap: Record<number, PlaylistRecord>;
+  /** Asked for in vain. */
+  missingPlaylists: Record<number, true>;
   /** Late answers must not bring these back. */
   deletedPlaylists: Record<number, true>;
   /** Of the quiz being edited. */
@@ -30,6 +34,7 @@ export interface PlaylistState {
 
 const initialState: PlaylistState = {
   playlistsMap: {},
+  missingPlaylists: {},
   deletedPlaylists: {},
   quizSettings: null,
   hasImageBackground: false,
@@ -41,6 +46,12 @@ export const playlistReducer = createReducer(initialState, builder =>
     .addCase(setPlaylists, (state, { payload }) => {
       const playlists = payload.filter(({ id }) => !state.deletedPlaylists[id]);
       state.playlistsMap = mergeRecords(current(state.playlistsMap), playlists);
+    })
+    .addCase(fetchFullPlaylists, (state, { payload }) => {
+      for (const id of payload) delete state.missingPlaylists[id];
+    })
+    .addCase(fetchFullPlaylistsFailure, (state, { payload }) => {
+      for (const id of payload) state.missingPlaylists[id] = true;
     })
     .addCase(deletePlaylist, (state, { payload }) => {
       delete state.playlistsMap[payload];

@@ -9,6 +9,7 @@ import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 import * as actions from './playlistActions';
+import { isPlaylistMissingSelector } from './playlistSelectors';
 import { playlistSagaWatcher } from './playlistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -87,6 +88,12 @@ test('renames arrive in the order in which they were typed', async () => {
   }
   await until(() => stored().subject === 'First weeks');
   expect(on.backend.store.playlists.get(PLAYLIST)?.subject).toBe('First weeks');
+});
+
+test('of playlists asked for together the one that is gone is known to be', async () => {
+  dispatch(actions.fetchFullPlaylists([PLAYLIST, 99_999]));
+  await until(() => isPlaylistMissingSelector(99_999)(state()));
+  expect(isPlaylistMissingSelector(PLAYLIST)(state())).toBe(false);
 });
 
 test('a quiz is copied once for two taps, and the copy leads the feed', async () => {
