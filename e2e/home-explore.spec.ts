@@ -13,6 +13,29 @@ async function openExplore(page: Page, os: Os) {
   else await page.getByRole('tab', { name: 'explore' }).click();
 }
 
+test.beforeEach(async ({ os, page }, { title }) => {
+  if (title.includes('first visit')) return;
+  const key = `${os === 'web' ? '' : 'phone:'}exploreTutorialWatched`;
+  await page.addInitScript(watched => {
+    if (window === window.top) localStorage.setItem(watched, 'true');
+  }, key);
+});
+
+test('a video tells at the first visit what the list is for, and at no later one', async ({
+  app,
+  os,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await openExplore(page, os);
+  await page.getByRole('dialog').getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.reload();
+  await openExplore(page, os);
+  await expect(tile(page, 'Your first day, hour by hour')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('the list begins with what the user once asked for, and follows the tabs', async ({
   app,
   os,

@@ -11,6 +11,7 @@ import { buildInspirationTabs, type InspirationTab } from './buildInspirationTab
 import { ExploreLabels } from './ExploreLabels';
 import { getResults, toggleTab } from './exploreSelection';
 import { ExploreVeskItem } from './ExploreVeskItem';
+import { ExploreTutorial } from './ExploreTutorial';
 import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
 import { useAnsweredTags } from './useAnsweredTags';
 
@@ -38,6 +39,7 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
   return (
     <>
       {!isEmpty && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
+      {!isEmpty && <ExploreTutorial />}
       <FeedGridList
         isSmall
         // A search without a match is no failure.

@@ -40,7 +40,7 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
       </Text>
       {isTryingAgain && (
         <Text role="status" style={styles.trouble}>
-          {t('createQuizStack.tryingAgain')}
+          {t('aiExpectations.stages.tryingAgain')}
         </Text>
       )}
       <LoadingBar total={100} current={progress} width={isWeb ? 206 : 106} duration={period} />
