@@ -1,3 +1,4 @@
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
   refreshCanvas,
   splitTimelineItem,
@@ -11,29 +12,34 @@ import { finishEdit, type EditorStore } from './editorStore';
 import { getPlayhead, pause } from './playback';
 import { getSelection } from './selection';
 
+type IsCut = (item: TimelineItem, seconds: number) => boolean;
+const isUnder: IsCut = ({ start, end }, seconds) => start < seconds && seconds < end;
+
 /**
- * Items that the playhead goes through: of the selected ones, or of the highest layer that has one
- * there when nothing is selected.
+ * The selected items that a cut at the playhead concerns; when nothing is selected, the one under it on
+ * the highest layer that has one there.
  */
-function findUnderPlayhead(store: EditorStore, seconds: number) {
+function findCutItems(store: EditorStore, seconds: number, isCut: IsCut) {
   const config = videoConfigSeletor(store.getState());
   const selection = getSelection(store);
   const found = (config?.timelineLayers ?? []).flatMap(({ id, timeline }) =>
     timeline
       .filter(itemId => {
         const item = Object.hasOwn(config!.itemsMap, itemId) && config!.itemsMap[itemId];
-        const isChosen = selection.length === 0 || selection.includes(itemId);
-        return isChosen && item && item.start < seconds && seconds < item.end;
+        if (!item) return false;
+        return selection.length === 0
+          ? isUnder(item, seconds)
+          : selection.includes(itemId) && isCut(item, seconds);
       })
       .map(timelineItemId => ({ timelineLayerId: id, timelineItemId })),
   );
   return selection.length > 0 ? found : found.slice(-1);
 }
 
-function cut(store: EditorStore, change: (place: CutPlace) => void) {
+function cut(store: EditorStore, isCut: IsCut, change: (place: CutPlace) => void) {
   pause(store);
   const seconds = getPlayhead(store);
-  const places = findUnderPlayhead(store, seconds);
+  const places = findCutItems(store, seconds, isCut);
   if (places.length === 0) return;
   for (const place of places) change({ ...place, seconds });
   store.dispatch(updateVideoDuration());
@@ -48,11 +54,13 @@ interface CutPlace {
 }
 
 export const splitAtPlayhead = (store: EditorStore) =>
-  cut(store, place => void store.dispatch(splitTimelineItem(place)));
+  cut(store, isUnder, place => void store.dispatch(splitTimelineItem(place)));
 
-/** Takes away what lies on one side of the playhead. */
-export const cutSide = (store: EditorStore, side: 'before' | 'after') =>
-  cut(store, ({ seconds, ...place }) => {
+/** Brings one edge to the playhead, which may also make room for more of a selected item. */
+export function cutSide(store: EditorStore, side: 'before' | 'after') {
+  const isCut: IsCut = ({ start, end }, seconds) =>
+    side === 'before' ? seconds < end : start < seconds;
+  cut(store, isCut, ({ seconds, ...place }) => {
     store.dispatch(setTrimTimelineItemMeta(place));
     store.dispatch(
       side === 'before'
@@ -61,3 +69,4 @@ export const cutSide = (store: EditorStore, side: 'before' | 'after') =>
     );
     store.dispatch(setTrimTimelineItemMeta(null));
   });
+}

@@ -11,7 +11,7 @@ import { setTimelineHeight } from '@/data/video_editor/videoEditorSlice';
 import { useEditorStore } from '../edits/editorStore';
 import { editorTones } from '../kit/editorTones';
 import { followPointer } from '../kit/followPointer';
-import { TimelineList } from '../timeline/TimelineList';
+import { Timeline } from '../timeline/Timeline';
 import { TimelineControls } from './TimelineControls';
 
 const USUAL = 220;
@@ -50,7 +50,7 @@ export function TimelinePlace() {
       <TimelineControls />
       <View style={[styles.layers, !isDrawn && eased, { height: isExpanded ? height : 0 }]}>
         <View style={[styles.content, { height }]}>
-          <TimelineList />
+          <Timeline />
         </View>
       </View>
       <div

@@ -24,6 +24,8 @@ export const keyNames = {
   redo: isMac ? '⇧⌘Z' : 'Ctrl+Shift+Z',
   snap: 'N',
   fit: withShift('Z'),
+  shift: withCommand('← →'),
+  layer: withCommand('↑ ↓'),
   nudge: isMac ? '⌥ ← → ↑ ↓' : 'Alt+← → ↑ ↓',
   leave: 'Esc',
 };

@@ -16,6 +16,7 @@ import { stepBack, stepForward } from '../edits/history';
 import { FRAMES_PER_SECOND, getPlayhead, seek, togglePlaying } from '../edits/playback';
 import { removeSelection } from '../edits/removeItems';
 import { select, selectAll } from '../edits/selection';
+import { moveInTime, moveToLayer } from '../timeline/moveByKeys';
 import { fitTimeline } from '../timeline/timelineScale';
 
 type Command = (store: EditorStore) => void;
@@ -65,14 +66,24 @@ const commands: Record<string, Command> = {
   KeyN: toggleSnap,
   'Shift+KeyZ': fitTimeline,
   Escape: letGo,
+  'Ctrl+ArrowLeft': store => moveInTime(store, -0.1),
+  'Ctrl+ArrowRight': store => moveInTime(store, 0.1),
+  'Ctrl+Shift+ArrowLeft': store => moveInTime(store, -1),
+  'Ctrl+Shift+ArrowRight': store => moveInTime(store, 1),
+  'Ctrl+ArrowUp': store => moveToLayer(store, 'up'),
+  'Ctrl+ArrowDown': store => moveToLayer(store, 'down'),
   'Alt+ArrowLeft': store => nudgeSelection(store, -1, 0),
   'Alt+ArrowRight': store => nudgeSelection(store, 1, 0),
   'Alt+ArrowUp': store => nudgeSelection(store, 0, -1),
   'Alt+ArrowDown': store => nudgeSelection(store, 0, 1),
 };
 
-/** Keys that a focused button or link has a use for itself. */
-const pressing = ['Space', 'Enter'];
+/** What has the focus uses some keys itself: buttons are pressed, clips lead on to the next one. */
+const isOwnKey = (name: string, target: EventTarget | null) =>
+  isFocusedButton(target) &&
+  (name === 'Space' ||
+    name === 'Enter' ||
+    (name.startsWith('Arrow') && (target as Element).matches('.tl-clip')));
 
 /** The keys of the editor, for as long as it is in front; none while something is written. */
 export function useEditorKeys(onShowKeys: () => void) {
@@ -87,7 +98,7 @@ export function useEditorKeys(onShowKeys: () => void) {
     }
     const held = [(ctrlKey || metaKey) && 'Ctrl', altKey && 'Alt', shiftKey && 'Shift'];
     const name = [...held.filter(Boolean), code].join('+');
-    if (pressing.includes(code) && isFocusedButton(target)) return;
+    if (isOwnKey(name, target)) return;
     if (!Object.hasOwn(commands, name)) return;
     event.preventDefault();
     event.stopPropagation();

@@ -1,0 +1,28 @@
+import { itemsOf, type Layers } from '@/data/video_editor/placement/layers';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+
+/** Moves items in time together, only as far as there is room for all of them. */
+export function shiftItems(
+  config: Layers,
+  ids: readonly string[],
+  seconds: number,
+): TimelineVideoConfig['itemsMap'] {
+  let [least, most] = [-Infinity, Infinity];
+  const moved = config.timelineLayers.flatMap(layer => {
+    const items = itemsOf(layer, config.itemsMap);
+    return items.filter((item, index) => {
+      if (!ids.includes(item.id)) return false;
+      const [before, after] = [items[index - 1], items[index + 1]];
+      if (!before || !ids.includes(before.id))
+        least = Math.max(least, (before?.end ?? 0) - item.start);
+      if (after && !ids.includes(after.id)) most = Math.min(most, after.start - item.end);
+      return true;
+    });
+  });
+  const by = Math.max(least, Math.min(most, seconds));
+  const shifted = moved.map(item => [
+    item.id,
+    { ...item, start: item.start + by, end: item.end + by },
+  ]);
+  return { ...config.itemsMap, ...Object.fromEntries(shifted) };
+}

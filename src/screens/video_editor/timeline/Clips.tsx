@@ -1,0 +1,98 @@
+import type { KeyboardEvent, PointerEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
+import { useEditorStore } from '../edits/editorStore';
+import { select, useSelection } from '../edits/selection';
+import { Clip } from './Clip';
+import { findNeighbour } from './findNeighbour';
+import { pressClip } from './pressClip';
+import { ROW_HEIGHT, type TimelineParts, toRows } from './timelineLayout';
+import { useRested } from './useRested';
+import type { TimelineView } from './useTimelineView';
+
+interface Props {
+  view: TimelineView;
+  scale: number;
+  getParts: () => TimelineParts;
+}
+
+interface Shown {
+  id: string;
+  row: number;
+}
+
+/** The items near what is in sight. */
+const findShown =
+  ({ from, to, firstRow, lastRow }: TimelineView) =>
+  ({ videoEditor }: { videoEditor: VideoEditorState }): Shown[] => {
+    const config = videoEditor.video.data?.config;
+    if (!config) return [];
+    return toRows(config.timelineLayers).flatMap(({ timeline }, row) => {
+      if (row < firstRow || row > lastRow) return [];
+      return timeline.flatMap(id => {
+        const item = config.itemsMap[id];
+        return item && item.start < to && item.end > from ? { id, row } : [];
+      });
+    });
+  };
+
+const isSame = (a: Shown[], b: Shown[]) =>
+  a.length === b.length &&
+  a.every(({ id, row }, index) => b[index].id === id && b[index].row === row);
+
+export function Clips({ view, scale, getParts }: Props) {
+  const store = useEditorStore();
+  const shown = useSelector(findShown(view), isSame);
+  const selection = useSelection();
+  const press = (event: PointerEvent) => {
+    const target = event.target as Element;
+    const clip = target.closest<HTMLElement>('.tl-clip');
+    if (!clip || target.closest('button') || event.button !== 0) return;
+    pressClip(store, event.nativeEvent, clip, getParts());
+  };
+
+  const goTo = (id: string) => {
+    select(store, id);
+    const { strip, scroller } = getParts();
+    const find = () => strip.querySelector<HTMLElement>(`[data-id="${id}"]`);
+    if (!find()) {
+      // It is drawn once it is in sight.
+      const config = videoConfigSeletor(store.getState())!;
+      const row = toRows(config.timelineLayers).findIndex(({ timeline }) => timeline.includes(id));
+      scroller.scrollTo(config.itemsMap[id].start * scale - 100, row * ROW_HEIGHT);
+    }
+    requestAnimationFrame(() => requestAnimationFrame(() => find()?.focus()));
+  };
+  const pressKey = (event: KeyboardEvent) => {
+    const { id } = (event.target as HTMLElement).dataset;
+    const config = videoConfigSeletor(store.getState());
+    if (!id || !config || event.ctrlKey || event.metaKey || event.altKey) return;
+    const isPress = event.key === 'Enter' || event.key === ' ';
+    const next = isPress
+      ? id
+      : event.key.startsWith('Arrow') && findNeighbour(config, id, event.key);
+    if (!next) return;
+    event.preventDefault();
+    goTo(next);
+  };
+
+  // Pictures are drawn for the nearest half step to the next power of two.
+  const detail = useRested(2 ** (Math.round(Math.log2(scale) * 2) / 2));
+  const last = selection.at(-1);
+  const tabStop = shown.some(({ id }) => id === last) ? last : shown[0]?.id;
+  return (
+    <div onPointerDown={press} onKeyDown={pressKey}>
+      {shown.map(({ id, row }) => (
+        <Clip
+          key={id}
+          id={id}
+          row={row}
+          detail={detail}
+          isSelected={selection.includes(id)}
+          isTabStop={id === tabStop}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,69 @@
+import type { LucideIcon } from 'lucide-react-native';
+import Film from 'lucide-react-native/icons/film';
+import Gif from 'lucide-react-native/icons/sticker';
+import Group from 'lucide-react-native/icons/group';
+import Shapes from 'lucide-react-native/icons/shapes';
+import Sound from 'lucide-react-native/icons/audio-lines';
+import Type from 'lucide-react-native/icons/type';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import type { TimelineItemType } from '@/data/video_editor/timelineVideoRecords';
+import {
+  acceptTypesByTimelineLayerIdSelector,
+  selectedTimelineLayerIdSelector,
+  videoTimelineLayersSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { setSelectedTimelineLayerId } from '@/data/video_editor/videoEditorSlice';
+import { useEditorStore } from '../edits/editorStore';
+import { editorTones } from '../kit/editorTones';
+import { toRows } from './timelineLayout';
+
+const icons: Record<TimelineItemType, LucideIcon> = {
+  video: Film,
+  image: Film,
+  gif: Gif,
+  text: Type,
+  shape: Shapes,
+  group: Group,
+  audio: Sound,
+};
+
+/** Says what each layer holds, and selects it. */
+export function LayerHeads() {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const layers = useSelector(videoTimelineLayersSeletor) ?? [];
+  const acceptTypes = useSelector(acceptTypesByTimelineLayerIdSelector);
+  const chosen = useSelector(selectedTimelineLayerIdSelector);
+  return (
+    <div
+      style={{
+        position: 'sticky',
+        left: 0,
+        zIndex: 4,
+        background: editorTones.panel,
+        borderRight: `1px solid ${editorTones.line}`,
+      }}
+    >
+      {toRows(layers).map(({ id }, row) => {
+        const [type = 'video'] = acceptTypes[id] ?? [];
+        const Icon = icons[type];
+        return (
+          <button
+            key={id}
+            type="button"
+            className="tl-head"
+            aria-label={t('videoEditor.layer', {
+              row: row + 1,
+              kind: t(`videoEditor.kinds.${type}`),
+            })}
+            aria-pressed={id === chosen}
+            onClick={() => store.dispatch(setSelectedTimelineLayerId(id === chosen ? null : id))}
+          >
+            <Icon size={16} color="currentColor" strokeWidth={1.8} />
+          </button>
+        );
+      })}
+    </div>
+  );
+}

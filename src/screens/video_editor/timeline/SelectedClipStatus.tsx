@@ -1,0 +1,34 @@
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
+import {
+  selectedTimelineItemIdSelector,
+  timelineItemSeletor,
+  videoTimelineLayersSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { getClipLabel, getClipName } from './clipTexts';
+import { toRows } from './timelineLayout';
+
+/** Tells screen readers what is selected and, after each move, where it stands now. */
+export function SelectedClipStatus() {
+  const { t } = useTranslation();
+  const id = useSelector(selectedTimelineItemIdSelector);
+  const item = useSelector(timelineItemSeletor(id));
+  const asset = useSelector(cloudAssetSelector(item?.cloudAssetId));
+  const layers = useSelector(videoTimelineLayersSeletor) ?? [];
+  const row = toRows(layers).findIndex(({ timeline }) => timeline.includes(id ?? ''));
+  return (
+    <div
+      role="status"
+      style={{
+        position: 'absolute',
+        width: 1,
+        height: 1,
+        overflow: 'hidden',
+        clipPath: 'inset(50%)',
+      }}
+    >
+      {item && row >= 0 && getClipLabel(item, getClipName(item, asset, t), row, t)}
+    </div>
+  );
+}

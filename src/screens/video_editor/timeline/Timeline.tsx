@@ -1,0 +1,107 @@
+import { useEffect, useRef, type CSSProperties } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import {
+  isSplitModeSeletor,
+  videoDurationSeletor,
+  videoTimelineLayersSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { editorTones } from '../kit/editorTones';
+import { Clips } from './Clips';
+import { DragMarkLines } from './DragMarkLines';
+import { EmptyTimeline } from './EmptyTimeline';
+import { LayerHeads } from './LayerHeads';
+import { LayerRows } from './LayerRows';
+import { releaseClipPictures } from './pictures/clipPictures';
+import { PlayheadLine } from './PlayheadLine';
+import { SelectedClipStatus } from './SelectedClipStatus';
+import { TimelineRuler } from './TimelineRuler';
+import { timelineCss } from './timelineCss';
+import { HEADS_WIDTH, LEAD, ROW_HEIGHT, RULER_HEIGHT, type TimelineParts } from './timelineLayout';
+import { useTimelineDrop } from './useTimelineDrop';
+import { useTimelineView } from './useTimelineView';
+
+/** The film's layers over time. Times run from left to right in every language. */
+export function Timeline() {
+  const { t } = useTranslation();
+  const layers = useSelector(videoTimelineLayersSeletor);
+  const duration = useSelector(videoDurationSeletor) ?? 0;
+  const isSplitMode = useSelector(isSplitModeSeletor);
+  const scroller = useRef<HTMLDivElement>(null);
+  const strip = useRef<HTMLDivElement>(null);
+  const overlay = useRef<HTMLDivElement>(null);
+  const getParts = (): TimelineParts => ({
+    scroller: scroller.current!,
+    strip: strip.current!,
+    overlay: overlay.current!,
+  });
+  const { scale, view, width } = useTimelineView(scroller);
+  const drop = useTimelineDrop(getParts);
+  useEffect(() => releaseClipPictures, []);
+  const rows = layers?.length ?? 0;
+  const isEmpty = !layers?.some(({ timeline }) => timeline.length > 0);
+
+  return (
+    <div
+      ref={scroller}
+      dir="ltr"
+      role="group"
+      aria-label={t('videoEditor.timeline')}
+      data-testid="timeline"
+      className={isSplitMode ? 'tl-split' : undefined}
+      {...drop}
+      style={{ ...whole, '--zoom': scale } as CSSProperties}
+    >
+      <style>{timelineCss}</style>
+      <div
+        style={{
+          display: 'grid',
+          gridTemplateColumns: `${HEADS_WIDTH}px 1fr`,
+          gridTemplateRows: `${RULER_HEIGHT}px 1fr`,
+          // Behind the end there is room for more.
+          width: `calc(var(--zoom) * ${duration}px + ${HEADS_WIDTH + LEAD + width * 0.14}px)`,
+          minWidth: '100%',
+          minHeight: '100%',
+        }}
+      >
+        <div
+          style={{
+            position: 'sticky',
+            left: 0,
+            top: 0,
+            zIndex: 5,
+            background: editorTones.panel,
+            borderBottom: `1px solid ${editorTones.line}`,
+          }}
+        />
+        <TimelineRuler scroller={scroller} scale={scale} width={width} getParts={getParts} />
+        <LayerHeads />
+        <div
+          ref={strip}
+          style={{
+            position: 'relative',
+            height: rows * ROW_HEIGHT,
+            minHeight: '100%',
+            marginLeft: LEAD,
+          }}
+        >
+          <LayerRows />
+          <Clips view={view} scale={scale} getParts={getParts} />
+          <DragMarkLines />
+          <div ref={overlay} />
+          <PlayheadLine scroller={scroller} scale={scale} />
+        </div>
+      </div>
+      <SelectedClipStatus />
+      {isEmpty && <EmptyTimeline />}
+    </div>
+  );
+}
+
+const whole: CSSProperties = {
+  position: 'relative',
+  height: '100%',
+  overflow: 'auto',
+  overscrollBehavior: 'contain',
+  background: editorTones.ground,
+};

@@ -1,0 +1,62 @@
+import { drawStrip, type FilmFrames, readFilm, readPicture, readSound } from './readMedia';
+
+/** What a clip shows of its file, by kind of file. */
+export type ClipPicture =
+  | { kind: 'picture'; url: string; width: number }
+  /** Along the whole time of the file, in seconds. */
+  | { kind: 'strip'; url: string; duration: number };
+
+/** One file after the other, so that editing stays fluid meanwhile; films, which take longest, apart. */
+const newQueue = () => {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(read: () => Promise<Result>): Promise<Result> => {
+    const result = last.then(read);
+    last = result.catch(() => undefined);
+    return result;
+  };
+};
+const filmsInTurn = newQueue();
+const othersInTurn = newQueue();
+
+/** Drawn once for all clips of a file; strips of films anew for another scale. */
+const films = new Map<string, Promise<FilmFrames>>();
+const pictures = new Map<string, Promise<ClipPicture>>();
+
+function once<Result>(map: Map<string, Promise<Result>>, key: string, read: () => Promise<Result>) {
+  const known = map.get(key);
+  if (known) return known;
+  const result = read();
+  map.set(key, result);
+  return result;
+}
+
+export function getClipPicture(
+  { type, source }: { type: string; source: string },
+  scale: number,
+): Promise<ClipPicture> {
+  if (type === 'video') {
+    return once(pictures, `${source} ${scale}`, async () => {
+      const film = await once(films, source, () => filmsInTurn(() => readFilm(source)));
+      return { kind: 'strip', url: await drawStrip(film, scale), duration: film.duration };
+    });
+  }
+  return once(pictures, source, () =>
+    othersInTurn(async () =>
+      type === 'audio'
+        ? { kind: 'strip', ...(await readSound(source)) }
+        : { kind: 'picture', ...(await readPicture(source)) },
+    ),
+  );
+}
+
+/** When the editor closes. */
+export function releaseClipPictures() {
+  for (const picture of pictures.values()) {
+    picture.then(
+      ({ url }) => URL.revokeObjectURL(url),
+      () => undefined,
+    );
+  }
+  pictures.clear();
+  films.clear();
+}
