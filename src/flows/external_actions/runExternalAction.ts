@@ -2,6 +2,8 @@ import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
 import { actionHandlers, messageHandlers } from './handlers';
 
 /** Links and messages are outside text: "constructor" must find nothing. */
@@ -29,5 +31,7 @@ export function runExternalAction(action: ExternalAction | null) {
     handler?.(action);
   } catch (error) {
     dispatch(logError({ event: 'runExternalAction: error', error, data }));
+    // A link with a wrong id leads to what isn't there.
+    showToast(EToastTypes.networkError, { failure: 'gone' });
   }
 }

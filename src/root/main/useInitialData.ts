@@ -8,16 +8,12 @@ import { supportChat } from '@/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { fetchHasVesks } from '@/data/content/vesks/veskActions';
-import {
-  fetchExploreVesksRequest,
-  isFetchingExploreSelector,
-} from '@/screens/home/explore/exploreVesksSlice';
+import { fetchExploreVesksRequest } from '@/screens/home/explore/exploreVesksSlice';
 import type { RootState } from '@/root/store/rootReducer';
 
 /** What a link or a message asks for doesn't wait for the first loads. */
 const canShow = (state: RootState) =>
-  externalActionSelector(state) !== null ||
-  (!isLoadingSelector(state) && !isFetchingExploreSelector(state));
+  externalActionSelector(state) !== null || !isLoadingSelector(state);
 
 const explorePlaylistSelector = (state: RootState) =>
   configSelector(state)?.exploreVesks?.playlistId;

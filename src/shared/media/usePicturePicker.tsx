@@ -1,9 +1,7 @@
 import { useCallback, useState, type ReactNode } from 'react';
+import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { MediaModal } from './MediaModal';
 import { useMedia } from './media_controller/useMedia';
-
-/** A picture of the device, or the address of one online. */
-export type PickedPicture = { uri: string | Blob; type?: string } | { url: string };
 
 interface Options {
   /** `preview` can be shown at once. */

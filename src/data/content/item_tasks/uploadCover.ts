@@ -1,3 +1,4 @@
+import { uploadImageByUrl } from '@/data/uploads/uploadImageByUrl';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 
 /** How the server takes a cover: an uploaded picture by its id, any other by its address alone. */
@@ -6,7 +7,15 @@ export interface Cover {
   linked_cover_url: string;
 }
 
-export async function uploadCover(picture: { uri: string | Blob; type?: string }): Promise<Cover> {
+/** A picture of the device, or the address of one online. */
+export type PickedPicture = { uri: string | Blob; type?: string } | { url: string };
+
+export async function uploadCover(picture: PickedPicture): Promise<Cover> {
+  if ('url' in picture) {
+    const copy = await uploadImageByUrl(picture);
+    if (!copy?.image_url) throw new Error('The picture could not be had');
+    return { linked_cover_url: copy.image_url };
+  }
   const { id, image } = await uploadPickedImage({ ...picture, path: 'upload_cover' });
   return { cover: id, linked_cover_url: image };
 }

@@ -1,3 +1,4 @@
+import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { InProgressChange } from '@/data/content/vesks/itemTasks';
@@ -19,12 +20,7 @@ export interface PlaylistCover {
 }
 
 /** A picture of the device: its address on phones, the file itself in a browser. */
-export interface PlaylistCoverImage {
-  playlistId: number;
-  uri: string | Blob;
-  /** Media type. */
-  type?: string;
-}
+export type PlaylistCoverImage = { playlistId: number } & PickedPicture;
 
 export const setPlaylists = createAction<PartialPlaylist[]>('SET_PLAYLISTS');
 export const deletePlaylist = createAction<number>('DELETE_PLAYLIST');

@@ -37,7 +37,8 @@ const marker = () => state().playlist.playlistsInProgress[PLAYLIST]?.COVER?.stat
 
 test('of two covers chosen in quick succession the second one stays', async () => {
   const uploads: (() => void)[] = [];
-  jest.mocked(uploadCover).mockImplementation(async ({ uri }) => {
+  jest.mocked(uploadCover).mockImplementation(async picture => {
+    const uri = 'uri' in picture ? picture.uri : picture.url;
     await new Promise<void>(resolve => uploads.push(resolve));
     const cover = on.backend.store.newId('images');
     const linked_cover_url = `https://a.test/${String(uri)}`;

@@ -1,3 +1,4 @@
+import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
@@ -77,11 +78,9 @@ export const prepareVeskEditScreen = createAction('PREPARE_VESK_EDIT_SCREEN', (v
 /** The cover becomes an image that is already online. */
 export const updateVeskCover = createAction<{ veskId: number; uri: string }>('UPDATE_VESK_COVER');
 /** `uri` is the picked image, in browsers its file. */
-export const uploadVeskCoverImage = createAction<{
-  veskId: number;
-  uri: string | Blob;
-  type?: string;
-}>('UPLOAD_VESK_COVER_IMAGE');
+export const uploadVeskCoverImage = createAction<{ veskId: number } & PickedPicture>(
+  'UPLOAD_VESK_COVER_IMAGE',
+);
 export const copyVesk = createAction<{
   vesk: Pick<VeskRecord, 'id' | 'subject'>;
   /** Without one the copy stays in the active organization. */

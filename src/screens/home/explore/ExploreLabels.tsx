@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { getIsRtl } from '@/core/texts/i18n';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
@@ -74,7 +75,12 @@ export function ExploreLabels({
         {isWeb && goBack && <Arrow isBack label={t('homeScreen.earlierTopics')} onPress={goBack} />}
         {isWeb && goOn && <Arrow label={t('homeScreen.moreTopics')} onPress={goOn} />}
       </View>
-      {showSecondTitle && <Text style={styles.title}>{t('homeScreen.exploreTitle')}</Text>}
+      {showSecondTitle && (
+        <View style={styles.titleLine}>
+          <Text style={styles.title}>{t('homeScreen.exploreTitle')}</Text>
+          {isWeb && <PointingArrow />}
+        </View>
+      )}
     </View>
   );
 }
@@ -84,6 +90,21 @@ const asWords = (id: string) => {
   const words = id.replace(/[_-]+/g, ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
+
+/** From the title line to what it speaks of. */
+const PointingArrow = () => (
+  <Mirrored>
+    <Svg aria-hidden width={30} height={26} viewBox="0 0 30 26" fill="none">
+      <Path
+        d="M3 6c9-4 18 0 20 13M16 14l7 7 4-9"
+        stroke={colors.backgroundPurple}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        strokeWidth={2}
+      />
+    </Svg>
+  </Mirrored>
+);
 
 interface ArrowProps {
   isBack?: boolean;
@@ -152,9 +173,14 @@ const styles = StyleSheet.create({
   back: { start: 0 },
   on: { end: 0 },
   turned: { transform: [{ rotate: '180deg' }] },
-  title: {
+  titleLine: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 8,
     marginTop: calcHeight(2),
     marginBottom: calcHeight(10),
+  },
+  title: {
     color: tones.secondaryText,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,

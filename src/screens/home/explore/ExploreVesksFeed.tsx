@@ -1,17 +1,18 @@
 import { useCallback, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
+import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
-import { EmptyFeed } from '../home_feed/EmptyFeed';
 import { useReload } from '../useReload';
 import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
 import { ExploreLabels } from './ExploreLabels';
 import { getResults, toggleTab } from './exploreSelection';
-import { ExploreVeskItem } from './ExploreVeskItem';
 import { ExploreTutorial } from './ExploreTutorial';
+import { ExploreVeskItem } from './ExploreVeskItem';
 import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
 import { useAnsweredTags } from './useAnsweredTags';
 
@@ -24,7 +25,8 @@ const renderItem = ({ item, index }: { item: VeskShare; index: number }) => (
   <ExploreVeskItem index={index} onPress={openPreview} veskShare={item} />
 );
 
-const renderEmptyList = () => <EmptyFeed />;
+/** There is no list, which is no failure of a search. */
+const renderEmptyList = () => <NothingToExplore />;
 
 /** Vesks by others, to look at and to start from. The main stack has loaded them. */
 export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
@@ -38,7 +40,7 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
   const isEmpty = !isFetching && vesks.length === 0;
   return (
     <>
-      {!isEmpty && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
+      {!(isFailed && isEmpty) && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
       {!isEmpty && <ExploreTutorial />}
       <FeedGridList
         isSmall
@@ -53,6 +55,11 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
       />
     </>
   );
+}
+
+function NothingToExplore() {
+  const { t } = useTranslation();
+  return <EmptyList message={t('homeScreen.emptyExplore')} />;
 }
 
 /** The tabs of the explore list, which of them are selected, and the vesks to show for it. */

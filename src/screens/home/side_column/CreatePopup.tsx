@@ -46,6 +46,8 @@ export function CreatePopup({ isVisible, anchor, withHint, onClose }: Props) {
   const hint = useRef<TooltipMethods>(null);
 
   const start = (flow: () => void) => () => {
+    // The second click of a double one finds the popup on its way out.
+    if (!isVisible) return;
     flow();
     onClose();
     closeSideMenu();

@@ -80,7 +80,7 @@ const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counte
   return (
     <View style={styles.strip}>
       {counters.map((counter, place) => (
-        <View key={place} style={[styles.slot, places[place]]}>
+        <View key={place} style={styles.slot}>
           {counter && <Text style={styles.number}>{counter.text}</Text>}
           {counter?.icon}
         </View>
@@ -118,11 +118,14 @@ const styles = StyleSheet.create({
     fontSize: isWeb ? fontSizes.s14 : fontSizes.s12,
     lineHeight: calcFontSize(isWeb ? 18 : 15),
   },
-  strip: { flexDirection: 'row', marginTop: calcWidth(4), marginHorizontal: calcWidth(4) },
-  slot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
-  middle: { justifyContent: 'center' },
-  end: { justifyContent: 'flex-end' },
+  // Each number takes the room that it needs.
+  strip: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 4,
+    marginTop: calcWidth(4),
+    marginHorizontal: calcWidth(4),
+  },
+  slot: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 20 },
   number: { color: colors.text, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s12 },
 });
-
-const places = [undefined, styles.middle, styles.end];

@@ -33,21 +33,28 @@ const icons = {
   ),
 };
 
+/** Five digits are more than a card has room for: 12480 reads "12K", the label has it all. */
+export function shorten(value: number) {
+  if (value < 10_000) return String(value);
+  if (value < 1_000_000) return `${Math.floor(value / 1000)}K`;
+  return `${Math.floor(value / 100_000) / 10}M`;
+}
+
 export const watchedCounter = (t: TFunction, value: Value): Counter => ({
-  text: String(value || 0),
+  text: shorten(value || 0),
   icon: icons.watched,
   label: t('feedCards.views', { value: value || 0 }),
 });
 
 export const commentsCounter = (t: TFunction, value: Value): Counter => ({
-  text: String(value || 0),
+  text: shorten(value || 0),
   icon: icons.comments,
   label: t('feedCards.comments', { value: value || 0 }),
 });
 
 /** Not known yet: the icon alone. */
 export const answersCounter = (t: TFunction, value: Value): Counter => ({
-  text: String(value ?? ''),
+  text: value == null ? '' : shorten(value),
   icon: icons.answers,
   label: t('feedCards.answers', { value: value ?? '–' }),
 });

@@ -1,7 +1,13 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { useCallback, useMemo, type ReactElement } from 'react';
+import { useRef, useCallback, useMemo, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, View, ActivityIndicator } from 'react-native';
+import {
+  type NativeScrollEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+  ActivityIndicator,
+} from 'react-native';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
@@ -12,6 +18,8 @@ import { FeedGridSkeleton } from './FeedGridSkeleton';
 import { getGridLayout } from './gridLayout';
 import { GridRow } from './GridRow';
 import { LoadingFailed } from './LoadingFailed';
+
+type ScrollPlace = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
 
 export interface FeedGridListProps<Item> {
   items: readonly Item[];
@@ -85,6 +93,16 @@ export function FeedGridList<Item>({
     [columns, keyExtractor, layout, renderItem],
   );
 
+  // Who scrolls away from an end that failed, and back, wants it tried again: once each time.
+  const wasAway = useRef(false);
+  const handleScroll = ({ nativeEvent }: { nativeEvent: ScrollPlace }) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    const isAway = left > layoutMeasurement.height;
+    if (wasAway.current && !isAway && isFailed && !isLoading) onRetry?.();
+    wasAway.current = isAway;
+  };
+
   if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
   if (!items.length) {
     return (
@@ -126,6 +144,7 @@ export function FeedGridList<Item>({
             }
             onEndReached={onEndReached}
             onEndReachedThreshold={1}
+            onScroll={handleScroll}
             recycleItems={false}
             refreshControl={refreshControl}
             renderItem={renderRow}

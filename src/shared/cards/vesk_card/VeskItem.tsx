@@ -118,7 +118,7 @@ function VeskCard({
               onOpenEnhancements={openEnhancements}
             />
           )}
-          <OwnerMark ownerId={vesk.owner} name={vesk.owner_name} />
+          <OwnerMark isAtTop={status !== null} ownerId={vesk.owner} name={vesk.owner_name} />
           {isSavingCover && <CoverLoader />}
         </>
       }
