@@ -32,6 +32,7 @@ import { processingRoutes } from './processing/processingRoutes';
 import { subtitlesRoutes } from './processing/subtitlesRoutes';
 import type { RegisterRoutes } from './server/Backend';
 import { teamsShareRoutes } from './sharing/teamsShareRoutes';
+import { learnerFontRoutes } from './sharing/learnerFonts';
 import { learnerRoutes } from './sharing/learnerRoutes';
 import { dashboardRoutes } from './sharing/dashboardRoutes';
 import { discussionRoutes } from './sharing/discussionRoutes';
@@ -57,6 +58,7 @@ export const routes: RegisterRoutes[] = [
   dashboardRoutes,
   discussionRoutes,
   learnerRoutes,
+  learnerFontRoutes,
   teamsShareRoutes,
   drawingRoutes,
   deviceRoutes,

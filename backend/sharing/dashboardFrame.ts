@@ -1,4 +1,5 @@
 import { escapeHtml } from '../sites/sitePage';
+import { fontFaces } from './learnerFonts';
 
 interface Tab {
   name: string;
@@ -30,7 +31,7 @@ export const dashboardFrame = ({ title, intro = '', tabs = [], content, query }:
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="icon" href="data:,">
 <title>${escapeHtml(title)}</title>
-<style>${style}</style>
+<style>${fontFaces}${style}</style>
 </head>
 <body><main>${home}<h1 dir="auto">${escapeHtml(title)}</h1>${intro}
 ${links.length ? `<nav>${links.join('')}</nav>` : ''}${content}</main><script>${script}</script></body>

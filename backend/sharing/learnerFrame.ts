@@ -1,4 +1,5 @@
 import { escapeHtml } from '../sites/sitePage';
+import { fontFaces } from './learnerFonts';
 import { learnerStyle } from './learnerStyle';
 
 interface Frame {
@@ -25,7 +26,7 @@ export const learnerFrame = ({
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
 <link rel="icon" href="data:,">
 <title>${escapeHtml(title)}</title>
-<style>${learnerStyle}</style>
+<style>${fontFaces}${learnerStyle}</style>
 </head>
 <body style="${escapeHtml(style)}">${body}
 <script>${script}</script>

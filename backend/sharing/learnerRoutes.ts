@@ -2,10 +2,11 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import { findByEmail } from '../accounts/accountChecks';
 import { joinOrganization } from '../accounts/joinOrganization';
 import { isPassword } from '../accounts/passwords';
-import { signInAs } from '../accounts/sessions';
+import { signInAs, userOfToken } from '../accounts/sessions';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, queryOf, textOf, wholeNumber } from '../server/input';
+import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { gatePage } from './gatePage';
 import { playlistPage, veskPage } from './learnerPage';
@@ -45,8 +46,20 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     const isPreview = isPreviewOf(item, queryOf(request));
     const door = isPreview ? 'open' : doorOf(item, viewerOf(request, store));
     if (door === 'open') return reply.send(draw(item, { language, isPreview }));
-    return reply.status(403).send(gatePage(door, language, item.organization));
+    const behind = {
+      item,
+      sharedBy: store.organizations.get(item.organization)?.name ?? '',
+      app: originOf(request).replace('//127.0.0.1', '//localhost'),
+      path: request.url.split('?')[0],
+    };
+    return reply.status(403).send(gatePage(door, language, behind));
   }
+
+  const letIn = (request: FastifyRequest, reply: FastifyReply, user: number) =>
+    reply.header(
+      'set-cookie',
+      `${learnerCookie(request)}=${signInAs(user, store)}; Path=/; Max-Age=${COOKIE_AGE_S}; HttpOnly; SameSite=Lax`,
+    );
 
   const idIn = (request: FastifyRequest) => {
     const { id } = request.params as { id: string };
@@ -118,19 +131,28 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     if (!user || !isPassword(textOf(password, 'password'), hash)) {
       throw new Refusal(401, 'The e-mail address or the password is wrong.');
     }
-    const cookie = `${learnerCookie(request)}=${signInAs(user.id, store)}`;
-    reply.header(
-      'set-cookie',
-      `${cookie}; Path=/; Max-Age=${COOKIE_AGE_S}; HttpOnly; SameSite=Lax`,
-    );
+    letIn(request, reply, user.id);
     return {};
+  });
+
+  /** Whom the app has signed in comes back by a form: an address with a token would be kept. */
+  app.post('/learner/enter', async (request, reply) => {
+    const { token, to } = bodyOf(request);
+    const user = userOfToken(token, store);
+    if (!user) throw new Refusal(401, 'Sign in first.');
+    if (!/^\/(vesks|playlists|quiz)\/\d{1,15}\/?$/.test(textOf(to, 'to'))) {
+      throw new Refusal(400, 'There is nothing to watch at this address.');
+    }
+    letIn(request, reply, user.id);
+    return reply.redirect(String(to), 303);
   });
 
   app.post('/learner/join', async request => {
     const { code, organization } = bodyOf(request);
     const viewer = viewerOf(request, store);
     if (!viewer) throw new Refusal(401, 'Sign in first.');
-    const known = store.codes.get(textOf(code, 'code').trim());
+    const wanted = textOf(code, 'code').trim().toUpperCase();
+    const known = store.codes.find(each => each.code.toUpperCase() === wanted);
     if (!known || known.organization !== wholeNumber(organization, 'organization')) {
       throw new Refusal(400, 'This access code is not the right one.');
     }

@@ -6,7 +6,7 @@ const [title, bars] = ['h1', '.bars'].map(each => document.querySelector(each));
 const [back, next] = ['#back', '#next'].map(each => document.querySelector(each));
 const query = new URLSearchParams(location.search);
 const seen = new Set();
-let current = 0, rightAnswers = 0;
+let current = 0;
 
 // Guests keep their number, so that a second visit is no second learner.
 let guest = 0;
@@ -14,6 +14,14 @@ try { guest = Number(localStorage.getItem('guest')) } catch {}
 if (!guest) {
   guest = 1e9 + Math.floor(Math.random() * 1e9);
   try { localStorage.setItem('guest', guest) } catch {}
+}
+
+// A reload goes on where the learner was, and opens no answer again. The next visit begins anew.
+const visit = 'visit ' + location.pathname;
+let progress = { step: 0, answers: {} };
+if (!settings.isPreview) try { progress = JSON.parse(sessionStorage.getItem(visit)) ?? progress } catch {}
+function keep() {
+  if (!settings.isPreview) try { sessionStorage.setItem(visit, JSON.stringify(progress)) } catch {}
 }
 
 async function tell(kind, fields) {
@@ -44,6 +52,8 @@ function show(index) {
   next.hidden = isLast;
   next.textContent = step.dataset.kind === 'overview' ? settings.texts.begin
     : index === steps.length - 2 ? settings.texts.finish : settings.texts.next;
+  progress.step = index;
+  keep();
   if (isForward) step.querySelector('video')?.play().catch(() => {});
   const { vesk, kind } = step.dataset;
   if (vesk && !seen.has(vesk)) {
@@ -52,7 +62,9 @@ function show(index) {
   }
   if (kind === 'done') {
     const score = step.querySelector('.score');
-    if (score) score.textContent = rightAnswers + ' / ' + document.querySelectorAll('form.question').length;
+    const judged = [...document.querySelectorAll('form.question[data-judged]')];
+    const isRight = form => progress.answers[form.closest('.step').dataset.vesk]?.result.isRight;
+    if (score) score.textContent = judged.filter(isRight).length + ' / ' + judged.length;
     if (settings.playlist) tell('finish', {}).catch(() => {});
   }
 }
@@ -78,22 +90,36 @@ document.querySelectorAll('form.question').forEach(form => {
   const chosen = () => [...form.querySelectorAll(':checked')].map(input => Number(input.value));
   const text = () => form.elements.text?.value.trim() ?? '';
   form.oninput = () => { button.disabled = !chosen().length && !text() };
+  const { vesk } = form.closest('.step').dataset;
+  function close({ isRight, right }) {
+    form.querySelector('fieldset').disabled = true;
+    form.dataset.sent = 'yes';
+    button.hidden = true;
+    const isShown = isRight !== null && settings.showsRight;
+    if (isShown) form.querySelectorAll('.choice').forEach(choice => {
+      const input = choice.querySelector('input');
+      const isGood = right.includes(Number(input.value));
+      if (isGood || input.checked) choice.classList.add(isGood ? 'good' : 'bad');
+    });
+    said.textContent = settings.texts[!isShown ? 'thanks' : isRight ? 'right' : 'wrong'];
+  }
+  const before = progress.answers[vesk];
+  // The question may have been changed since.
+  const inputs = [...form.querySelectorAll('.choice input')];
+  if (before && before.choices.every(id => inputs.some(input => Number(input.value) === id))) {
+    inputs.forEach(input => { input.checked = before.choices.includes(Number(input.value)) });
+    if (form.elements.text) form.elements.text.value = before.text;
+    close(before.result);
+  } else delete progress.answers[vesk];
   form.onsubmit = async event => {
     event.preventDefault();
     button.disabled = true;
-    const { vesk } = form.closest('.step').dataset;
+    const given = { choices: chosen(), text: text() };
     try {
-      const { isRight, right } = await tell('answer', { vesk, choices: chosen(), text: text() });
-      form.querySelector('fieldset').disabled = true;
-      button.hidden = true;
-      if (isRight) rightAnswers += 1;
-      const isShown = isRight !== null && settings.showsRight;
-      if (isShown) form.querySelectorAll('.choice').forEach(choice => {
-        const input = choice.querySelector('input');
-        const isGood = right.includes(Number(input.value));
-        if (isGood || input.checked) choice.classList.add(isGood ? 'good' : 'bad');
-      });
-      said.textContent = settings.texts[!isShown ? 'thanks' : isRight ? 'right' : 'wrong'];
+      const result = await tell('answer', { vesk, ...given });
+      progress.answers[vesk] = { ...given, result };
+      keep();
+      close(result);
     } catch {
       said.textContent = settings.texts.failed;
       button.disabled = false;
@@ -117,7 +143,7 @@ document.querySelector('#comment')?.addEventListener('submit', async event => {
   button.disabled = false;
 });
 
-show(0);
+show(Math.min(progress.step, steps.length - 1));
 // The app listens to what happens on an explore vesk.
 if (settings.isPreview && parent !== window) {
   parent.postMessage({ action: 'event', data: { event: 'page_opened', page: location.pathname } }, '*');

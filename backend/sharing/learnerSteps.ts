@@ -1,6 +1,8 @@
 import {
+  EEnhanceType,
   EFileType,
   ESectionType,
+  EUploadStatus,
   type MediaRecord,
   type QuestionRecord,
   type SummaryCard,
@@ -10,7 +12,7 @@ import {
 } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { withMedia } from '../content/veskView';
-import { subtitlesOf } from '../processing/tasks';
+import { subtitlesOf, versionsOf } from '../processing/tasks';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import type { LearnerTexts } from './learnerTexts';
@@ -35,7 +37,12 @@ function contentOf(section: VeskSection, texts: LearnerTexts, store: Store) {
   }
   const { media, task_id } = withMedia(section, store);
   if (media) return mediaOf(media, task_id, store);
-  return task_id ? `<p>${texts.processing}</p>` : '';
+  if (!task_id) return '';
+  const hasFailed = versionsOf(task_id, store).some(
+    ({ enhance_type, upload_status }) =>
+      enhance_type === EEnhanceType.original && upload_status === EUploadStatus.failed,
+  );
+  return `<p>${hasFailed ? texts.broken : texts.processing}</p>`;
 }
 
 function mediaOf(media: MediaRecord, task: string | null, store: Store) {
@@ -72,7 +79,8 @@ function questionOf({ type, text, choices, is_multi_choice }: QuestionRecord, te
     : `<fieldset>${answers.join('')}</fieldset>`;
   const hint = is_multi_choice ? `<p>${texts.severalRight}</p>` : '';
   const send = hasRightAnswer(type) ? texts.check : texts.send;
-  return `<form class="question"><h2 dir="auto">${escapeHtml(text)}</h2>${hint}${fields}
+  const judged = hasRightAnswer(type) && choices.some(({ is_correct }) => is_correct);
+  return `<form class="question"${judged ? ' data-judged' : ''}><h2 dir="auto">${escapeHtml(text)}</h2>${hint}${fields}
     <div class="said" role="status"></div><button class="button" disabled>${send}</button></form>`;
 }
 

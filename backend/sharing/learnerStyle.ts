@@ -16,7 +16,7 @@ header { padding: 12px 16px 8px }
 .bars i.on { background: var(--blue) }
 h1 { margin: 10px 0 0; font-size: 17px; line-height: 22px; font-weight: 600; overflow: hidden;
   text-overflow: ellipsis; white-space: nowrap }
-h2 { margin: 0 0 8px; font-size: 24px; line-height: 31px; font-weight: 600; text-wrap: balance }
+h2 { overflow-wrap: anywhere; margin: 0 0 8px; font-size: 24px; line-height: 31px; font-weight: 600; text-wrap: balance }
 p { margin: 0 0 16px; color: #5c6977 }
 .step { flex: 1; min-height: 0; overflow: auto; padding: 12px 16px 24px }
 .step[hidden], [hidden] { display: none }
@@ -45,6 +45,7 @@ label.name { display: block; margin-bottom: 6px; font-size: 14px; text-align: st
 .lessons button { display: flex; gap: 12px; align-items: center; width: 100%; padding: 8px; border: 0;
   border-radius: 12px; background: var(--card); color: inherit; font: inherit; text-align: start }
 .lessons button:disabled { opacity: 1 }
+.lessons span { min-width: 0; overflow-wrap: anywhere }
 .lessons img, .lessons i { flex: none; width: 44px; height: 44px; border-radius: 8px; object-fit: cover;
   background: #dbe1f6 }
 footer { display: flex; gap: 10px; padding: 12px 16px max(16px, env(safe-area-inset-bottom)) }
@@ -54,5 +55,13 @@ button { cursor: pointer } button:disabled { cursor: default }
 .button:disabled { background: #aeaeb2 }
 .button.quiet { flex: none; background: #fff; color: var(--blue); box-shadow: inset 0 0 0 1.5px #d9d9d9 }
 :focus-visible { outline: 3px solid #5685fd; outline-offset: 2px }
+.shared { display: flex; gap: 14px; align-items: center; margin-bottom: 24px; padding: 12px; border-radius: 16px;
+  background: var(--card); text-align: start }
+.shared img { flex: none; width: 56px; height: 76px; border-radius: 10px; object-fit: cover }
+.shared b, .shared span { display: block; overflow-wrap: anywhere } .shared b { font-weight: 600 }
+.shared span { color: #5c6977; font-size: 14px }
+.forgotten { margin: -4px 0 0; text-align: end; font-size: 14px }
+.roads { display: flex; flex-wrap: wrap; justify-content: center; gap: 4px 20px; margin: 8px 0 0 }
+.forgotten a, .roads a { padding: 8px 0; color: var(--blue); font-weight: 500; text-decoration: none } :is(.forgotten, .roads) a:hover { text-decoration: underline }
 .score { font-size: 56px; line-height: 64px; font-weight: 700; color: var(--blue) }
 `;
