@@ -6,6 +6,7 @@ import {
 import { coreHost } from '@/core/host/host';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { EDeepLinkSection } from './stepRoutes';
 import { fillCreateVeskFlow } from './veskFlowFillers';
 
@@ -14,7 +15,7 @@ const track = (event: string, props?: Record<string, unknown>) =>
 
 export function startVeskCreationFlow() {
   track('new_vesk');
-  coreHost().dispatch(startVeskCreation());
+  leaveWork(() => coreHost().dispatch(startVeskCreation()));
 }
 
 /** Begins with a copy of a vesk that others made. */
@@ -34,10 +35,10 @@ export function startVeskCreationFlowFromInspirationVesk({
 
 export function startPlaylistCreationFlow() {
   track('new_playlist');
-  coreHost().dispatch(startPlaylistCreation());
+  leaveWork(() => coreHost().dispatch(startPlaylistCreation()));
 }
 
 export function startQuizCreationFlow() {
   track('new_quiz');
-  navigate(Routes.CreateQuizStack.StackName);
+  leaveWork(() => navigate(Routes.CreateQuizStack.StackName));
 }

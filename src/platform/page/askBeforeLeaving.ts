@@ -1,4 +1,4 @@
 /** Only a browser can close or reload the app under the user's hands. */
-export function askBeforeLeaving(): () => void {
+export function askBeforeLeaving(_isUnsaved?: () => boolean): () => void {
   return () => undefined;
 }

@@ -1,17 +1,11 @@
-const holders = new Set<symbol>();
-
-const ask = (event: BeforeUnloadEvent) => event.preventDefault();
-
 /**
- * While work is unsaved the browser asks before it closes or reloads the page. Returns the way to
- * let go; the last one to do so ends the asking.
+ * The browser asks before it closes or reloads the page while work is unsaved. Returns the way to let
+ * go.
  */
-export function askBeforeLeaving(): () => void {
-  const holder = Symbol('unsaved work');
-  if (holders.size === 0) window.addEventListener('beforeunload', ask);
-  holders.add(holder);
-  return () => {
-    holders.delete(holder);
-    if (holders.size === 0) window.removeEventListener('beforeunload', ask);
+export function askBeforeLeaving(isUnsaved = () => true): () => void {
+  const ask = (event: BeforeUnloadEvent) => {
+    if (isUnsaved()) event.preventDefault();
   };
+  window.addEventListener('beforeunload', ask);
+  return () => window.removeEventListener('beforeunload', ask);
 }

@@ -4,6 +4,8 @@ import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
 import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
@@ -27,6 +29,8 @@ export const CreatePlaylistStack = creatorsOnly(function Steps() {
     firstScreen: skipsOverview ? screens.AddVesks : screens.CreatePlaylistInfo,
     audience: `${id} ${leadName}`,
   });
+
+  useUnsavedWork(unsavedPlaylistPartsSelector);
 
   return (
     <Stack.Navigator screenOptions={getScreenOptions()}>

@@ -4,6 +4,8 @@ import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
 import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
@@ -43,6 +45,7 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
   const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
   const hasSummary = useSelector(isVeskSummaryCreatedSelector);
   useFlowInFront(EAppFlow.VESK_CREATION);
+  useUnsavedWork(unsavedVeskPartsSelector, screens.FinalScreen);
   usePageViews({
     firstScreen: skipsOverview ? screens.VeskTellYourStory : screens.CreateVeskInfo,
     except: screens.FinalScreen,

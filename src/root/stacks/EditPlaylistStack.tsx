@@ -1,6 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
 import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
@@ -12,6 +14,7 @@ const screens = Routes.EditPlaylistStack;
 /** Where a playlist is changed. Whoever opens it hands the playlist over with `setPlaylistToEdit`. */
 export function EditPlaylistStack() {
   const { t } = useTranslation();
+  useUnsavedWork(unsavedPlaylistPartsSelector);
   return (
     <Stack.Navigator screenOptions={getScreenOptions()}>
       <Stack.Screen

@@ -2,6 +2,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
+import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import { AddQuestion, QuizEditQuestion } from './questionScreens';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
@@ -14,6 +17,13 @@ const Stack = createStackNavigator();
 const screens = Routes.EditQuizStack;
 const EditQuestion = withQuizVesk(QuizEditQuestion);
 
+type State = Parameters<typeof unsavedPlaylistPartsSelector>[0] &
+  Parameters<typeof unsavedVeskPartsSelector>[0];
+const unsavedQuizPartsSelector = (state: State) => [
+  ...unsavedPlaylistPartsSelector(state),
+  ...unsavedVeskPartsSelector(state),
+];
+
 /**
  * Where the questions of a quiz are made and changed. Who opens a saved quiz hands it over with
  * `setPlaylistToEdit`.
@@ -22,6 +32,7 @@ export function EditQuizStack() {
   const { t } = useTranslation();
   useFlowInFront(EAppFlow.QUIZ_EDITION);
   usePageViews({ firstScreen: screens.EditQuiz });
+  useUnsavedWork(unsavedQuizPartsSelector, screens.QuizCreated);
   const options = { headerTitle: t('editQuiz.title') };
 
   return (

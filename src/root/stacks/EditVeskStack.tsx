@@ -3,6 +3,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
 import { AddQuestion, CreateSummaryNotes, VeskEditQuestion } from './questionScreens';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -32,6 +34,7 @@ export function EditVeskStack() {
   // Later parameters only lead from screen to screen.
   const [veskId] = useState(params?.params?.veskId ?? null);
   useFlowInFront(EAppFlow.VESK_EDITION, veskId);
+  useUnsavedWork(unsavedVeskPartsSelector);
 
   return (
     <Stack.Navigator screenOptions={getScreenOptions()}>

@@ -1,6 +1,11 @@
 import { ESummaryCardFont, type SummaryCard } from '@/data/content/records/veskRecords';
 import { generateFrontendId } from '@/data/content/vesk_question/frontendIds';
-import { type CardPalette, defaultCardPalette, getRndCardColor } from './summaryCardColors';
+import {
+  type CardPalette,
+  defaultCardPalette,
+  getRndCardColor,
+  summaryCardColors,
+} from './summaryCardColors';
 
 /** Without a palette entry the card gets a random colour, unlike the previous card's. */
 export const generateSummaryCard = (
@@ -20,6 +25,10 @@ export const generateSummaryCard = (
   background: null,
   order: null,
 });
+
+/** The texts of the AI, each in another colour. */
+export const proposeSummaryCards = (texts: string[]) =>
+  texts.map((text, index) => generateSummaryCard(false, undefined, summaryCardColors[index], text));
 
 /** Named for its use in `filter`: true for a card that has a text. */
 export const filterIfCardIsEmpty = ({ text }: Pick<SummaryCard, 'text'>): boolean =>

@@ -6,6 +6,7 @@ import { trackEvent, type AppActivityState } from '@/core/activity/appActivitySl
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { getUnsavedParts, leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { draftsSelector, type DraftsState } from '@/data/content/drafts/draftsSlice';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 
@@ -39,7 +40,11 @@ export function useTabChange() {
   );
 
   const choose = useCallback(
-    (tab: Tabs) => (isMakingDraft(store.getState()) ? setAsked(tab) : change(tab)),
+    (tab: Tabs) => {
+      const isAllSaved = getUnsavedParts().length === 0;
+      if (isAllSaved && isMakingDraft(store.getState())) setAsked(tab);
+      else leaveWork(() => change(tab));
+    },
     [store, change],
   );
 

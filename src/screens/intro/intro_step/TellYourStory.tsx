@@ -3,6 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
+import { useUnsavedPart } from '@/core/unsaved_work/useUnsavedWork';
 import {
   clearVeskCover,
   clearVeskMedia,
@@ -12,7 +14,6 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
-import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/useIntroEditor';
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
 import { useBufferedTasks } from '@/screens/intro/intro_overlays/useBufferedTasks';
@@ -41,7 +42,7 @@ export function TellYourStory(props: TellYourStoryProps) {
   const tasks = useBufferedTasks();
   const player = useIntroPlayer(props, pick, isFocused);
   const save = useIntroSave(props, pick);
-  useAskBeforeLeaving(isIntroUpdated);
+  useUnsavedPart('story', Boolean(isIntroUpdated));
 
   const openReplaceDialog = () => {
     dispatch(trackEvent({ event: 'replace_intro' }));
@@ -102,7 +103,7 @@ export function TellYourStory(props: TellYourStoryProps) {
         onDelete={deleteIntro}
         onLeave={() => {
           dialogs.closeAll();
-          leave();
+          giveUpWork(leave);
         }}
       />
       <YoutubeUploadModal

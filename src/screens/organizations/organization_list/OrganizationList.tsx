@@ -13,6 +13,7 @@ import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { DrawerModal } from '@/shared/side_menu/DrawerModal';
 import type { DrawerModalBodyProps } from '@/shared/side_menu/drawerModals';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
@@ -42,14 +43,16 @@ export function OrganizationList({ isVisible, onClosePanel }: DrawerModalBodyPro
     setMenu(undefined);
   }
 
-  const choose = (organization: OrganizationRecord) => {
-    if (organization.id === activeId) return;
+  const change = (organization: OrganizationRecord) => {
     navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
     const props = { from_organization_id: activeId, to_organization_id: organization.id };
     dispatch(trackEvent({ event: 'change_organization', props }));
     dispatch(switchOrganization({ organization }));
     onClosePanel();
     closeSideMenu();
+  };
+  const choose = (organization: OrganizationRecord) => {
+    if (organization.id !== activeId) leaveWork(() => change(organization));
   };
 
   return (

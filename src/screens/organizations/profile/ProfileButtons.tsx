@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
@@ -29,7 +30,7 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
         componentName: EBottomPanelComponentName.LogoutMenu,
         componentProps: {
           imageSource: avatar ? { uri: avatar } : defaultAvatar,
-          onLogout: () => dispatch(logout()),
+          onLogout: () => leaveWork(() => dispatch(logout())),
         },
       }),
     );

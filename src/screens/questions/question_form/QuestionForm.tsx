@@ -6,7 +6,6 @@ import { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
 import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Button } from '@/ui/icon_button/Button';
 import { EIcon } from '@/ui/icon_button/EIcon';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -16,7 +15,6 @@ import { EditorFrame } from '../EditorFrame';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import { ContinueWithHint } from './ContinueWithHint';
-import { isQuestionUnsavedSelector } from './isQuestionUnsavedSelector';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
 import { useQuestionForm } from './useQuestionForm';
@@ -41,7 +39,6 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();
-  useAskBeforeLeaving(useSelector(isQuestionUnsavedSelector));
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
 
   // Focus alone leaves half of a new answer below the edge.

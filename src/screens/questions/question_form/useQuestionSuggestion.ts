@@ -4,7 +4,7 @@ import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskS
 import { createAnswer } from '@/data/content/vesk_question/createAnswer';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setChoices, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
-import { isUnwritten } from './isUnwritten';
+import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 
 const MOST_SUGGESTED_ANSWERS = 4;

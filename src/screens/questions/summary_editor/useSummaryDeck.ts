@@ -1,24 +1,19 @@
-import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { summarySuggestionCardsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { type SummaryCard } from '@/data/content/records/veskRecords';
 import {
-  filterIfCardIsEmpty,
   generateSummaryCard,
+  proposeSummaryCards,
 } from '@/data/content/vesk_summary/generateSummaryCard';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import {
   clearState,
   setSummaryCards,
   type VeskSummaryState,
 } from '@/data/content/vesk_summary/veskSummarySlice';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 
 interface Root {
   vesk: VeskState;
@@ -31,9 +26,8 @@ function proposeDeck(state: Root): SummaryCard[] | undefined {
   const [first, ...others] = veskSummaryCardsSelector(state);
   const isWritten = others.length > 0 || first === undefined || first.text !== '';
   if (isWritten) return undefined;
-  return summarySuggestionCardsSelector(state)?.map((text, index) =>
-    generateSummaryCard(false, undefined, summaryCardColors[index], text),
-  );
+  const texts = summarySuggestionCardsSelector(state);
+  return texts ? proposeSummaryCards(texts) : undefined;
 }
 
 /**
@@ -58,13 +52,6 @@ export function useSummaryDeck(isEditMode: boolean) {
   useEffect(() => {
     if (cards.length === 0) store.dispatch(setSummaryCards([generateSummaryCard(true)]));
   }, [store, cards.length]);
-
-  const saved = useSelector(selectedVeskSelector);
-  const isUnsaved =
-    cards !== proposed &&
-    cards.some(filterIfCardIsEmpty) &&
-    !isEqual(cards, sectionOf(saved, ESectionType.SUMMARY)?.summary_cards);
-  useAskBeforeLeaving(isUnsaved);
 
   const actions = useMemo(() => {
     const change = (next: (deck: SummaryCard[]) => SummaryCard[]) =>

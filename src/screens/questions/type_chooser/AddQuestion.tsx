@@ -12,7 +12,7 @@ import {
   setSkipQuestion,
 } from '@/data/content/vesk_question/veskQuestionSlice';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { isUnwritten } from '../question_form/isUnwritten';
+import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { questionForms } from '../question_form/questionForms';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';

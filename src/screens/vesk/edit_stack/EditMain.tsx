@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
@@ -73,7 +74,8 @@ export function EditMain({ navigation, route }: EditScreenProps) {
 
   const isThere = !isLoading && !hasFailed;
   const leave = () => {
-    if (isThere && !isUploading && vesk?.no_sections) setDialog('empty');
+    const isEmpty = vesk?.no_sections && getUnsavedParts().length === 0;
+    if (isThere && !isUploading && isEmpty) setDialog('empty');
     else goHome();
   };
   const renderLeave = () => (isGoBack ? <BackButton /> : <HomeButton onPress={leave} />);

@@ -9,6 +9,10 @@ import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import {
+  isQuestionUnsavedSelector,
+  isSummaryUnsavedSelector,
+} from '@/data/content/saving/unsavedVeskParts';
 import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
 import { SectionItem } from '../section_tiles/SectionItem';
 import { isSectionEmpty } from './isSectionEmpty';
@@ -23,6 +27,11 @@ const sections = [INTRO, QUESTION, SUMMARY];
 export function SectionTiles() {
   const vesk = useSelector(selectedVeskSelector);
   const edited = useSelector(editedSectionsSelector);
+  const unsaved = {
+    intro: false,
+    question: useSelector(isQuestionUnsavedSelector),
+    summary: useSelector(isSummaryUnsavedSelector),
+  };
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);
   return (
@@ -33,6 +42,7 @@ export function SectionTiles() {
           type={type}
           disabled={isSectionEmpty(vesk, type)}
           edited={edited[type]}
+          isUnsaved={unsaved[type]}
         />
       ))}
       {(hasEnhancements || isProcessing) && (

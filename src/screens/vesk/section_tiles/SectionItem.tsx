@@ -24,6 +24,8 @@ interface Props {
   disabled: boolean;
   /** Changed since the edit hub was opened. */
   edited: boolean;
+  /** Something was written that the server hasn't got. */
+  isUnsaved?: boolean;
   /** Takes the place of opening the section's editor. */
   onPress?: () => void;
 }
@@ -35,7 +37,7 @@ const icons = {
 };
 
 /** A part of a vesk on the edit hub: what it is, and what there is to do with it. */
-export function SectionItem({ type, disabled, edited, onPress }: Props) {
+export function SectionItem({ type, disabled, edited, isUnsaved, onPress }: Props) {
   const { t } = useTranslation();
   const open = useOpenSection(type, onPress);
   const name = t(`editMain.sections.${type}`);
@@ -52,7 +54,10 @@ export function SectionItem({ type, disabled, edited, onPress }: Props) {
         {disabled && isEnhancements && (
           <Text style={styles.status}>{t('editMain.sections.processing')}</Text>
         )}
-        {!disabled && edited && (
+        {isUnsaved && (
+          <Text style={[styles.status, styles.unsaved]}>{t('editMain.sections.unsaved')}</Text>
+        )}
+        {!disabled && edited && !isUnsaved && (
           <View style={styles.edited}>
             <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
             <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
@@ -128,6 +133,7 @@ const styles = StyleSheet.create({
   },
   secondary: { color: tones.secondaryText },
   status: { color: tones.secondaryText, fontSize: fontSizes.s11 },
+  unsaved: { color: tones.danger },
   edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   add: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: radii.small },
   addLabel: {

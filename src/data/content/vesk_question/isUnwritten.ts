@@ -1,5 +1,5 @@
 import type { QuestionSuggestionState } from '@/data/content/open_vesk/createVeskState';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import type { VeskQuestionState } from './veskQuestionState';
 
 /** Nothing in the question is the creator's own: it is empty, or still as the AI proposed it. */
 export function isUnwritten(

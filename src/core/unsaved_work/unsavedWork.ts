@@ -1,0 +1,57 @@
+import { i18n } from '@/core/texts/i18n';
+import { showAlert } from '@/platform/alert/showAlert';
+
+/** What is not saved yet: keys of "unsavedWork.parts". */
+export type UnsavedPart = 'story' | 'question' | 'summary' | 'order' | 'name' | 'playlist';
+
+export interface WorkHolder {
+  getParts: () => UnsavedPart[];
+  /** The work is in the state of its screen, and gone with that. */
+  isOfScreen?: boolean;
+}
+
+const holders = new Set<WorkHolder>();
+let isGivenUp = false;
+
+/** Of what is on screen or under it. */
+export const getUnsavedParts = (): UnsavedPart[] =>
+  isGivenUp ? [] : [...new Set([...holders].flatMap(({ getParts }) => getParts()))];
+
+/** As long as its screens are there, whoever leaves them is asked. Returns the way to let go. */
+export function holdUnsavedWork(holder: WorkHolder) {
+  holders.add(holder);
+  return () => void holders.delete(holder);
+}
+
+/** Leaves without a question: it was asked already. */
+export function giveUpWork(leave: () => void) {
+  // Some ways out take a while: what was given up must not ask again at their end.
+  for (const holder of holders) if (holder.isOfScreen) holders.delete(holder);
+  isGivenUp = true;
+  try {
+    leave();
+  } finally {
+    isGivenUp = false;
+  }
+}
+
+/**
+ * The one way out of what may hold unsaved work: home, to another organization, to something new, out
+ * of the session. Leaves at once when all is saved; else it says what would be lost, and asks.
+ */
+export function leaveWork(leave: () => void) {
+  const parts = getUnsavedParts();
+  if (parts.length === 0) {
+    leave();
+    return;
+  }
+  const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
+  showAlert({
+    title: i18n.t('unsavedWork.title'),
+    message: i18n.t('unsavedWork.message', { names }),
+    buttons: [
+      { text: i18n.t('unsavedWork.stay') },
+      { text: i18n.t('unsavedWork.leave'), onPress: () => giveUpWork(leave) },
+    ],
+  });
+}

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { getUnsavedParts, holdUnsavedWork, leaveWork, type UnsavedPart } from './unsavedWork';
+
+/** For work that is in the state of a screen. */
+export function useUnsavedPart(part: UnsavedPart, isUnsaved: boolean) {
+  useEffect(
+    () => (isUnsaved ? holdUnsavedWork({ getParts: () => [part], isOfScreen: true }) : undefined),
+    [part, isUnsaved],
+  );
+}
+
+/**
+ * For a stack of screens on which something is made: however it is left, by a button, the side
+ * column, the Back of a browser or phone, or a reload, nothing unsaved goes without a question.
+ */
+export function useUnsavedWork<State>(
+  selector: (state: State) => UnsavedPart[],
+  /** The screen on which all is done: what was skipped on the way there is no loss. */
+  lastScreen?: string,
+) {
+  const store = useStore<State>();
+  const navigation = useNavigation();
+  const getParts = useEffectEvent(() =>
+    lastScreen && getCurrentRoutes().includes(lastScreen) ? [] : selector(store.getState()),
+  );
+  useEffect(() => holdUnsavedWork({ getParts: () => getParts() }), []);
+  useEffect(() => askBeforeLeaving(() => getUnsavedParts().length > 0), []);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', event => {
+        if (getUnsavedParts().length === 0) return;
+        event.preventDefault();
+        leaveWork(() => navigation.dispatch(event.data.action));
+      }),
+    [navigation],
+  );
+}

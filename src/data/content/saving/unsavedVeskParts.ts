@@ -1,0 +1,61 @@
+import isEqual from 'fast-deep-equal';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import {
+  filterIfCardIsEmpty,
+  proposeSummaryCards,
+} from '@/data/content/vesk_summary/generateSummaryCard';
+import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+
+interface Root {
+  vesk: VeskState;
+  createVesk: CreateVeskState;
+  veskQuestion: VeskQuestionState;
+  veskSummary: VeskSummaryState;
+}
+
+const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionState) => [
+  type,
+  text,
+  answers,
+  media?.id,
+  isMultiChoice,
+];
+
+/** The creator has written a question that the server hasn't got. */
+export const isQuestionUnsavedSelector = ({ vesk, createVesk, veskQuestion }: Root) => {
+  if (veskQuestion.skipped || isUnwritten(veskQuestion, createVesk.questionSuggestion)) {
+    return false;
+  }
+  const saved = formatQuestionFromServer(sectionOf(vesk.selectedVesk, ESectionType.QUESTION));
+  return !isEqual(written(veskQuestion), written(saved));
+};
+
+const withoutIds = (cards: SummaryCard[] | undefined) => cards?.map(card => ({ ...card, id: 0 }));
+
+/** The same of the summary. Cards that the AI has filled in are nobody's until one is touched. */
+export const isSummaryUnsavedSelector = ({ vesk, createVesk, veskSummary: { cards } }: Root) => {
+  const saved = sectionOf(vesk.selectedVesk, ESectionType.SUMMARY)?.summary_cards;
+  const proposed = createVesk.summarySuggestionCards ?? undefined;
+  return (
+    cards.some(filterIfCardIsEmpty) &&
+    !isEqual(cards, saved) &&
+    !isEqual(withoutIds(cards), withoutIds(proposed && proposeSummaryCards(proposed)))
+  );
+};
+
+/** What would be lost of the open vesk if it were left now. */
+export const unsavedVeskPartsSelector = (state: Root): UnsavedPart[] => {
+  const { selectedVesk, deletedVesks } = state.vesk;
+  if (selectedVesk?.id && deletedVesks[selectedVesk.id]) return [];
+  return [
+    ...(isQuestionUnsavedSelector(state) ? (['question'] as const) : []),
+    ...(isSummaryUnsavedSelector(state) ? (['summary'] as const) : []),
+  ];
+};
