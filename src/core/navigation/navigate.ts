@@ -24,6 +24,10 @@ function findNavigator(name: string) {
   return state;
 }
 
+/** Whether a route is on screen or under what is. */
+export const isOpen = (name: string) =>
+  findNavigator(name)?.routes.some(route => route.name === name) ?? false;
+
 /** A route that no navigator on screen knows is reported: nothing would happen, without a word. */
 function isRegistered(name: string) {
   if (findNavigator(name)) return true;
@@ -45,8 +49,7 @@ export function navigate(name: string, params: object = {}) {
       : [name, params];
   if (!isRegistered(route)) return;
   // The web app's creation flows take the place of the home. Going home, one leaves them for good.
-  const isOpen = findNavigator(route)?.routes.some(each => each.name === route);
-  if (name === HOME && !isOpen) {
+  if (name === HOME && !isOpen(route)) {
     resetTo([{ name: route, params: routeParams }]);
     return;
   }

@@ -10,6 +10,7 @@ import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlist
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { openPlaylistHub } from '@/flows/openers/openPlaylistHub';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {
   getPlaylistDashboardAddress,
@@ -73,10 +74,10 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
       dispatch(trackEvent({ event: 'edit', props: idProps }));
       dispatch(setPlaylistToEdit({ playlist }));
       const params = { playlistId: id };
-      const { EditQuizStack, EditPlaylistStack } = Routes;
+      const { EditQuizStack } = Routes;
       // The stack of a quiz may be open already, at the end of its creation.
       if (is_quiz) navigate(EditQuizStack.StackName, { screen: EditQuizStack.EditQuiz, params });
-      else navigate(EditPlaylistStack.StackName, { params });
+      else openPlaylistHub(params);
     },
     deletion: {
       isVisible: isDeleting,

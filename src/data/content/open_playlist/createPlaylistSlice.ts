@@ -164,6 +164,8 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     })
     .addCase(updateEditedPlaylist, (state, { payload }) => {
       state.editedPlaylist = { ...state.editedPlaylist, ...payload };
+      // The next save sends it.
+      if (payload.linked_cover_url !== undefined) state.linkedCoverUrl = payload.linked_cover_url;
     })
     .addCase(updateEditedPlaylistShareMode, (state, { payload }) => {
       if (state.editedPlaylist) state.editedPlaylist.sharing_mode = payload.shareMode;

@@ -44,6 +44,8 @@ export function playlistSaves() {
     const playlistNumber = payload ?? (yield* select(createPlaylistSelector)).playlistNumber;
     yield* keepCopy(playlistNumber, function* () {
       const copy = yield* select(playlistCopySelector(playlistNumber));
+      // A quiz begins without questions; a playlist without vesks is the rest of one that was left.
+      if (!copy?.is_quiz && !copy?.editedPlaylist?.id && !copy?.selectedVesks.length) return;
       // A second tap on the same content is told by comparing.
       const content = { ...copy, isPosting: false, savesUnderWay: 0 };
       yield* call(saveInTurn, playlistNumber, { content });

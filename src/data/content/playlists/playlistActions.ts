@@ -49,6 +49,7 @@ export const clonePlaylist = createAction<{
 export const fetchPlaylistsRequest = createAction<number>('FETCH_PLAYLISTS_REQUEST');
 
 export const fetchQuizSettings = createAction<number>('FETCH_QUIZ_SETTINGS');
+export const fetchQuizSettingsFailure = createAction('FETCH_QUIZ_SETTINGS_FAILURE');
 /** The server answers a list with one record, or with none. */
 export const setQuizSetting = createAction<QuizSettingsRecord[]>('SET_QUIZ_SETTINGS');
 export const resetQuizSettings = createAction('RESET_QUIZ_SETTINGS');

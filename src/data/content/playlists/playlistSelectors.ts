@@ -7,6 +7,8 @@ type State = { playlist: PlaylistState };
 export const playlistSelector = (state: State) => state.playlist;
 export const playlistsMapSelector = (state: State) => state.playlist.playlistsMap;
 export const quizSettingsSelector = (state: State) => state.playlist.quizSettings;
+export const haveQuizSettingsFailedSelector = (state: State) =>
+  state.playlist.haveQuizSettingsFailed;
 export const hasImageBackgroundSelector = (state: State) => state.playlist.hasImageBackground;
 
 /** A record that came in part only lacks fields: cards show 0 for a missing counter. */

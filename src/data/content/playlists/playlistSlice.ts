@@ -8,6 +8,8 @@ import {
   deletePlaylistFailure,
   fetchFullPlaylists,
   fetchFullPlaylistsFailure,
+  fetchQuizSettings,
+  fetchQuizSettingsFailure,
   resetQuizSettings,
   setHasQuizImageBackground,
   setPlaylistInProgress,
@@ -27,6 +29,7 @@ export interface PlaylistState {
   deletedPlaylists: Record<number, true>;
   /** Of the quiz being edited. */
   quizSettings: Partial<QuizSettingsRecord> | null;
+  haveQuizSettingsFailed: boolean;
   /** The quiz being edited shows its picture, not its colours. */
   hasImageBackground: boolean;
   playlistsInProgress: InProgressMap;
@@ -37,6 +40,7 @@ const initialState: PlaylistState = {
   missingPlaylists: {},
   deletedPlaylists: {},
   quizSettings: null,
+  haveQuizSettingsFailed: false,
   hasImageBackground: false,
   playlistsInProgress: {},
 };
@@ -68,6 +72,12 @@ export const playlistReducer = createReducer(initialState, builder =>
     })
     .addCase(resetQuizSettings, state => {
       state.quizSettings = null;
+    })
+    .addCase(fetchQuizSettings, state => {
+      state.haveQuizSettingsFailed = false;
+    })
+    .addCase(fetchQuizSettingsFailure, state => {
+      state.haveQuizSettingsFailed = true;
     })
     .addCase(updateQuizBooleanSettings, (state, { payload }) => {
       state.quizSettings = { ...state.quizSettings, [payload]: !state.quizSettings?.[payload] };

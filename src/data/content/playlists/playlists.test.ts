@@ -1,6 +1,10 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
 import type { Rule } from '../../../../backend/dev/Rules';
-import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
+import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
+import {
+  setPlaylistToEdit,
+  updatePlaylist,
+} from '@/data/content/open_playlist/createPlaylistSlice';
 import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { uploadCover } from '@/data/content/item_tasks/uploadCover';
@@ -18,7 +22,7 @@ jest.mock('@/data/content/item_tasks/uploadCover', () => ({ uploadCover: jest.fn
 const QUIZ = 50;
 const PLAYLIST = 51;
 
-const on = withCreator(feedSagaWatcher, playlistSagaWatcher);
+const on = withCreator(feedSagaWatcher, playlistSagaWatcher, createPlaylistSagaWatcher);
 const { dispatch, state, sent, quiet } = on;
 
 beforeEach(async () => {
@@ -87,7 +91,8 @@ test('renames arrive in the order in which they were typed', async () => {
   for (const subject of ['First we', 'First weeks']) {
     dispatch(actions.patchPlaylist(PLAYLIST, { subject }));
   }
-  await until(() => stored().subject === 'First weeks');
+  await quiet();
+  expect(stored().subject).toBe('First weeks');
   expect(on.backend.store.playlists.get(PLAYLIST)?.subject).toBe('First weeks');
 });
 
@@ -95,6 +100,29 @@ test('of playlists asked for together the one that is gone is known to be', asyn
   dispatch(actions.fetchFullPlaylists([PLAYLIST, 99_999]));
   await until(() => isPlaylistMissingSelector(99_999)(state()));
   expect(isPlaylistMissingSelector(PLAYLIST)(state())).toBe(false);
+});
+
+test('a new name shows before the server has it, and no longer than it is kept', async () => {
+  dispatch(setPlaylistToEdit({ playlist: stored() }));
+  rule({ method: 'PATCH', times: 1, delayMs: 60 });
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'First days' }));
+  expect(stored().subject).toBe('First days');
+  await quiet();
+  expect(state().createPlaylist.editedPlaylist?.subject).toBe('First days');
+  rule({ method: 'PATCH', times: 1, status: 500 });
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Never stored' }));
+  await quiet();
+  expect(stored().subject).toBe('First days');
+});
+
+test('a new cover outlives the next save of the playlist', async () => {
+  dispatch(setPlaylistToEdit({ playlist: stored() }));
+  const cover = { linked_cover_url: 'https://a.test/new.png' };
+  dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: cover.linked_cover_url }));
+  await until(() => marker() === 'SUCCESS');
+  dispatch(updatePlaylist());
+  await quiet();
+  expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
 });
 
 test('a quiz is copied once for two taps, and the copy leads the feed', async () => {

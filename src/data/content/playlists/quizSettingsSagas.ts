@@ -1,8 +1,13 @@
+import { logError } from '@/core/activity/appActivitySlice';
 import { call, put, select } from 'typed-redux-saga';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import type { QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { setQuizSetting, type fetchQuizSettings as fetchAction } from './playlistActions';
+import {
+  setQuizSetting,
+  type fetchQuizSettings as fetchAction,
+  fetchQuizSettingsFailure,
+} from './playlistActions';
 import * as api from './playlistApi';
 import { playlistSelector } from './playlistSelectors';
 
@@ -24,7 +29,9 @@ export function* fetchQuizSettings({ payload: id }: ReturnType<typeof fetchActio
     const { data } = yield* call(api.fetchQuizSettings, id);
     yield* put(setQuizSetting(data));
   } catch (error) {
-    yield* call(showFailure, 'fetchQuizSettings', error);
+    // The screen of the settings tells it.
+    yield* put(logError({ event: 'fetchQuizSettings: error', error }));
+    yield* put(fetchQuizSettingsFailure());
   }
 }
 

@@ -30,7 +30,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { BOTTOM_SPACE, BottomController } from './BottomController';
+import { BottomController } from './BottomController';
 import { useVeskList } from './useVeskList';
 import { VeskCount } from './VeskCount';
 
@@ -76,13 +76,7 @@ export function AddVesks({ navigation }: Props) {
 
   return (
     <View style={styles.screen}>
-      <FeedGridList
-        {...list}
-        isSmall
-        bottomSpace={BOTTOM_SPACE}
-        keyExtractor={keyOf}
-        renderItem={renderItem}
-      />
+      <FeedGridList {...list} isSmall keyExtractor={keyOf} renderItem={renderItem} />
       <Choice navigation={navigation} />
     </View>
   );

@@ -6,17 +6,11 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
 import { colors } from '@/ui/theme/theme';
 
-const HEIGHT = calcHeight(99);
-
-/** Lists end this much above the edge, so that the bar hides nothing of them. */
-export const BOTTOM_SPACE = HEIGHT + calcHeight(16);
-
-/** The bar over the foot of a list: what was chosen at its start, the way on at its end. */
+/** The bar under a list: what was chosen at its start, the way on at its end. */
 export function BottomController({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, !isWeb && { paddingBottom: bottom }]}>
-      <View style={styles.ground} />
       <View style={styles.line}>{children}</View>
     </View>
   );
@@ -24,15 +18,11 @@ export function BottomController({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: 0,
-    height: HEIGHT,
+    height: calcHeight(99),
     alignItems: 'center',
+    backgroundColor: colors.white,
     ...softShadow({ distance: 16, offset: [0, -4] }),
   },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.white, opacity: 0.9 },
   line: {
     flex: 1,
     flexDirection: 'row',

@@ -11,7 +11,7 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
-import { BOTTOM_SPACE, BottomController } from '../add_vesks/BottomController';
+import { BottomController } from '../add_vesks/BottomController';
 import { VeskCount } from '../add_vesks/VeskCount';
 import { HeaderTitle } from './HeaderTitle';
 import { OrganizeVeskItem } from './OrganizeVeskItem';
@@ -157,7 +157,7 @@ const DropLine = ({ style }: DropIndicatorComponentProps) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   // The button on the header's edge hangs over the list.
-  content: { alignItems: 'center', paddingTop: calcHeight(40), paddingBottom: BOTTOM_SPACE },
+  content: { alignItems: 'center', paddingTop: calcHeight(40), paddingBottom: calcHeight(24) },
   column: { width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
   marked: { flexShrink: 1, gap: 4 },
   note: { color: colors.pinkDark, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },

@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
   removable: { backgroundColor: tones.dangerGround },
   title: {
     flex: 1,
+    // One long word breaks; else it would push the handle off the card.
+    minWidth: 0,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s16,
     lineHeight: 1.3 * fontSizes.s16,

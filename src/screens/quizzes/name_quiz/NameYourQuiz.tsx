@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -31,7 +31,10 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const { isEditMode = false } = (useRoute().params ?? {}) as { isEditMode?: boolean };
-  const name = useSelector(playlistSubjectSelector);
+  const stored = useSelector(playlistSubjectSelector);
+  // Until "Done": who goes back keeps the name as it was.
+  const [changed, setChanged] = useState<string>();
+  const name = changed ?? stored;
   const isTooShort = name.length < SHORTEST_NAME;
 
   const begin = useEffectEvent(() => {
@@ -52,6 +55,7 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
   const goOn = () => {
     if (isTooShort || !navigation.isFocused()) return;
     if (isEditMode) {
+      dispatch(setPlaylistSubject(name));
       openQuiz(navigation);
       return;
     }
@@ -72,7 +76,10 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
             autoFocus
             enterKeyHint="next"
             maxLength={LONGEST_NAME}
-            onChangeText={text => dispatch(setPlaylistSubject(text))}
+            onChangeText={text => {
+              if (isEditMode) setChanged(text);
+              else dispatch(setPlaylistSubject(text));
+            }}
             onSubmitEditing={goOn}
             placeholder={t('createQuizStack.navTitles.placeholder')}
             value={name}

@@ -8,12 +8,17 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
+  fetchQuizSettings,
   postQuizSettings,
   updateQuizBooleanSettings,
   updateQuizColorSettings,
   type QuizBooleanSetting,
 } from '@/data/content/playlists/playlistActions';
-import { quizSettingsSelector } from '@/data/content/playlists/playlistSelectors';
+import {
+  haveQuizSettingsFailedSelector,
+  quizSettingsSelector,
+} from '@/data/content/playlists/playlistSelectors';
+import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Switch } from '@/ui/form/Switch';
@@ -37,6 +42,7 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   const isFocused = useIsFocused();
   const { editedPlaylist, editMode, isPosting } = useSelector(createPlaylistSelector);
   const settings = useSelector(quizSettingsSelector);
+  const hasFailed = useSelector(haveQuizSettingsFailedSelector);
   const background = useQuizBackground();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const quiz_id = editedPlaylist?.id;
@@ -61,6 +67,9 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
     navigation.goBack();
   };
 
+  if (hasFailed && !settings) {
+    return <LoadingFailed onRetry={() => quiz_id && dispatch(fetchQuizSettings(quiz_id))} />;
+  }
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
       <View style={styles.column}>

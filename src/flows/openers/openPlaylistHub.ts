@@ -1,0 +1,11 @@
+import { getHomeScreen } from '@/core/navigation/currentRoutes';
+import { isOpen, navigate, resetTo } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+
+/** Opens the hub of the playlist in work. Its creation, if it lies below, is over: no way leads back. */
+export function openPlaylistHub(params: object) {
+  const { StackName } = Routes.EditPlaylistStack;
+  if (isOpen(Routes.CreatePlaylistStack.StackName)) {
+    resetTo([getHomeScreen(), { name: StackName, params }]);
+  } else navigate(StackName, { params });
+}
