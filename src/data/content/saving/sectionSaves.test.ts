@@ -156,3 +156,50 @@ test('deleted sections are gone, those that could not be deleted and newer ones 
   expect(state().veskSummary).toEqual(summaryInitState);
   expect(state().veskQuestion).toMatchObject({ text: 'A new one', isCreated: false });
 });
+
+test('what another device has saved meanwhile stays, but for what was changed here', async () => {
+  openVesk();
+  writeQuestion('What first?');
+  const [one, two, three] = ['One', 'Two', 'Three'].map(text => ({
+    ...generateSummaryCard(true),
+    text,
+  }));
+  dispatch(setSummaryCards([one, two, three]));
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  dispatch(actions.editVeskSummary({ veskId: VESK }));
+  await quiet();
+
+  const [section, summary] = on.backend.store.vesks.get(VESK)!.vesk_sections;
+  const [, second, third] = summary.summary_cards;
+  on.backend.store.vesks.change(VESK, {
+    vesk_sections: [
+      { ...section, questions: [{ ...section.questions[0], text: 'What do you do first?' }] },
+      {
+        ...summary,
+        summary_cards: [
+          { ...second, text: 'Two, elsewhere', color: '#ffffff' },
+          third,
+          { ...third, id: 999, text: 'Four' },
+        ],
+      },
+    ],
+  });
+
+  const cards = state().veskSummary.cards;
+  dispatch(
+    setSummaryCards(cards.map(card => (card.id === second.id ? { ...card, text: '2' } : card))),
+  );
+  dispatch(actions.editVeskSummary({ veskId: VESK }));
+  dispatch(question.setIsMultiChoice(true));
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  await quiet();
+  expect(state().veskSummary.cards.map(({ text, color }) => `${text} ${color}`)).toEqual([
+    '2 #ffffff',
+    `Three ${three.color}`,
+    `Four ${three.color}`,
+  ]);
+  expect(state().veskQuestion).toMatchObject({
+    text: 'What do you do first?',
+    isMultiChoice: true,
+  });
+});

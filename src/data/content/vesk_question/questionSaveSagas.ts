@@ -4,6 +4,9 @@ import { setVeskQuestionEdited } from '@/data/content/open_vesk/createVeskAction
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
+import { fetchSection } from '@/data/content/saving/fetchSection';
+import { mergeFields } from '@/data/content/saving/mergeChanges';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { isSelectedVeskSelector, selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
@@ -17,7 +20,9 @@ export function* editVeskQuestionSaga(
   question: VeskQuestionState,
   before?: SavedQuestion,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
-  const sent = before ? withStoredIds(question, before) : question;
+  const sent = before
+    ? withStoredIds(question, before)
+    : yield* call(withOthersChanges, veskId, question);
   const body = formatQuestionSection(sent);
   const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
   yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
@@ -25,10 +30,28 @@ export function* editVeskQuestionSaga(
   const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) {
-    yield* put(questionSaved({ ...saved, loaded }));
+    yield* put(questionSaved({ ...saved, shown: question, loaded }));
     yield* put(setVeskQuestionEdited(true));
   }
   return { isShown, saved };
+}
+
+/** Answers belong together with their mark of the right one: they are changed as a whole. */
+function* withOthersChanges(
+  veskId: number,
+  question: VeskQuestionState,
+): SagaGenerator<VeskQuestionState> {
+  const versions = yield* call(fetchSection, veskId, ESectionType.QUESTION);
+  if (!versions) return question;
+  const partsOf = ({ type, text, media, answers, isMultiChoice }: VeskQuestionState) => ({
+    type,
+    text,
+    media,
+    answers,
+    isMultiChoice,
+  });
+  const [loaded, stored] = [versions.loaded, versions.stored].map(formatQuestionFromServer);
+  return { ...question, ...mergeFields(partsOf(loaded), partsOf(stored), partsOf(question)) };
 }
 
 export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {

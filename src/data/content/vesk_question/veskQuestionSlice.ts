@@ -9,7 +9,7 @@ import type {
 } from '@/data/content/records/veskRecords';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
-import { initialAnswers, initialVeskQuestion } from './veskQuestionState';
+import { initialAnswers, initialVeskQuestion, type VeskQuestionState } from './veskQuestionState';
 import { type SavedQuestion, withStoredIds } from './withStoredIds';
 
 export const setQuestionType = createAction<EQuestionType>('SET_QUESTION_TYPE');
@@ -24,10 +24,10 @@ export const setCreatedQuestion = createAction<boolean>('SET_CREATED_QUESTION');
 export const setIsMultiChoice = createAction<boolean>('SET_IS_MULTI_CHOICE');
 export const setQuizFirstQuestion = createAction<boolean>('SET_QUIZ_FIRST_QUESTION');
 export const setIsQuiz = createAction('SET_IS_QUIZ', () => ({ payload: true }));
-/** `loaded` is the section that the vesk had on screen until then. */
-export const questionSaved = createAction<SavedQuestion & { loaded?: VeskSection }>(
-  'QUESTION_SAVED',
-);
+/** `shown` is the question at the tap, `loaded` the section that the vesk had on screen until then. */
+export const questionSaved = createAction<
+  SavedQuestion & { shown: VeskQuestionState; loaded?: VeskSection }
+>('QUESTION_SAVED');
 /** The question starts over; it stays a quiz question if it was one. */
 export const clearQuestions = createAction('CLEAN_QUESTIONS');
 
@@ -73,11 +73,16 @@ export const veskQuestionReducer = createReducer(initialVeskQuestion, builder =>
     .addCase(setIsQuiz, state => {
       state.isQuiz = true;
     })
-    .addCase(questionSaved, (state, { payload: { loaded, ...saved } }) => {
+    .addCase(questionSaved, (state, { payload: { shown: atTap, loaded, ...saved } }) => {
       const shown = original(state)!;
       const { isQuiz } = shown;
       // The vesk may have been opened again, or the editor emptied, while the save was under way.
-      const untouched = [saved.sent, formatQuestionFromServer(loaded), initialVeskQuestion()];
+      const untouched = [
+        atTap,
+        saved.sent,
+        formatQuestionFromServer(loaded),
+        initialVeskQuestion(),
+      ];
       const isUntouched = untouched.some(question => isEqual({ ...question, isQuiz }, shown));
       return isUntouched
         ? { ...formatQuestionFromServer(saved.section), isQuiz }

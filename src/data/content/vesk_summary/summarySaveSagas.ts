@@ -4,6 +4,8 @@ import { setVeskSummaryEdited } from '@/data/content/open_vesk/createVeskActions
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { fetchSection } from '@/data/content/saving/fetchSection';
+import { mergeItems } from '@/data/content/saving/mergeChanges';
 import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
@@ -17,7 +19,9 @@ export function* editVeskSummarySaga(
   cards: SummaryCard[],
   before?: SavedCards,
 ): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
-  const sent = before ? takeOverIds(cards, before.sent, before.stored) : cards;
+  const sent = before
+    ? takeOverIds(cards, before.sent, before.stored)
+    : yield* call(withOthersCards, veskId, cards);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
   yield* put(indexVesks({ veskIds: [veskId] }));
@@ -26,10 +30,16 @@ export function* editVeskSummarySaga(
   const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) {
-    yield* put(summarySaved({ ...saved, loaded: loaded?.summary_cards }));
+    yield* put(summarySaved({ ...saved, shown: cards, loaded: loaded?.summary_cards }));
     yield* put(setVeskSummaryEdited(true));
   }
   return { isShown, saved };
+}
+
+function* withOthersCards(veskId: number, cards: SummaryCard[]): SagaGenerator<SummaryCard[]> {
+  const versions = yield* call(fetchSection, veskId, ESectionType.SUMMARY);
+  if (!versions) return cards;
+  return mergeItems(versions.loaded.summary_cards, versions.stored.summary_cards, cards);
 }
 
 export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {

@@ -29,8 +29,10 @@ export interface SavedCards {
   sent: SummaryCard[];
   stored: SummaryCard[];
 }
-/** `loaded` are the cards that the vesk had on screen until then. */
-export const summarySaved = createAction<SavedCards & { loaded?: SummaryCard[] }>('SUMMARY_SAVED');
+/** `shown` are the cards at the tap, `loaded` those that the vesk had on screen until then. */
+export const summarySaved = createAction<
+  SavedCards & { shown: SummaryCard[]; loaded?: SummaryCard[] }
+>('SUMMARY_SAVED');
 export const clearState = createAction('CLEAR_STATE');
 
 export const veskSummaryReducer = createReducer(initialSummary, builder => {
@@ -44,9 +46,11 @@ export const veskSummaryReducer = createReducer(initialSummary, builder => {
     .addCase(setCreatedSummary, (state, { payload }) => {
       state.isCreated = payload;
     })
-    .addCase(summarySaved, (state, { payload: { sent, stored, loaded } }) => {
+    .addCase(summarySaved, (state, { payload: { sent, stored, shown, loaded } }) => {
       // The vesk may have been opened again, or the editor emptied, while the save was under way.
-      const isUntouched = [sent, loaded, initialCards()].some(cards => isEqual(cards, state.cards));
+      const isUntouched = [shown, sent, loaded, initialCards()].some(cards =>
+        isEqual(cards, state.cards),
+      );
       state.cards = isUntouched ? stored : takeOverIds(state.cards, sent, stored);
       state.isCreated = true;
     })
