@@ -17,7 +17,12 @@ const Stack = createStackNavigator();
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
 
-const screenOptions = { headerShown: false, animation: isWeb ? 'none' : 'default' } as const;
+const screenOptions = {
+  headerShown: false,
+  animation: isWeb ? 'none' : 'default',
+  // As high as the window, whatever stands in it: else a long side column pushes buttons out of sight.
+  cardStyle: { flex: 1 },
+} as const;
 
 /**
  * The sign-in screens until somebody is fully signed in, then the app. The page address opens no
