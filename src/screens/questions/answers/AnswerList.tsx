@@ -20,6 +20,8 @@ export interface AnswerActions {
 interface Props {
   answers: AnswerChoice[];
   actions: AnswerActions;
+  /** Words of the AI: typing replaces them. */
+  proposed: string[];
   color: string;
   hasCorrectAnswer: boolean;
   canAdd: boolean;
@@ -35,6 +37,7 @@ interface Props {
 export function AnswerList({
   answers,
   actions,
+  proposed,
   color,
   hasCorrectAnswer,
   canAdd,
@@ -68,6 +71,7 @@ export function AnswerList({
           item={item}
           index={answers.indexOf(item)}
           color={color}
+          isProposed={proposed.includes(item.text)}
           autoFocus={item.id === firstField}
           disabled={disabled}
           inputRef={keepField}

@@ -16,6 +16,8 @@ interface Props {
   /** From 0; gives the letter. */
   index: number;
   color: string;
+  /** The words are the AI's: typing replaces them. */
+  isProposed: boolean;
   autoFocus: boolean;
   disabled: boolean;
   inputRef: (id: number, input: InputRef | null) => void;
@@ -34,6 +36,7 @@ export const VeskAnswerInput = memo(function VeskAnswerInput({
   item: { id, text, is_correct },
   index,
   color,
+  isProposed,
   autoFocus,
   disabled,
   inputRef,
@@ -63,6 +66,7 @@ export const VeskAnswerInput = memo(function VeskAnswerInput({
           dataSet={answerInput}
           value={text}
           autoFocus={autoFocus}
+          selectTextOnFocus={isProposed}
           editable={!disabled}
           onChangeText={next => onChangeText(id, next)}
           onEnter={() => onLeave(id)}

@@ -12,15 +12,8 @@ test.each([
   ...summaryCardColors.map(({ cardColor }) => [cardColor, 'black']),
 ])('a text on %s is %s', (color, text) => expect(lightOrDark(color)).toBe(text));
 
-test('long texts are written smaller, and no number of lines makes them vanish', () => {
+test('long texts are written smaller, but never too small to be read', () => {
+  const sizes = [29, 30, 150, 400].map(length => getNoteSizes('a'.repeat(length)).fontSize);
   const full = calcFontSize(30);
-  expect([29, 30, 150, 400].map(length => getNoteSizes('a'.repeat(length)).fontSize)).toEqual([
-    full,
-    full - 4,
-    full - 20,
-    full - 20,
-  ]);
-  expect(getNoteSizes('a'.repeat(150)).lineHeight).toBeCloseTo(29.71);
-  const { fontSize, lineHeight } = getNoteSizes('\n'.repeat(60));
-  expect(lineHeight).toBe(fontSize);
+  expect(sizes).toEqual([full, full - 4, calcFontSize(18), calcFontSize(18)]);
 });

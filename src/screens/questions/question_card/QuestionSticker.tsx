@@ -16,6 +16,8 @@ interface Props {
   text: string;
   placeholder: string;
   onChangeText: (text: string) => void;
+  /** The words are the AI's: typing replaces them. */
+  isProposed?: boolean;
   disabled?: boolean;
   color?: string;
   /** Design height that the card has at least. */
@@ -33,6 +35,7 @@ export function QuestionSticker({
   text,
   placeholder,
   onChangeText,
+  isProposed = false,
   disabled = false,
   color = colors.orangeSticky,
   height = 288,
@@ -64,6 +67,7 @@ export function QuestionSticker({
           // On phones the keyboard would hide the answers of a question that is written already.
           autoFocus={isWeb || !text}
           onChangeText={onChangeText}
+          selectTextOnFocus={isProposed}
           style={styles.text}
         />
       </View>

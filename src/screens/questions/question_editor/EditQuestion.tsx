@@ -3,7 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
+import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { resetAnswers, setQuestionType } from '@/data/content/vesk_question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
@@ -19,6 +21,7 @@ import { QuestionButtons } from '../type_chooser/QuestionButtons';
 import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useAnsweredWarning } from './useAnsweredWarning';
 
 export interface QuestionScreenProps {
   route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
@@ -45,12 +48,16 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
   const { isEditMode = false } = route.params ?? {};
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const { type, isCreated, answers } = useSelector(veskQuestionSelector);
+  const question = useSelector(veskQuestionSelector);
+  const { type, isCreated, answers } = question;
+  const suggestions = useSelector(questionSuggestionSelector);
+  const isWritten = isCreated || !isUnwritten(question, suggestions);
   const [isLoading, setIsLoading] = useState(false);
   const [dialog, setDialog] = useState<'settings' | 'delete' | 'type'>();
   const isMounted = useIsMounted();
   const closeDialog = () => setDialog(undefined);
   const deletion = useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted: closeDialog });
+  const askIfAnswered = useAnsweredWarning();
   const isDeletable = withDelete && (isCreated || isEditMode);
   const isBusy = isLoading || deletion.isDeleting;
 
@@ -89,7 +96,7 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
     <>
       <QuestionForm
         isLoading={isBusy}
-        onContinue={text => onContinue(setIsLoading, isMounted, text)}
+        onContinue={text => askIfAnswered(() => onContinue(setIsLoading, isMounted, text))}
         isEditMode={isEditMode}
         from={from}
       />
@@ -126,7 +133,11 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
         description={t('replaceModal.questions.description')}
       >
         <View style={styles.types}>
-          <QuestionButtons onChoose={changeType} selectedQuestionType={type} />
+          <QuestionButtons
+            isWritten={isWritten}
+            onChoose={changeType}
+            selectedQuestionType={type}
+          />
         </View>
       </BaseModal>
     </>

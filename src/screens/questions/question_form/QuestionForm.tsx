@@ -4,7 +4,9 @@ import { View, StyleSheet } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
+import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
+import { getProposedTexts } from '@/data/content/vesk_question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { Button } from '@/ui/icon_button/Button';
 import { EIcon } from '@/ui/icon_button/EIcon';
@@ -39,6 +41,8 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();
+  const suggestions = useSelector(questionSuggestionSelector);
+  const proposed = isSuggested ? getProposedTexts(suggestions) : [];
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
 
   // Focus alone leaves half of a new answer below the edge.
@@ -92,6 +96,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
         text={text}
         placeholder={t(settings.placeholder)}
         onChangeText={form.changeText}
+        isProposed={proposed.includes(text)}
         disabled={isLoading}
         color={color}
         height={height}
@@ -105,6 +110,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
           <AnswerList
             answers={answers}
             actions={form}
+            proposed={proposed}
             color={color}
             hasCorrectAnswer={hasCorrectAnswer}
             canAdd={canAdd}

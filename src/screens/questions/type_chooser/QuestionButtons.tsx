@@ -9,9 +9,11 @@ interface Props {
   onChoose: (type: EQuestionType) => void;
   /** Can't be chosen again. */
   selectedQuestionType?: EQuestionType;
+  /** The AI's words would not take the place of the creator's own. */
+  isWritten?: boolean;
 }
 
-export function QuestionButtons({ onChoose, selectedQuestionType }: Props) {
+export function QuestionButtons({ onChoose, selectedQuestionType, isWritten = false }: Props) {
   const { t } = useTranslation();
   const suggestions = useSelector(questionSuggestionSelector);
   return questionTypes.map(type => {
@@ -22,7 +24,7 @@ export function QuestionButtons({ onChoose, selectedQuestionType }: Props) {
         renderIcon={() => <Icon />}
         title={t(name)}
         description={t(`${name}Description`)}
-        withAISuggestions={Boolean(suggestions?.[suggestion])}
+        withAISuggestions={!isWritten && Boolean(suggestions?.[suggestion])}
         disabled={type === selectedQuestionType}
         dataSet={dataSet}
         onPress={() => onChoose(type)}

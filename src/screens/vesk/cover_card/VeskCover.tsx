@@ -2,7 +2,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import {
   coverKeywordSuggestionSelector,
   linkedCoverUrlSelector,
+  veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
 import { selectedVeskSelector, veskInProgressSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
@@ -15,7 +17,7 @@ interface Props {
   screen: Parameters<typeof changeVeskCover>[0]['screen'];
   /** The screen's name in the events of a pick. */
   from?: string;
-  /** The picker begins with what the AI would look for. */
+  /** The picker begins with what the AI would look for, if it knows; else with the vesk's words. */
   withSuggestion?: boolean;
 }
 
@@ -25,6 +27,8 @@ export function VeskCover({ screen, from, withSuggestion = false }: Props) {
   const vesk = useSelector(selectedVeskSelector);
   const uri = useSelector(linkedCoverUrlSelector) || null;
   const keyword = useSelector(coverKeywordSuggestionSelector);
+  const name = useSelector(veskNameSelector);
+  const { text: question } = useSelector(veskQuestionSelector);
   const isProcessing = useSelector(isOriginalProcessingSelector);
   const isSaving = useSelector(
     (state: { vesk: VeskState }) =>
@@ -34,7 +38,7 @@ export function VeskCover({ screen, from, withSuggestion = false }: Props) {
   const picker = usePicturePicker({
     from,
     stockPhotosFrom: 'cover_photo',
-    defaultSearchValue: withSuggestion ? keyword : undefined,
+    defaultSearchValue: (withSuggestion && keyword) || name || question,
     onPick: picture => dispatch(changeVeskCover({ picture, screen })),
   });
 
