@@ -1,10 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
+import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
+import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
 import { AddQuestion, CreateSummaryNotes, VeskEditQuestion } from './questionScreens';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -14,6 +17,7 @@ import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import { afterVesk } from './afterVesk';
 import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
 import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
+import { NotYours } from '@/screens/vesk/edit_stack/NotYours';
 
 const Stack = createStackNavigator();
 const screens = Routes.EditVeskStack;
@@ -35,7 +39,10 @@ export function EditVeskStack() {
   const [veskId] = useState(params?.params?.veskId ?? null);
   useFlowInFront(EAppFlow.VESK_EDITION, veskId);
   useUnsavedWork(unsavedVeskPartsSelector);
+  const vesk = useSelector(selectedVeskSelector);
+  const mayEdit = useUserCanEdit(vesk);
 
+  if (vesk?.owner && !mayEdit) return <NotYours vesk={vesk} />;
   return (
     <Stack.Navigator screenOptions={getScreenOptions()}>
       <Stack.Screen
