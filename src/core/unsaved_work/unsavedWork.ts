@@ -51,7 +51,11 @@ export function leaveWork(leave: () => void) {
     message: i18n.t('unsavedWork.message', { names }),
     buttons: [
       { text: i18n.t('unsavedWork.stay') },
-      { text: i18n.t('unsavedWork.leave'), onPress: () => giveUpWork(leave) },
+      {
+        text: i18n.t('unsavedWork.leave'),
+        isDangerous: true,
+        onPress: () => giveUpWork(leave),
+      },
     ],
   });
 }

@@ -3,7 +3,14 @@ import type { ShowAlert } from './alertType';
 
 /** The system's own dialog. */
 export const showAlert: ShowAlert = ({ title, message, buttons }) =>
-  Alert.alert(title, message, buttons);
+  Alert.alert(
+    title,
+    message,
+    buttons.map(({ isDangerous, ...button }) => ({
+      ...button,
+      style: isDangerous ? 'destructive' : undefined,
+    })),
+  );
 
 /** Phones need none. */
 export function setAlertDialog(_show: ShowAlert | undefined) {}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { setAlertDialog } from '@/platform/alert/showAlert';
 import type { AlertContent } from '@/platform/alert/alertType';
 import { GenericButton } from '@/ui/buttons/GenericButton';
+import { colors, tones } from '@/ui/theme/theme';
 import { BaseModal } from './BaseModal';
 
 /** What phones show by themselves: a short notice with its buttons. */
@@ -27,9 +28,11 @@ export function SystemAlert() {
       title={alert?.title}
     >
       <View style={styles.buttons}>
-        {alert?.buttons.map(({ text, onPress }) => (
+        {alert?.buttons.map(({ text, isDangerous, onPress }, index) => (
           <GenericButton
             key={text}
+            {...(index === 0 && alert.buttons.length > 1 && quiet)}
+            {...(isDangerous && { backgroundColor: tones.danger })}
             content={text}
             onPress={() => {
               close();
@@ -42,5 +45,12 @@ export function SystemAlert() {
     </BaseModal>
   );
 }
+
+/** The answer that leaves things as they are. */
+const quiet = {
+  backgroundColor: colors.white,
+  borderColor: colors.primaryBlue,
+  color: colors.primaryBlue,
+};
 
 const styles = StyleSheet.create({ buttons: { gap: 8 } });

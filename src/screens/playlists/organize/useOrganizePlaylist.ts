@@ -100,9 +100,10 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
       if (areAllMarked && editMode && playlist_id) {
         showAlert({
           title: t('common.areYouSure'),
+          message: t('deletePlaylistModal.description'),
           buttons: [
             { text: t('common.cancel') },
-            { text: t('common.yes'), onPress: () => deleteAll(playlist_id) },
+            { text: t('common.yes'), isDangerous: true, onPress: () => deleteAll(playlist_id) },
           ],
         });
         return;

@@ -65,7 +65,11 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   const askToRemove = () =>
     showAlert({
       title: t('common.areYouSure'),
-      buttons: [{ text: t('common.cancel') }, { text: t('common.yes'), onPress: remove }],
+      message: t('editQuiz.removes', { name }),
+      buttons: [
+        { text: t('common.cancel') },
+        { text: t('common.yes'), isDangerous: true, onPress: remove },
+      ],
     });
 
   return (

@@ -13,6 +13,8 @@ import {
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
 import { SectionItem } from '../section_tiles/SectionItem';
 import { isSectionEmpty } from './isSectionEmpty';
@@ -32,6 +34,11 @@ export function SectionTiles() {
     question: useSelector(isQuestionUnsavedSelector),
     summary: useSelector(isSummaryUnsavedSelector),
   };
+  const firstWords = {
+    intro: undefined,
+    question: useSelector(veskQuestionSelector).text,
+    summary: useSelector(veskSummaryCardsSelector)[0]?.text,
+  };
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);
   return (
@@ -43,6 +50,7 @@ export function SectionTiles() {
           disabled={isSectionEmpty(vesk, type)}
           edited={edited[type]}
           isUnsaved={unsaved[type]}
+          firstWords={firstWords[type]}
         />
       ))}
       {(hasEnhancements || isProcessing) && (

@@ -26,6 +26,8 @@ interface Props {
   edited: boolean;
   /** Something was written that the server hasn't got. */
   isUnsaved?: boolean;
+  /** What it begins with. */
+  firstWords?: string;
   /** Takes the place of opening the section's editor. */
   onPress?: () => void;
 }
@@ -37,7 +39,7 @@ const icons = {
 };
 
 /** A part of a vesk on the edit hub: what it is, and what there is to do with it. */
-export function SectionItem({ type, disabled, edited, isUnsaved, onPress }: Props) {
+export function SectionItem({ type, disabled, edited, isUnsaved, firstWords, onPress }: Props) {
   const { t } = useTranslation();
   const open = useOpenSection(type, onPress);
   const name = t(`editMain.sections.${type}`);
@@ -64,6 +66,11 @@ export function SectionItem({ type, disabled, edited, isUnsaved, onPress }: Prop
           </View>
         )}
       </Touchable>
+      {!!firstWords && (
+        <Text numberOfLines={1} style={styles.status}>
+          {firstWords}
+        </Text>
+      )}
       {disabled && !isEnhancements && (
         <Touchable
           accessibilityLabel={`${t('editMain.sections.add')}: ${name}`}
@@ -132,7 +139,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   secondary: { color: tones.secondaryText },
-  status: { color: tones.secondaryText, fontSize: fontSizes.s11 },
+  status: { maxWidth: '100%', color: tones.secondaryText, fontSize: fontSizes.s11 },
   unsaved: { color: tones.danger },
   edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   add: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: radii.small },

@@ -16,7 +16,8 @@ import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskInProgressSelector, veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CardFrame } from '../card/CardFrame';
 import { answersCounter, commentsCounter, watchedCounter } from '../card/counters';
 import { CoverLoader } from '../card/CoverLoader';
@@ -118,7 +119,9 @@ function VeskCard({
               onOpenEnhancements={openEnhancements}
             />
           )}
-          <OwnerMark isAtTop={status !== null} ownerId={vesk.owner} name={vesk.owner_name} />
+          {!isSmall && (
+            <OwnerMark isAtTop={status !== null} ownerId={vesk.owner} name={vesk.owner_name} />
+          )}
           {isSavingCover && <CoverLoader />}
         </>
       }
@@ -150,13 +153,15 @@ const VeskInPlaylistSelectedOverlay = memo(function VeskInPlaylistSelectedOverla
 }: {
   vesk: Pick<VeskRecord, 'id'>;
 }) {
-  const isSelected = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
-    selectedVesksSelector(state).some(vesk => vesk.id === id),
+  // The order of choosing is that of the playlist.
+  const place = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
+    selectedVesksSelector(state).findIndex(vesk => vesk.id === id),
   );
-  if (!isSelected) return null;
+  if (place < 0) return null;
   return (
     <View style={styles.veil} testID="vesk-selected">
       <SelectedCheckIcon width={calcWidth(35)} height={calcWidth(27)} />
+      <Text style={styles.place}>{place + 1}</Text>
     </View>
   );
 });
@@ -181,5 +186,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.transparentBlack2,
     pointerEvents: 'none',
+  },
+  place: {
+    marginTop: 4,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s26,
+    fontVariant: ['tabular-nums'],
   },
 });
