@@ -18,6 +18,8 @@ interface Props {
   onChangeText: (text: string) => void;
   /** The words are the AI's: typing replaces them. */
   isProposed?: boolean;
+  /** In letters. */
+  leastText: number;
   disabled?: boolean;
   color?: string;
   /** Design height that the card has at least. */
@@ -36,6 +38,7 @@ export function QuestionSticker({
   placeholder,
   onChangeText,
   isProposed = false,
+  leastText,
   disabled = false,
   color = colors.orangeSticky,
   height = 288,
@@ -79,7 +82,11 @@ export function QuestionSticker({
         onDelete={onDeleteImage}
       />
       <View style={styles.footer}>
-        <Text style={styles.counter}>{`${text.length} / ${MOST_CHARACTERS}`}</Text>
+        <Text style={styles.counter}>
+          {text !== '' && text.length < leastText
+            ? t('common.atLeastLetters', { least: leastText })
+            : `${text.length} / ${MOST_CHARACTERS}`}
+        </Text>
         <Touchable
           accessibilityLabel={t('addQuestion.addImage')}
           disabled={disabled || isImageLoading}

@@ -97,6 +97,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
         placeholder={t(settings.placeholder)}
         onChangeText={form.changeText}
         isProposed={proposed.includes(text)}
+        leastText={leastText}
         disabled={isLoading}
         color={color}
         height={height}

@@ -84,9 +84,14 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
             placeholder={t('createQuizStack.navTitles.placeholder')}
             value={name}
           />
-          <Text style={styles.counter}>
-            {name.length} / {LONGEST_NAME}
-          </Text>
+          <View style={styles.under}>
+            <Text style={styles.counter}>
+              {name !== '' && isTooShort && t('common.atLeastLetters', { least: SHORTEST_NAME })}
+            </Text>
+            <Text style={styles.counter}>
+              {name.length} / {LONGEST_NAME}
+            </Text>
+          </View>
           <GenericButton
             content={t(isEditMode ? 'common.done' : 'common.Continue')}
             dataSet={nameYourQuizContinuebuttonDataSet}
@@ -120,10 +125,14 @@ const styles = StyleSheet.create({
     lineHeight: 1.25 * fontSizes.s26,
     textAlign: 'center',
   },
-  counter: {
-    alignSelf: 'flex-end',
+  under: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
     marginTop: 8,
     marginBottom: calcHeight(32),
+  },
+  counter: {
     color: tones.secondaryText,
     fontSize: fontSizes.s13,
     fontVariant: ['tabular-nums'],
