@@ -12,8 +12,7 @@ const nameField = (page: Page) => page.getByTestId('name-input');
 const section = (page: Page, name: string) => page.getByRole('button', { name });
 const settings = (page: Page) => page.getByRole('button', { name: 'More options' }).last();
 const homeButton = (page: Page) => page.getByRole('button', { name: 'Home', exact: true });
-const offline = (page: Page) =>
-  page.getByTestId('toasts').getByText('Check your connection and try again.');
+const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 const veskOf = async (backend: LocalBackend, id: number) => (await backend.state()).vesks[id];
 
 async function rename(page: Page, name: string) {
@@ -63,7 +62,7 @@ test('what could not be saved is shown as it was', async ({ backend, page, probl
   await backend.rule(refusal);
   await rename(page, 'Never stored');
   await expect(nameField(page)).toHaveValue('Never stored');
-  await expect(offline(page)).toBeVisible();
+  await expect(serverFailed(page)).toBeVisible();
   await expect(nameField(page)).toHaveValue(EMPTY.name);
 
   await backend.rule(refusal);
@@ -103,7 +102,7 @@ test('an empty vesk is kept or deleted on the way home', async ({ backend, page,
   await settings(page).click();
   await page.getByRole('button', { name: 'Delete vesk' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
-  await expect(offline(page)).toBeVisible();
+  await expect(serverFailed(page)).toBeVisible();
 
   await card(page, EMPTY.name).click();
   await homeButton(page).click();

@@ -8,8 +8,7 @@ const name = (page: Page) => page.getByTestId('name-label');
 const toFeed = (page: Page) => page.getByTestId('VeskCreated-continue-btn');
 const share = (page: Page) => page.getByTestId('share-button-btn');
 const skip = (page: Page) => page.getByRole('button', { name: /^Skip/ }).last();
-const offline = (page: Page) =>
-  page.getByTestId('toasts').getByText('Check your connection and try again.');
+const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 const card = (page: Page, title: string) =>
   page.getByTestId('feed-list').getByRole('button', { name: title });
 
@@ -62,7 +61,7 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   };
   await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', times: 1, status: 500 });
   await choosePhoto();
-  await expect(offline(page)).toBeVisible();
+  await expect(serverFailed(page)).toBeVisible();
   await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 600 });
   await choosePhoto();
   await expect(page.getByTestId('cover-loader')).toBeVisible();

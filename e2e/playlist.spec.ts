@@ -11,8 +11,7 @@ const finish = (page: Page) => page.getByTestId('continue-from-organize-playlist
 const created = (page: Page) => page.getByRole('heading', { name: 'Playlist created' });
 const hub = (page: Page) => page.getByRole('heading', { name: 'Edit playlist' });
 const home = (page: Page) => page.getByTestId('home');
-const networkError = (page: Page) =>
-  page.getByTestId('toasts').getByText('Check your connection and try again.').last();
+const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server').last();
 
 interface Playlist {
   subject: string;
@@ -150,7 +149,7 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   const isPublic = page.getByRole('switch', { name: 'Public playlist' });
   await isPublic.click();
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(networkError(page)).toBeVisible();
+  await expect(serverFailed(page)).toBeVisible();
   await page.getByTestId('playlist-settings').click();
   await expect(isPublic).not.toBeChecked();
 

@@ -18,8 +18,7 @@ const finish = (page: Page) => page.getByTestId('finish-quiz-button').last();
 const owner = (page: Page, title: string) =>
   page.getByTestId('edit-screen-button').and(page.getByRole('button', { name: title }));
 const options = (page: Page, of: string) => page.getByRole('button', { name: `Options: ${of}` });
-const offline = (page: Page) =>
-  page.getByTestId('toasts').getByText('Check your connection and try again.');
+const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 
 /** The quiz that was made last. */
 const newest = async (backend: LocalBackend) =>
@@ -218,7 +217,7 @@ test('a quiz that could not be saved is saved by another try', async ({
 
   await backend.rule({ method: 'POST', path: '/api/playlists/', status: 500, times: 1 });
   await skip(page).click();
-  await expect(offline(page)).toBeVisible();
+  await expect(serverFailed(page)).toBeVisible();
   await expect(page.getByText('Your quiz isn’t saved yet.')).toBeVisible();
   await expect(add(page)).toBeDisabled();
   await expect(finish(page)).toBeDisabled();
