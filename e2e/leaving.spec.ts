@@ -54,9 +54,8 @@ test('the hub marks what is not saved, and asks on the way home', async ({ app, 
   await answer(page, 'Stay');
   await tile.click();
   await expect(question(page)).toHaveValue('What did you forget last time?');
+  await expect(page.getByText('People have answered already')).toBeVisible();
   await page.getByRole('button', { name: 'Save', exact: true }).click();
-  // People have answered the question as it was.
-  await page.getByRole('button', { name: 'Save anyway' }).click();
   await expect(tile).not.toContainText('Not saved');
   await home.click();
   await expect(page.getByTestId('home')).toBeVisible();

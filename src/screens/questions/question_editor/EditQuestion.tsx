@@ -21,7 +21,6 @@ import { QuestionButtons } from '../type_chooser/QuestionButtons';
 import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
 import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
-import { useAnsweredWarning } from './useAnsweredWarning';
 
 export interface QuestionScreenProps {
   route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
@@ -57,7 +56,6 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
   const isMounted = useIsMounted();
   const closeDialog = () => setDialog(undefined);
   const deletion = useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted: closeDialog });
-  const askIfAnswered = useAnsweredWarning();
   const isDeletable = withDelete && (isCreated || isEditMode);
   const isBusy = isLoading || deletion.isDeleting;
 
@@ -96,7 +94,7 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
     <>
       <QuestionForm
         isLoading={isBusy}
-        onContinue={text => askIfAnswered(() => onContinue(setIsLoading, isMounted, text))}
+        onContinue={text => onContinue(setIsLoading, isMounted, text)}
         isEditMode={isEditMode}
         from={from}
       />

@@ -16,6 +16,7 @@ import { AnswerList } from '../answers/AnswerList';
 import { EditorFrame } from '../EditorFrame';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
+import { AnsweredNote } from './AnsweredNote';
 import { ContinueWithHint } from './ContinueWithHint';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
@@ -122,6 +123,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
           />
         </View>
       )}
+      <AnsweredNote />
       {image.dialogs}
     </EditorFrame>
   );
