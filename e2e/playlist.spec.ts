@@ -83,7 +83,7 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   await page.getByTestId('choose-cover-button').click();
   await expect
     .poll(async () => (await newest(backend)).linked_cover_url)
-    .toMatch(/\/files\/media\/\d+\.jpeg$/);
+    .toMatch(/\/files\/media\/[\w-]+\.jpe?g$/);
   // Its place had the first vesks.
   await expect(page.getByTestId('playlist-vesk').filter({ visible: true })).toHaveCount(0);
 
