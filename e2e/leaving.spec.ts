@@ -16,7 +16,7 @@ test('no way out takes typed words along without a question', async ({ app, back
   await question(page).fill('How far is the hut?');
 
   const ways = [
-    () => page.getByTestId('explore-tab-button').click(),
+    () => page.getByRole('button', { name: 'Explore', exact: true }).click(),
     async () => {
       await page.getByRole('button', { name: 'Create', exact: true }).click();
       await page.getByRole('button', { name: 'New quiz' }).click();
@@ -39,7 +39,7 @@ test('no way out takes typed words along without a question', async ({ app, back
   await answer(page, 'Leave');
   await expect(page.getByTestId('home')).toBeVisible();
   // At home there is nothing left to ask about.
-  await page.getByTestId('explore-tab-button').click();
+  await page.getByRole('button', { name: 'Explore', exact: true }).click();
   await expect(dialog(page)).toBeHidden();
 });
 

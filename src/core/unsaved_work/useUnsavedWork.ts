@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
@@ -25,6 +25,7 @@ export function useUnsavedWork<State>(
 ) {
   const store = useStore<State>();
   const navigation = useNavigation();
+  const route = useRoute();
   const getParts = useEffectEvent(() =>
     lastScreen && getCurrentRoutes().includes(lastScreen) ? [] : selector(store.getState()),
   );
@@ -33,10 +34,12 @@ export function useUnsavedWork<State>(
   useEffect(
     () =>
       navigation.addListener('beforeRemove', event => {
-        if (getUnsavedParts().length === 0) return;
+        // A link opens several such stacks, one over the other: with the lowest the work is left.
+        const lowest = navigation.getState()?.routes.find(({ name }) => name === route.name);
+        if (lowest?.key !== route.key || getUnsavedParts().length === 0) return;
         event.preventDefault();
         leaveWork(() => navigation.dispatch(event.data.action));
       }),
-    [navigation],
+    [navigation, route],
   );
 }
