@@ -23,7 +23,7 @@ test('no way out takes typed words along without a question', async ({ app, back
     },
     async () => {
       await page.getByRole('button', { name: /^Organization/ }).click();
-      await page.getByRole('radio', { checked: false }).first().click();
+      await page.getByRole('button', { name: 'מרפאות קשתון', exact: true }).click();
     },
   ];
   for (const leave of ways) {
