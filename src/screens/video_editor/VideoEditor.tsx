@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions';
@@ -8,6 +8,7 @@ import {
   videoLoadingErrorSeletor,
   videoSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
+import { cleanVideoEditor } from '@/data/video_editor/videoEditorSlice';
 import { useWholeWindow } from '@/shared/side_menu/wholeWindow';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEditorStore } from './edits/editorStore';
@@ -40,9 +41,14 @@ export function VideoEditor() {
     const { data, isLoading: isAskedFor, loadingError } = store.getState().videoEditor.video;
     if (!data && !isAskedFor && !loadingError) open();
   });
+  const hasContinued = useRef(false);
   useEffect(() => {
     openIfNeeded();
-    return () => pause(store);
+    return () => {
+      pause(store);
+      // The film that goes on to the vesk is still needed.
+      if (!hasContinued.current) store.dispatch(cleanVideoEditor());
+    };
   }, [store]);
 
   if (hasFailed && !hasVideo) {
@@ -55,5 +61,9 @@ export function VideoEditor() {
     );
   }
   if (!hasVideo) return <EditorNotice isLoading={isLoading} text={t('videoEditor.opening')} />;
-  return <EditorFrame onContinue={onContinue} />;
+  const goOn = () => {
+    hasContinued.current = true;
+    onContinue();
+  };
+  return <EditorFrame onContinue={goOn} />;
 }

@@ -10,11 +10,13 @@ import { colors } from '@/ui/theme/theme';
 import { useEditorStore } from '../edits/editorStore';
 import { getSelection, select, toggleSelected } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
-import { editedTextId } from './canvasState';
+import { editedTextId, hoveredItemId } from './canvasState';
 import { CanvasItem } from './CanvasItem';
 import { dragSelection } from './dragItems';
+import { EmptyCanvas } from './EmptyCanvas';
 import { GuideLines } from './GuideLines';
 import { SelectionFrames } from './SelectionFrames';
+import { StepsOnCanvas } from './StepsOnCanvas';
 
 interface Props {
   /** What the frame may fill, in pixels. */
@@ -78,6 +80,8 @@ export function Canvas({ room }: Props) {
       data-testid="editor-canvas"
       onDoubleClick={pressTwice}
       onPointerDown={press}
+      onPointerOver={event => hoveredItemId.set(findItem(event)?.outerId ?? null)}
+      onPointerLeave={() => hoveredItemId.set(null)}
       style={{ position: 'absolute', inset: 0, overflow: 'hidden', direction: 'ltr' }}
     >
       <div
@@ -102,7 +106,9 @@ export function Canvas({ room }: Props) {
         </div>
         <div style={{ ...surroundings, opacity: isDragging ? 0.8 : 1 }} />
         <GuideLines scale={scale} />
+        {config.duration === 0 && <EmptyCanvas />}
         <SelectionFrames config={config} scale={scale} toPoint={toPoint} />
+        <StepsOnCanvas config={config} scale={scale} />
       </div>
     </div>
   );

@@ -9,11 +9,12 @@ import type {
 import {
   canvasItemsSeletor,
   draggingCanvasItemMetaSelector,
+  isPlayingSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { useEditorStore } from '../edits/editorStore';
 import { useSelection } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
-import { editedTextId } from './canvasState';
+import { editedTextId, hoveredItemId } from './canvasState';
 import { dragGrip, dragTurn } from './dragItems';
 import type { Grip, Point } from './geometry';
 import { findOnScreen, type PlacedItem } from './selectedItems';
@@ -50,14 +51,26 @@ export function SelectionFrames({ config, scale, toPoint }: Props) {
   const canvasItems = useSelector(canvasItemsSeletor);
   const isDragging = useSelector(draggingCanvasItemMetaSelector) !== null;
   useFontCount();
+  const hoveredId = hoveredItemId.use();
   const isWriting = editedTextId.use() !== null;
+  const isPlaying = useSelector(isPlayingSeletor);
+  if (isPlaying) return null;
   const placed = findOnScreen(selection, canvasItems, config);
   const hasHandles = placed.length === 1 && selection.length === 1 && !isDragging && !isWriting;
-  return placed.map(each => (
-    <div key={each.item.id} style={frameStyle(each, scale)} data-testid="selection-frame">
-      {hasHandles && <Handles placed={each} scale={scale} toPoint={toPoint} />}
-    </div>
-  ));
+  const isHovering = hoveredId !== null && !selection.includes(hoveredId) && !isDragging;
+  const hovered = isHovering ? findOnScreen([hoveredId], canvasItems, config) : [];
+  return (
+    <>
+      {hovered.map(each => (
+        <div key={each.item.id} style={{ ...frameStyle(each, scale), opacity: 0.6 }} />
+      ))}
+      {placed.map(each => (
+        <div key={each.item.id} style={frameStyle(each, scale)} data-testid="selection-frame">
+          {hasHandles && <Handles placed={each} scale={scale} toPoint={toPoint} />}
+        </div>
+      ))}
+    </>
+  );
 }
 
 /** Handles of smaller boxes would lie on each other, in pixels of the screen. */

@@ -6,3 +6,6 @@ export const shownGuides = sharedValue<readonly Guide[]>([]);
 
 /** The text that is written in. */
 export const editedTextId = sharedValue<string | null>(null);
+
+/** What a press would select, under the resting mouse. */
+export const hoveredItemId = sharedValue<string | null>(null);

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -51,10 +51,10 @@ export function ExistingVideos() {
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   // Also on the way back from the editor, which has changed one of them.
-  useEffect(
-    () => navigation.addListener('focus', () => void dispatch(loadExistingVideos())),
-    [dispatch, navigation],
-  );
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) dispatch(loadExistingVideos());
+  }, [dispatch, isFocused]);
 
   const open = (request: Parameters<typeof dispatch>[0], videoId?: string) => {
     if (!getIsChromeDesktop()) {

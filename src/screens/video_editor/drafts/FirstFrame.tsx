@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useId, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { getCloudAsset } from '@/data/video_editor/assets/cloudAssetServices';
@@ -18,6 +18,7 @@ import { boxStyle } from '../canvas/CanvasItem';
 import { withTextHeight } from '../canvas/measureText';
 import { PaintedItem } from '../canvas/PaintedItem';
 import { useTextFonts } from '../canvas/useTextFonts';
+import { sharedValue } from '../kit/sharedValue';
 
 interface Props {
   config: TimelineVideoConfig;
@@ -97,6 +98,42 @@ function StillItem({ item, groups, seconds, resolution, density }: StillProps) {
   );
 }
 
+/** Films that still load: each keeps a connection busy, and the browser has few for one server. */
+const loading = sharedValue<readonly string[]>([]);
+const AT_ONCE = 2;
+
+function StillFilm({ address, fit, onError }: StillFilmProps) {
+  const id = useId();
+  const [isThere, setIsThere] = useState(false);
+  const isNext = loading.use().slice(0, AT_ONCE).includes(id);
+  const end = useCallback(() => loading.set(loading.get().filter(each => each !== id)), [id]);
+  useEffect(() => {
+    loading.set([...loading.get(), id]);
+    return end;
+  }, [id, end]);
+  if (!isNext && !isThere) return null;
+  const finish = () => {
+    setIsThere(true);
+    end();
+  };
+  return (
+    <video
+      muted
+      preload="metadata"
+      src={address}
+      onError={onError}
+      onLoadedData={finish}
+      style={{ width: '100%', height: '100%', objectFit: fit }}
+    />
+  );
+}
+
+interface StillFilmProps {
+  address: string;
+  fit: 'cover' | 'contain';
+  onError: () => void;
+}
+
 /** Each file is asked for once, whoever shows it. */
 const asked = new Set<string>();
 
@@ -122,13 +159,17 @@ function StillMedia({
   }, [id, asset, store]);
 
   if (!asset || hasFailed) return null;
-  const style = { width: '100%', height: '100%', objectFit: fit };
   const { url } = asset.storage;
   const fail = () => setHasFailed(true);
   return asset.fileType === 'video' ? (
-    <video muted preload="metadata" src={`${url}#t=${seconds}`} onError={fail} style={style} />
+    <StillFilm address={`${url}#t=${seconds}`} fit={fit} onError={fail} />
   ) : (
-    <img alt="" src={url} onError={fail} style={style} />
+    <img
+      alt=""
+      src={url}
+      onError={fail}
+      style={{ width: '100%', height: '100%', objectFit: fit }}
+    />
   );
 }
 
@@ -136,7 +177,7 @@ const styles = StyleSheet.create({
   ground: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.darkPrimary,
+    backgroundColor: colors.lightGray7,
     pointerEvents: 'none',
   },
   frame: { backgroundColor: colors.black, overflow: 'hidden' },

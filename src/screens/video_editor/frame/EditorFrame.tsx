@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
+import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
+import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
@@ -9,7 +12,9 @@ import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
 import { FileDrop } from '../uploads/FileDrop';
 import { CanvasArea } from './CanvasArea';
+import { LeaveQuestion } from './LeaveQuestion';
 import { PanelIcons } from './PanelIcons';
+import { SelectionAnnouncer } from './SelectionAnnouncer';
 import { SidePanel } from './SidePanel';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
@@ -21,9 +26,15 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   const [areKeysShown, setAreKeysShown] = useState(false);
   const showKeys = () => setAreKeysShown(true);
   const saveState = useSaveState();
+  const dispatch = useDispatch();
   const portal = useRef<View>(null);
   useAskBeforeLeaving(saveState !== 'saved');
   useEditorKeys(showKeys);
+  // What can be shown is shown at once; the workflow that opens a film does it again with all media.
+  const videoId = useSelector(videoSeletor)?.id;
+  useEffect(() => {
+    dispatch(refreshCanvas());
+  }, [dispatch, videoId]);
   useEffect(() => {
     videoEditorPortal.current = portal.current;
     return () => {
@@ -44,6 +55,8 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
       <FileDrop />
       <View ref={portal} style={styles.portal} />
       <HintLayer />
+      <SelectionAnnouncer />
+      <LeaveQuestion isAsking={saveState === 'failed'} />
       <KeysDialog isVisible={areKeysShown} onClose={() => setAreKeysShown(false)} />
     </View>
   );

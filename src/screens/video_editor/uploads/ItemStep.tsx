@@ -1,0 +1,65 @@
+import RotateCw from 'lucide-react-native/icons/rotate-cw';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
+import { processingTimelineItemSelector } from '@/data/video_editor/videoEditorSelectors';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, tones } from '@/ui/theme/theme';
+
+/** How a long step of an item stands, such as its upload; a failed one can be tried again from here. */
+export function ItemStep({ id }: { id: string }) {
+  const { t } = useTranslation();
+  const step = useSelector(processingTimelineItemSelector(id));
+  if (!step || step.isDone) return null;
+  const { isProcessing, label, retryFunctionId } = step;
+  return (
+    <View
+      role="status"
+      testID={isProcessing ? 'step-running' : 'step-failed'}
+      style={[styles.step, !isProcessing && styles.failed]}
+    >
+      {isProcessing && <ActivityIndicator color={colors.white} size={12} />}
+      <Text numberOfLines={1} style={styles.text}>
+        {label}
+      </Text>
+      {!isProcessing && retryFunctionId !== undefined && (
+        <Touchable
+          onPress={() => retryFunctions[retryFunctionId]?.()}
+          style={styles.retry}
+          testID="step-retry"
+        >
+          <RotateCw size={12} color={colors.failRed} strokeWidth={2.4} />
+          <Text style={[styles.text, styles.retryText]}>{t('videoEditor.tryAgain')}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    minHeight: 24,
+    maxWidth: '100%',
+    paddingHorizontal: 8,
+    borderRadius: 7,
+    backgroundColor: tones.stage,
+  },
+  failed: { backgroundColor: colors.failRed, paddingEnd: 3 },
+  text: { flexShrink: 1, color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: 12 },
+  retry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 18,
+    paddingHorizontal: 6,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+  retryText: { color: colors.failRed },
+});
