@@ -10,7 +10,7 @@ export function EmptyCanvas() {
   return (
     <View style={styles.whole}>
       <Clapperboard size={30} color={colors.lightGray9} strokeWidth={1.6} />
-      <Text style={styles.text}>{t('videoEditor.empty')}</Text>
+      <Text style={styles.text}>{t('videoEditor.emptyCanvas')}</Text>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
 import { HintLayer } from '../kit/HintLayer';
@@ -14,7 +15,6 @@ import { FileDrop } from '../uploads/FileDrop';
 import { CanvasArea } from './CanvasArea';
 import { LeaveQuestion } from './LeaveQuestion';
 import { PanelIcons } from './PanelIcons';
-import { SelectionAnnouncer } from './SelectionAnnouncer';
 import { SidePanel } from './SidePanel';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
@@ -55,7 +55,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
       <FileDrop />
       <View ref={portal} style={styles.portal} />
       <HintLayer />
-      <SelectionAnnouncer />
+      <PlaceStatus />
       <LeaveQuestion isAsking={saveState === 'failed'} />
       <KeysDialog isVisible={areKeysShown} onClose={() => setAreKeysShown(false)} />
     </View>

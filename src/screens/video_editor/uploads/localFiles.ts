@@ -15,10 +15,13 @@ export function getLocalFile({
   return Object.hasOwn(files, uploadOfItemId) ? files[uploadOfItemId] : undefined;
 }
 
+/** What still shows the file takes the stored copy within this time, ms. */
+const UNTIL_CHANGED = 5000;
+
 /** Once the stored copy is there. */
 export function dropLocalFile(itemId: string) {
   const kept = getLocalFile({ id: itemId });
   if (!kept) return;
-  URL.revokeObjectURL(kept.url);
   delete files[itemId];
+  setTimeout(() => URL.revokeObjectURL(kept.url), UNTIL_CHANGED);
 }
