@@ -27,6 +27,7 @@ export const settings = {
   ipInfoHost: setting('IP_INFO_HOST'),
   ipInfoKey: setting('IP_INFO_KEY'),
   stockPhotosHost: setting('STOCK_PHOTOS_HOST'),
+  /** Whoever opens the web app can read it: use a key of its own, limited to what the app does. */
   stockPhotosKey: setting('STOCK_PHOTOS_KEY'),
   storeLookupUrl: setting('STORE_LOOKUP_URL'),
   appStoreId: setting('APP_STORE_ID', '1'),

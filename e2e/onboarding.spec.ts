@@ -67,7 +67,6 @@ test('a newcomer answers, goes back, changes an answer; one record keeps it all'
   // The explore list begins with what was chosen.
   if (os === 'web') await page.getByText('Explore', { exact: true }).first().click();
   else await page.getByRole('tab', { name: 'explore' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Skip' }).click();
   const tab = (name: string) => page.getByRole('button', { name, exact: true });
   await expect(tab('Sales')).toHaveAttribute('aria-pressed', 'true');
   await expect(tab('Wellbeing')).toHaveAttribute('aria-pressed', 'false');

@@ -34,6 +34,7 @@ export function VeskSettings({ veskId }: { veskId: number }) {
   });
   const handleClone = () => {
     track('handleClone', { creatorOrganizationsList: creatorOrganizations });
+    setIsOpen(false);
     cloning.ask();
   };
   const open = () => {

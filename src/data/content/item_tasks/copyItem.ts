@@ -1,6 +1,5 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
-import { getOrganizations } from '@/data/accounts/organizations/getOrganizations';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
@@ -56,7 +55,8 @@ export function* copyItem({
 
     const props = { [idName]: data.clone_id, inspiration_vesk: false };
     yield* put(trackEvent({ event: 'clone', props }));
-    if (getOrganizations(user, { isCreator: true }).length === 1) {
+    // Where the copy leads the feed, it is shown.
+    if (isSame) {
       const { StackName, Home } = Routes.HomeStack;
       yield* call(navigate, StackName, { screen: Home });
     }

@@ -49,7 +49,11 @@ export function* editVeskIntroVideoSaga(
   const vesk = yield* fork(prepareVeskSaga, run);
 
   const isExported = Boolean(run.videoUri ?? file);
+  const flags = { isWeb, isAiWithAudioEnabled: withSound };
+  yield* report(run, 'editVeskIntroVideoSaga: exportAudioSaga?', { data: flags });
   if (withSound && !isExported && !run.audioUri) yield* call(exportAudioSaga, run);
+  yield* report(run, 'editVeskIntroVideoSaga: uploadAudioSaga?', { data: flags });
+  yield* report(run, 'editVeskIntroVideoSaga: exportVideoSaga?', { data: { isWeb } });
   // The video is exported while the sound goes up.
   const exporting = isExported ? undefined : yield* fork(exportVideoSaga, run);
   if (run.audioUri) yield* call(uploadAudioSaga, run);

@@ -9,6 +9,7 @@ export function* prepareVeskSaga(run: IntroPipelineState): SagaGenerator<void> {
   yield* report(run, 'prepare_vesk');
   const { processId } = run;
   const { id } = yield* step(run, 'prepare_vesk_failed', call(createVeskSaga, { processId }));
+  yield* report(run, 'prepare_vesk_request_done');
   run.veskId = id;
   run.trackingOptions.vesk_id = id;
   run.trackingMeta.veskId = id;

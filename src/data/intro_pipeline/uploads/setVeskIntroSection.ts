@@ -20,5 +20,7 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   yield* call(storeSection, veskId, section);
+  yield* report(run, 'set_vesk_avaiting_enhancements');
   yield* put(setVeskAvaitingEnhancements({ veskId, isAvaitingEnhancements: true }));
+  yield* report(run, 'set_vesk_avaiting_enhancements_done');
 }

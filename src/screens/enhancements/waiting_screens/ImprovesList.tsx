@@ -1,8 +1,11 @@
 import Check from 'lucide-react-native/icons/check';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
 import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
@@ -11,8 +14,18 @@ import { groupImproves, type EImproves } from './improves';
 /** What the AI has done, and what it is still at. */
 export function ImprovesList({ improves }: { improves: readonly EImproves[] }) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
   const status = useSelector(introMediaProcessingStatusSelector);
   const { done, processing } = groupImproves(improves, status);
+  const report = useEffectEvent(() =>
+    dispatch(
+      log({
+        event: 'ImprovesList: render',
+        data: { improves, doneList: done, processingList: processing },
+      }),
+    ),
+  );
+  useEffect(() => void report(), [status]);
   if (done.length + processing.length === 0) return null;
   return (
     <View role="list" style={styles.list}>

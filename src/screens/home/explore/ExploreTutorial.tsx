@@ -2,19 +2,25 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import { logError } from '@/core/activity/appActivitySlice';
+import { isHasUserContentSelector } from '@/data/content/feed/feedSelectors';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { ExploreVeskTutorialVideo } from '@/shared/media/video_modal/ExploreVeskTutorialVideo';
 
 const WATCHED = 'exploreTutorialWatched';
 
-/** Opens by itself at the first visit on this device, and never again. */
+/**
+ * Opens by itself at the first visit on this device, and never again. Who only lands here, for want of
+ * content, is still being asked other things.
+ */
 export function ExploreTutorial() {
   const dispatch = useDispatch();
   const hasVideo = Boolean(useSelector(configSelector)?.video?.exploreVesks);
+  const hasContent = useSelector(isHasUserContentSelector);
   const [isVisible, setIsVisible] = useState(false);
+  const isDue = hasVideo && hasContent;
 
   useEffect(() => {
-    if (!hasVideo) return;
+    if (!isDue) return;
     deviceStorage
       .getItem(WATCHED)
       .then(watched => {
@@ -23,7 +29,7 @@ export function ExploreTutorial() {
         return deviceStorage.setItem(WATCHED, 'true');
       })
       .catch(error => dispatch(logError({ event: 'ExploreTutorial: error', error })));
-  }, [dispatch, hasVideo]);
+  }, [dispatch, isDue]);
 
   return <ExploreVeskTutorialVideo isVisible={isVisible} onClose={() => setIsVisible(false)} />;
 }
