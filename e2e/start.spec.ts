@@ -59,8 +59,32 @@ for (const [name, trouble] of Object.entries(troubles)) {
 
 test('the page says so itself when its script does not come', async ({ app, page, problems }) => {
   problems.expect(/ERR_FAILED/);
-  await page.route(/\/index-[^/]*\.js/, route => route.abort(), { times: 1 });
+  await page.route(/\/index-[^/]*\.js/, route => route.abort());
   await app.open();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await page.unrouteAll();
+  await again.click();
   await expect(page.getByRole('button', signIn)).toBeVisible();
+});
+
+test('scripts that get lost once are asked for again', async ({ app, page, problems }) => {
+  problems.expect(/ERR_FAILED|no-longer-there/);
+  const lost = new Set<string>();
+  await page.route(/\/scripts\//, (route, request) => {
+    const url = request.url();
+    if (lost.has(url)) return route.continue();
+    lost.add(url);
+    return route.abort();
+  });
+  await app.open();
+  await page.getByRole('button', signIn).click();
+  await expect(page.getByRole('textbox').first()).toBeVisible();
+
+  await app.signIn('ana@acme.test');
+  const card = { name: 'Lifting canoes safely' };
+  await page.getByTestId('feed-list').getByRole('button', card).click();
+  await page.getByTestId('stats-overview').click();
+  await expect(page.getByTestId('stats-tab-overview')).toBeVisible();
+  expect(lost.size).toBeGreaterThan(3);
 });

@@ -18,7 +18,7 @@ export async function compressFolder(folder: string) {
       const [small, smaller] = await Promise.all([
         promisify(gzip)(bytes, { level: 9 }),
         promisify(brotliCompress)(bytes, {
-          params: { [constants.BROTLI_PARAM_QUALITY]: 10 },
+          params: { [constants.BROTLI_PARAM_QUALITY]: 8 },
         }),
       ]);
       await Promise.all([writeFile(`${file}.gz`, small), writeFile(`${file}.br`, smaller)]);

@@ -1,5 +1,5 @@
 import { reloadAppAsync } from 'expo';
 
 export function restartApp(): Promise<void> {
-  return reloadAppAsync('The language has changed');
+  return reloadAppAsync('The app asked for it');
 }

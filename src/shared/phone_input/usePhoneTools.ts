@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
+import { lazyPart } from '@/ui/lazy/lazyPart';
 import type { phoneTools } from './phoneTools';
 
 let loaded: typeof phoneTools | undefined;
 
-async function load() {
+const load = lazyPart(async () => {
   loaded = (await import('./phoneTools')).phoneTools;
   return loaded;
-}
+});
 
 /** The rules of phone numbers weigh more than the page that people sign in on: they come later. */
 export function usePhoneTools() {

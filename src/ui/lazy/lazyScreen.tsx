@@ -1,9 +1,11 @@
-import { useCallback, useEffect, useState, type ComponentType } from 'react';
+import { useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
+import { restartApp } from '@/platform/restart/restartApp';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
+import { lazyPart } from './lazyPart';
 
 /**
  * A screen whose code is loaded when it is first opened. Menu and header around it stay; a part that
@@ -12,9 +14,9 @@ import { Text } from '@/ui/text/Text';
  */
 export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let Loaded: ComponentType<Props> | undefined;
-  const loadOnce = async () => {
-    Loaded ??= await load();
-  };
+  const loadOnce = lazyPart(async () => {
+    Loaded = await load();
+  });
 
   function LazyScreen(props: Props) {
     const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>(
@@ -30,7 +32,11 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
       if (!Loaded) start();
     }, [start]);
 
+    const hasRetried = useRef(false);
     const retry = () => {
+      // The file can be gone with an older release, and some browsers ask only once for each.
+      if (hasRetried.current) return void restartApp();
+      hasRetried.current = true;
       setStatus('loading');
       start();
     };
