@@ -2,20 +2,26 @@ import { i18n } from '@/core/texts/i18n';
 import { showAlert } from '@/platform/alert/showAlert';
 
 /** What is not saved yet: keys of "unsavedWork.parts". */
-export type UnsavedPart = 'story' | 'question' | 'summary' | 'order' | 'name' | 'playlist';
+export type UnsavedPart =
+  'story' | 'question' | 'summary' | 'order' | 'name' | 'playlist' | 'upload';
 
 export interface WorkHolder {
   getParts: () => UnsavedPart[];
   /** The work is in the state of its screen, and gone with that. */
   isOfScreen?: boolean;
+  /** It goes on behind other screens: only a sign-out ends it. */
+  isOfSession?: boolean;
 }
 
 const holders = new Set<WorkHolder>();
 let isGivenUp = false;
 
-/** Of what is on screen or under it. */
-export const getUnsavedParts = (): UnsavedPart[] =>
-  isGivenUp ? [] : [...new Set([...holders].flatMap(({ getParts }) => getParts()))];
+/** Of what is on screen or under it; a sign-out costs more. */
+export function getUnsavedParts(isSignOut = false): UnsavedPart[] {
+  if (isGivenUp) return [];
+  const lost = [...holders].filter(({ isOfSession }) => isSignOut || !isOfSession);
+  return [...new Set(lost.flatMap(({ getParts }) => getParts()))];
+}
 
 /** As long as its screens are there, whoever leaves them is asked. Returns the way to let go. */
 export function holdUnsavedWork(holder: WorkHolder) {
@@ -39,8 +45,8 @@ export function giveUpWork(leave: () => void) {
  * The one way out of what may hold unsaved work: home, to another organization, to something new, out
  * of the session. Leaves at once when all is saved; else it says what would be lost, and asks.
  */
-export function leaveWork(leave: () => void) {
-  const parts = getUnsavedParts();
+export function leaveWork(leave: () => void, { isSignOut = false } = {}) {
+  const parts = getUnsavedParts(isSignOut);
   if (parts.length === 0) {
     leave();
     return;

@@ -11,8 +11,10 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { coreHost } from '@/core/host/host';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { keepChoices } from '../keptChoices';
+import { markUpload } from '../uploads/lostUploads';
 import { webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import type { IntroPipelineState, IntroVideo } from './introPipelineState';
@@ -44,21 +46,25 @@ export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGen
 export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<void> {
   for (const run of [...runs].filter(isMeant)) {
     runs.delete(run);
+    markUpload(run.state.veskId, false);
     if (run.task) yield* cancel(run.task);
   }
 }
 
 function* work(run: IntroRun): SagaGenerator<void> {
-  const letGo = askBeforeLeaving();
+  const stopAsking = askBeforeLeaving();
+  const letGo = holdUnsavedWork({ getParts: () => ['upload'], isOfSession: true });
   try {
     const { state, video } = run;
     if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
+    markUpload(state.veskId, false);
     if (video.choices) yield* spawn(untilSignOut(keepChoices), state, video.choices);
   } catch (error) {
     yield* call(fail, run, error);
   } finally {
+    stopAsking();
     letGo();
   }
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import { logError } from '@/core/activity/appActivitySlice';
-import { isHasUserContentSelector } from '@/data/content/feed/feedSelectors';
+import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { ExploreVeskTutorialVideo } from '@/shared/media/video_modal/ExploreVeskTutorialVideo';
 
@@ -15,7 +15,7 @@ const WATCHED = 'exploreTutorialWatched';
 export function ExploreTutorial() {
   const dispatch = useDispatch();
   const hasVideo = Boolean(useSelector(configSelector)?.video?.exploreVesks);
-  const hasContent = useSelector(isHasUserContentSelector);
+  const hasContent = useSelector(hasVesksSelector);
   const [isVisible, setIsVisible] = useState(false);
   const isDue = hasVideo && hasContent;
 

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { veskIntroHelpersConfigSelector } from '@/core/activity/appActivitySelectors';
+import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -22,6 +23,7 @@ interface Props {
 /** The step without an intro: where shall it come from? */
 export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
   const { t } = useTranslation();
+  const isUploadLost = useIsUploadLost();
   const helpers = useSelector(veskIntroHelpersConfigSelector);
   const config = useMemo(() => {
     if (!helpers || withTemplates) return helpers;
@@ -34,6 +36,11 @@ export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
         <Text accessibilityRole="header" style={introStepStyles.title}>
           {t('tellYourStory.title')}
         </Text>
+        {isUploadLost && (
+          <Text role="alert" style={styles.lost}>
+            {t('tellYourStory.uploadLost')}
+          </Text>
+        )}
         {sources}
         {onSkip && (
           <Touchable onPress={onSkip} style={introStepStyles.link}>
@@ -58,5 +65,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // The closed panel lies over the lower edge.
   content: { paddingTop: 0, paddingBottom: calcHeight(85 + 16) },
+  lost: { color: tones.danger, fontSize: fontSizes.s15, textAlign: 'center' },
   skipLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
 });

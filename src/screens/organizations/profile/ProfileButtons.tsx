@@ -30,7 +30,7 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
         componentName: EBottomPanelComponentName.LogoutMenu,
         componentProps: {
           imageSource: avatar ? { uri: avatar } : defaultAvatar,
-          onLogout: () => leaveWork(() => dispatch(logout())),
+          onLogout: () => leaveWork(() => dispatch(logout()), { isSignOut: true }),
         },
       }),
     );

@@ -6,6 +6,7 @@ import {
 } from '@/data/content/open_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
@@ -39,6 +40,7 @@ export function SectionTiles() {
     question: useSelector(veskQuestionSelector).text,
     summary: useSelector(veskSummaryCardsSelector)[0]?.text,
   };
+  const isUploadLost = useIsUploadLost();
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);
   return (
@@ -49,6 +51,7 @@ export function SectionTiles() {
           type={type}
           disabled={isSectionEmpty(vesk, type)}
           edited={edited[type]}
+          isLost={isUploadLost && type === INTRO}
           isUnsaved={unsaved[type]}
           firstWords={firstWords[type]}
         />

@@ -26,6 +26,8 @@ interface Props {
   edited: boolean;
   /** Something was written that the server hasn't got. */
   isUnsaved?: boolean;
+  /** It was on its way, and never came. */
+  isLost?: boolean;
   /** What it begins with. */
   firstWords?: string;
   /** Takes the place of opening the section's editor. */
@@ -39,7 +41,15 @@ const icons = {
 };
 
 /** A part of a vesk on the edit hub: what it is, and what there is to do with it. */
-export function SectionItem({ type, disabled, edited, isUnsaved, firstWords, onPress }: Props) {
+export function SectionItem({
+  type,
+  disabled,
+  edited,
+  isUnsaved,
+  isLost,
+  firstWords,
+  onPress,
+}: Props) {
   const { t } = useTranslation();
   const open = useOpenSection(type, onPress);
   const name = t(`editMain.sections.${type}`);
@@ -55,6 +65,9 @@ export function SectionItem({ type, disabled, edited, isUnsaved, firstWords, onP
         </Text>
         {disabled && isEnhancements && (
           <Text style={styles.status}>{t('editMain.sections.processing')}</Text>
+        )}
+        {isLost && (
+          <Text style={[styles.status, styles.unsaved]}>{t('editMain.sections.lost')}</Text>
         )}
         {isUnsaved && (
           <Text style={[styles.status, styles.unsaved]}>{t('editMain.sections.unsaved')}</Text>
