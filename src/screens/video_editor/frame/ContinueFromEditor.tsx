@@ -54,10 +54,8 @@ export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
   return (
     <Touchable
       {...hint}
-      accessibilityLabel={t('common.continue')}
-      accessibilityHint={reason ?? undefined}
+      accessibilityLabel={[t('common.continue'), reason].filter(Boolean).join(': ')}
       aria-busy={isLeaving}
-      aria-disabled={isOff}
       disabled={isLeaving}
       onPress={press}
       testID="editor-continue"

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import type { LocalBackend } from './harness/LocalBackend';
+import { readClip } from './harness/readClip';
+import { expect, test } from './test';
+
+const createCard = (page: Page) => page.getByTestId('createIntroButtons-video-btn').first();
+const editor = (page: Page) => page.getByTestId('video-editor');
+const clips = (page: Page) => page.locator('.tl-clip');
+const goOn = (page: Page) => page.getByTestId('editor-continue');
+const saved = (page: Page) => page.getByTestId('save-saved');
+
+async function openIntroStep(app: AppPage, page: Page) {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByTestId('CreateVeskInfo-continue-btn').click();
+}
+
+async function openNewVideo(app: AppPage, page: Page) {
+  await openIntroStep(app, page);
+  await createCard(page).click();
+  await expect(editor(page)).toBeVisible();
+}
+
+async function addText(page: Page, text: string) {
+  await page.getByTestId('panel-text').click();
+  await page.getByTestId('text-title').click();
+  await expect(page.getByRole('textbox', { name: 'Text' })).toBeFocused();
+  await page.keyboard.type(text);
+  await page.keyboard.press('Escape');
+}
+
+interface Item {
+  type: string;
+  text?: string;
+  start: number;
+  end: number;
+  cloudAssetId?: string;
+}
+
+/** The newest film that was sent to be rendered, by its items. */
+async function exportedItems(backend: LocalBackend) {
+  const path = '/api/common_services/content/exported_video';
+  const sent = (await backend.requests('POST', path)).at(-1)?.body as
+    { exportedVideo: { config: { itemsMap: Record<string, Item> } } } | undefined;
+  return Object.values(sent?.exportedVideo.config.itemsMap ?? {});
+}
+
+test.beforeEach(({ os, problems }) => {
+  test.skip(os !== 'web', 'phones have an editor of their own');
+  // A card of the demo has lost its cover.
+  problems.expect(/no-longer-there/);
+});
+
+test('two clips and a title become the intro of a vesk', async ({ app, backend, page }) => {
+  await openNewVideo(app, page);
+  await expect(goOn(page)).toHaveAccessibleName(/^Continue: Add something/);
+  const clip = await readClip(page);
+  await page.getByTestId('editor-files').setInputFiles([clip, { ...clip, name: 'second.webm' }]);
+  await expect(clips(page)).toHaveCount(2);
+  await addText(page, 'Fire drill');
+  await expect(clips(page)).toHaveCount(3);
+
+  await expect(goOn(page)).toHaveAccessibleName('Continue');
+  await goOn(page).click();
+  await expect(
+    page.getByRole('heading', { name: 'Your video is getting a little magic' }),
+  ).toBeVisible();
+  await expect.poll(() => exportedItems(backend)).toHaveLength(3);
+  const items = await exportedItems(backend);
+  const films = items.filter(({ type }) => type === 'video').sort((a, b) => a.start - b.start);
+  expect(films.map(({ cloudAssetId }) => typeof cloudAssetId)).toEqual(['string', 'string']);
+  expect(films[1].start).toBe(films[0].end);
+  expect(items).toContainEqual(expect.objectContaining({ type: 'text', text: 'Fire drill' }));
+});
+
+test('a failed upload is tried again on its clip, while the creator goes on', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await openNewVideo(app, page);
+  const path = '/api/common_services/cloud_asset';
+  const { id } = await backend.rule({ method: 'POST', path: `${path}/**`, status: 500 });
+  await page.getByTestId('editor-files').setInputFiles(await readClip(page));
+  await addText(page, 'Meanwhile');
+  await expect(page.getByTestId('step-retry')).toBeVisible({ timeout: 20_000 });
+  await goOn(page).click();
+  await expect(page.getByText(/A file wasn’t uploaded/).first()).toBeVisible();
+
+  await page.request.delete(`/__dev/rules/${id}`);
+  await page.getByTestId('step-retry').click();
+  await expect(page.getByTestId('step-failed')).toHaveCount(0);
+  await expect(goOn(page)).toHaveAccessibleName('Continue');
+});
+
+test('what was changed just before leaving is there again among the drafts', async ({
+  app,
+  page,
+}) => {
+  await openNewVideo(app, page);
+  await addText(page, 'Left in a hurry');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByText('Video drafts').click();
+  const draft = page.getByTestId('draft-card').first();
+  await expect(draft).toBeVisible();
+  await draft.getByRole('button').first().click();
+  await expect(clips(page)).toHaveCount(1);
+  await expect(clips(page).first()).toContainText('Left in a hurry');
+});
+
+test('by the keyboard alone a text is placed, moved, split and cut, and all of it undone', async ({
+  app,
+  page,
+}) => {
+  await openNewVideo(app, page);
+  await page.getByTestId('panel-text').focus();
+  await page.keyboard.press('Enter');
+  await page.getByTestId('text-subtitle').focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Text' })).toBeFocused();
+  await page.keyboard.type('Keys');
+  await page.keyboard.press('Escape');
+  const place = page.getByRole('status').filter({ hasText: 'from the left' });
+  await expect(place).toContainText('50 % from the left, 50 % from the top');
+  for (let step = 0; step < 11; step++) await page.keyboard.press('Alt+ArrowRight');
+  await expect(place).toContainText('60 % from the left');
+
+  await page.keyboard.press('Shift+ArrowRight');
+  await page.keyboard.press('s');
+  await expect(clips(page)).toHaveCount(2);
+  await page.keyboard.press('Delete');
+  await expect(clips(page)).toHaveCount(1);
+  await page.keyboard.press('Control+z');
+  await expect(clips(page)).toHaveCount(2);
+  await page.keyboard.press('Control+z');
+  await expect(clips(page)).toHaveCount(1);
+  await page.keyboard.press('Control+Shift+z');
+  await expect(clips(page)).toHaveCount(2);
+  await expect(saved(page)).toBeVisible();
+});
+
+test.describe('in other browsers', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (X11; Linux x86_64; rv:140.0) Gecko/20100101 Firefox/140.0' });
+
+  test('the create card says what the editor needs', async ({ app, page }) => {
+    await openIntroStep(app, page);
+    await createCard(page).click();
+    await expect(page.getByText('Google Chrome only')).toBeVisible();
+    await expect(editor(page)).toHaveCount(0);
+  });
+});
