@@ -1,10 +1,11 @@
-import { takeLatest } from 'typed-redux-saga';
+import { spawn, takeLatest } from 'typed-redux-saga';
 import * as activity from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import {
   applyExternalActionSaga,
   runExternalActionSaga,
 } from '@/flows/external_actions/externalActionSagas';
+import { bringBackInvitation, keepInvitation } from '@/flows/external_actions/keptInvitation';
 import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
 
 export function* flowsSaga() {
@@ -16,6 +17,8 @@ export function* flowsSaga() {
     activity.runExternalAction,
     reported('runExternalActionSaga', runExternalActionSaga),
   );
+  yield* takeLatest(activity.setExternalAction, reported('keepInvitation', keepInvitation));
+  yield* spawn(reported('bringBackInvitation', bringBackInvitation));
   yield* takeLatest(
     activity.startPlaylistCreation,
     reported('startPlaylistCreationSaga', startPlaylistCreationSaga),

@@ -1,6 +1,6 @@
-import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
+import { storedSession } from './storedSession';
 
 /** The bearer token of whoever is signed in. */
 export const tokenRef: { current: string | null } = { current: null };
@@ -23,15 +23,9 @@ export function setVesksApiAuthorization(token: string | null | undefined) {
 export function renewToken(token: string, askedIn: number) {
   if (askedIn !== session || !tokenRef.current) return;
   tokenRef.current = token;
-  tokenStorage
-    .write(token)
-    .then(() => (askedIn === session ? undefined : dropLateToken(token)))
+  storedSession
+    .renew(token)
     .catch(error => coreHost().dispatch(logError({ event: 'renewToken: error', error })));
-}
-
-// The write may end after the sign-out has cleared the storage.
-async function dropLateToken(token: string) {
-  if ((await tokenStorage.read()) === token) await tokenStorage.remove();
 }
 
 /** The token as it is at this render; a change alone draws nothing anew. */

@@ -24,7 +24,7 @@ export const VesksApi = axios.create(client);
 /** Sign-in, registration, password reset and sign-out: never with a bearer token. */
 export const VesksApiNoAuth = axios.create(client);
 
-type Asked = InternalAxiosRequestConfig & { askedIn?: number };
+export type Asked = InternalAxiosRequestConfig & { askedIn?: number; isRepeated?: true };
 
 VesksApi.interceptors.request.use(
   (config: Asked) => {

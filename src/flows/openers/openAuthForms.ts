@@ -1,5 +1,5 @@
 import { log } from '@/core/activity/appActivitySlice';
-import { coreHost } from '@/core/host/host';
+import { coreHost, getIdentity } from '@/core/host/host';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
@@ -10,13 +10,17 @@ import {
 } from '@/data/accounts/auth_form/authFormSlice';
 
 const { StackName, Auth } = Routes.AuthStack;
-const showAuth = () => navigate(StackName, { screen: Auth });
+
+function showAuth() {
+  if (!getIdentity().user) navigate(StackName, { screen: Auth });
+}
 
 // Links and push messages open these from outside any screen.
 
 export function openSignInForm() {
   const { dispatch } = coreHost();
   dispatch(log({ event: 'openSignInForm' }));
+  if (getIdentity().user) return;
   dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
   dispatch(setCurrentForm(EAuthFormType.AUTH));
   showAuth();
@@ -25,12 +29,13 @@ export function openSignInForm() {
 export function openSignUpForm() {
   const { dispatch } = coreHost();
   dispatch(log({ event: 'openSignUpForm' }));
+  if (getIdentity().user) return;
   dispatch(setCurrentForm(EAuthFormType.AUTH));
   dispatch(setCurrentFlow(EAuthFlowType.SIGN_UP));
   showAuth();
 }
 
-/** The token is that of a mailed link; it is never logged. */
+/** The token is that of a mailed link; it is never logged. Who is signed in gets a dialog. */
 export function openResetPasswordForm(recoveryToken: string) {
   const { dispatch } = coreHost();
   dispatch(log({ event: 'openResetPasswordForm' }));

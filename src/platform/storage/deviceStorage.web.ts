@@ -1,5 +1,5 @@
 import { isWeb } from '@/platform/os';
-import type { DeviceStorage } from './keyValueStorage';
+import type { DeviceStorage, OnStoredElsewhere } from './keyValueStorage';
 
 // Web app and phone app share one origin in development: each keeps its own records.
 const named = (key: string) => (isWeb ? key : `phone:${key}`);
@@ -9,4 +9,14 @@ export const deviceStorage: DeviceStorage = {
   getItem: async key => localStorage.getItem(named(key)),
   setItem: async (key, value) => localStorage.setItem(named(key), value),
   removeItem: async key => localStorage.removeItem(named(key)),
+};
+
+export const onStoredElsewhere: OnStoredElsewhere = (keys, listener) => {
+  const names = keys.map(named);
+  // Without a key the whole storage was emptied.
+  const look = ({ key }: StorageEvent) => {
+    if (key === null || names.includes(key)) listener();
+  };
+  globalThis.addEventListener('storage', look);
+  return () => globalThis.removeEventListener('storage', look);
 };

@@ -3,3 +3,6 @@ export interface DeviceStorage {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
 }
+
+/** Listens to what other tabs of the browser change; answers how to stop. */
+export type OnStoredElsewhere = (keys: string[], listener: () => void) => () => void;

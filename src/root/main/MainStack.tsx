@@ -9,6 +9,8 @@ import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
 import { MediaHost } from '@/screens/media_editors/MediaHost';
 import { isWeb } from '@/platform/os';
+import { NewPassword } from '@/screens/sign_in/auth_stack/NewPassword';
+import { SignInAgain } from '@/screens/sign_in/auth_stack/SignInAgain';
 import { SharePanel } from '@/shared/share/share_panel/SharePanel';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -99,6 +101,8 @@ export function MainStack() {
       )}
       {!isLoading && <SharePanel />}
       <AppModals />
+      <SignInAgain />
+      <NewPassword />
       <SupportPanel />
       <MediaHost />
     </>

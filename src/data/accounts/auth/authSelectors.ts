@@ -14,6 +14,7 @@ export const userSelector = (state: State) => state.auth.user;
 export const userIdSelector = (state: State) => state.auth.user?.id;
 export const leadNameSelector = (state: State) => state.auth.leadName;
 export const isAuthenticatedSelector = (state: State) => state.auth.isAuthenticated;
+export const isSessionExpiredSelector = (state: State) => state.auth.isSessionExpired;
 export const isFinishedInitAuthSelector = (state: State) => state.auth.isFinishedInitAuth;
 export const isRestoreDelayedSelector = (state: State) => state.auth.isRestoreDelayed;
 export const isSsoInProgressSelector = (state: State) => state.auth.ssoInProgress;

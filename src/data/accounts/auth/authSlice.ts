@@ -32,6 +32,8 @@ const initialState = {
   activeOrganizationId: 0,
   leadName: '',
   isAuthenticated: false,
+  /** Everything stays as it is until the same user has signed in again. */
+  isSessionExpired: false,
   isFinishedInitAuth: false,
   /** The restore at start gets no answer and goes on trying. */
   isRestoreDelayed: false,
@@ -89,8 +91,16 @@ export const passwordRecoveryError = createAction('PASSWORD_RECOVERY_ERROR', () 
 }));
 export const resetAuthErrors = createAction('RESET_AUTH_ERRORS');
 export const registerSuccess = createAction<UserLoaded>('REGISTER_SUCCESS');
-/** Empties all that belongs to the user. With a deleted account there is no session left to end. */
-export const logout = createAction<{ isAccountDeleted: true } | undefined>('LOGOUT');
+/**
+ * Empties all that belongs to the user. `hasEnded`: there is no session left to end, as with a
+ * deleted account or after a sign-out in another tab.
+ */
+export const logout = createAction<{ hasEnded: true } | undefined>('LOGOUT');
+/** The server has ended the session of whoever works here: the screens wait for a new sign-in. */
+export const sessionExpired = createAction('SESSION_EXPIRED');
+export const sessionResumed = createAction('SESSION_RESUMED');
+/** Another tab of the browser has signed in or out, or has a newer token. */
+export const storedSessionChanged = createAction('STORED_SESSION_CHANGED');
 export const setSsoInProgress = createAction<boolean>('SET_SSO_IN_PROGRESS');
 export const loginOrRegisterWithSocialToken = createAction<SocialSignInPayload>(
   'LOGIN_OR_REGISTER_WITH_SOCIAL_TOKEN',
@@ -178,6 +188,10 @@ export const authReducer = createReducer(initialState, builder =>
       state.authSuite.auth.isLoading = false;
       state.authSuite.signin.errors = [];
     })
+    .addCase(setCodeSent, state => {
+      // Of the code before.
+      state.isWrongVerification = false;
+    })
     .addCase(setSignupErrorCodes, (state, { payload }) => {
       state.authError = true;
       state.errorCodes = payload.errorCodes;
@@ -197,8 +211,16 @@ export const authReducer = createReducer(initialState, builder =>
     .addCase(registerSuccess, (state, { payload }) => setUser(state, payload))
     .addCase(logout, (state, { payload }) => ({
       ...initialState,
-      isDisplayLogoutFrames: state.isDisplayLogoutFrames || !payload?.isAccountDeleted,
+      isDisplayLogoutFrames: state.isDisplayLogoutFrames || !payload?.hasEnded,
     }))
+    .addCase(sessionExpired, state => {
+      state.isSessionExpired = true;
+    })
+    .addCase(sessionResumed, state => {
+      state.isSessionExpired = false;
+      state.ssoInProgress = false;
+      state.authSuite = initialAuthSuite;
+    })
     .addCase(setSsoInProgress, (state, { payload }) => {
       state.ssoInProgress = payload;
     })

@@ -1,4 +1,4 @@
-import { call, put, spawn, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, put, spawn, takeEvery, takeLatest, takeLeading } from 'typed-redux-saga';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import * as auth from '@/data/accounts/auth/authSlice';
 import { loadOrganizationSaga } from '@/data/accounts/organizations/loadOrganizationSagas';
@@ -15,6 +15,8 @@ import { reported } from '@/core/workflows/reported';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
 import { datadogSetUser } from '@/core/tracking/monitoringLog';
 import { tellFailure } from '@/ui/toasts/tellFailure';
+import { answerQuestion } from './expiredSession';
+import { followStoredSession, watchStoredSession } from './followStoredSession';
 import { initAuthSaga } from './initAuthSaga';
 import { loginSaga, loginWithPhoneSaga } from './loginSaga';
 import { takeLatestAttempt, untilSignOut } from './signInAttempt';
@@ -40,6 +42,12 @@ export function* authSagaWatcher() {
   yield* takeLatest(auth.initAuthRequest, untilSignOut(reported('initAuthSaga', initAuthSaga)));
   yield* takeLatest(auth.initAuthFailure, reported('initAuthFailureSaga', initAuthFailureSaga));
   yield* takeLatest(auth.logout, reported('logoutSaga', logoutSaga));
+  yield* takeEvery([auth.sessionResumed, auth.logout], answerQuestion);
+  yield* call(watchStoredSession);
+  yield* takeLatest(
+    auth.storedSessionChanged,
+    reported('followStoredSession', followStoredSession),
+  );
   // A second request would be refused: the first has ended the session.
   yield* takeLeading(auth.deleteMyUser, reported('deleteMyUserSaga', deleteMyUserSaga));
 
@@ -73,8 +81,8 @@ function* initAuthFailureSaga() {
 }
 
 /** The state is empty by now; nothing here waits for the server. */
-function* logoutSaga({ payload }: PayloadAction<{ isAccountDeleted: true } | undefined>) {
-  if (!payload?.isAccountDeleted) yield* spawn(reported('logoutSaga', endSession));
+function* logoutSaga({ payload }: PayloadAction<{ hasEnded: true } | undefined>) {
+  if (!payload?.hasEnded) yield* spawn(reported('logoutSaga', endSession));
   yield* put(auth.initAuthFailure());
   // What follows is a visitor's.
   datadogSetUser(null);
@@ -88,7 +96,7 @@ function* endSession() {
 function* deleteMyUserSaga() {
   try {
     yield* call(accountsApi.deleteMyUser);
-    yield* put(auth.logout({ isAccountDeleted: true }));
+    yield* put(auth.logout({ hasEnded: true }));
   } catch (error) {
     yield* put(logError({ event: 'deleteMyUserSaga: error', error }));
     tellFailure(error);

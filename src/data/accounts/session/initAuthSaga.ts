@@ -5,14 +5,14 @@ import { getUser } from '@/data/accounts/api/accountsApi';
 import { initAuthDelayed, initAuthFailure, initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { logError, setIsConnected } from '@/core/activity/appActivitySlice';
+import { storedSession } from '@/core/http/storedSession';
 import { setVesksApiAuthorization } from '@/core/http/vesksApi';
 import { isWeb } from '@/platform/os';
 import { isKnownSignedOut } from '@/platform/page/isKnownSignedOut';
 import { removeFromPageAddress } from '@/platform/page/pageQuery';
-import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { finishEndingCookieSession } from './cookieSession';
 import { initializeNotifications } from './initializeNotifications';
-import { askForMissingData, loadDefaultOrganization, storeToken } from './signInSteps';
+import { askForMissingData, loadDefaultOrganization, storeSession } from './signInSteps';
 
 /** After this the start says that it is still trying, ms. */
 const PATIENCE = 4000;
@@ -26,7 +26,7 @@ export function* initAuthSaga({ payload: query }: PayloadAction<string | undefin
   const user = yield* restoreUser(new URLSearchParams(query).get('token'));
   yield* cancel(late);
   if (user) {
-    yield* storeToken();
+    yield* storeSession(user);
     yield* loadDefaultOrganization(user);
     yield* askForMissingData('initAuthSaga', user);
     yield* put(initAuthSuccess({ user, isSignup: false }));
@@ -45,15 +45,21 @@ function* sayWhenLate() {
 function* restoreUser(linkedToken: string | null) {
   const linked = linkedToken && (yield* loadUserOf(linkedToken));
   if (linked) return linked;
-  const storedToken = yield* readStoredToken();
-  const stored = storedToken && (yield* loadUserOf(storedToken));
-  if (stored) return stored;
-  return isWeb ? yield* loadUserOfCookie() : undefined;
+  while (true) {
+    const storedToken = yield* takeUpStoredSession();
+    const stored = storedToken && (yield* loadUserOf(storedToken));
+    const user = stored || (isWeb ? yield* loadUserOfCookie() : undefined);
+    // Another tab may have signed out meanwhile, or in as somebody else.
+    if (yield* call(isStillStored)) return user;
+  }
 }
 
-function* readStoredToken() {
+// Without storage there is nobody to share it with.
+const isStillStored = () => storedSession.isMine().catch(() => true);
+
+function* takeUpStoredSession() {
   try {
-    return yield* call(tokenStorage.read);
+    return yield* call(storedSession.takeUp);
   } catch (error) {
     yield* put(logError({ event: 'initAuthSaga: error', error }));
     return null;

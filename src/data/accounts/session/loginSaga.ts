@@ -17,6 +17,7 @@ import { log, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
+import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
 import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
@@ -35,7 +36,8 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
     if (!reply) return;
     const { token, user, side_effects } = reply;
     yield* put(log({ event: 'loginSaga: login success', processId, data: { user, side_effects } }));
-    yield* registerTokens(token);
+    if (yield* resumeSession(user, token)) return;
+    yield* registerTokens(token, user);
     yield* put(initializeNotifications());
     yield* loadDefaultOrganization(user);
     yield* trackSignIn('login', { login_type: 'email' }, user.id);
@@ -52,7 +54,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
     if (!refusal) {
       yield* put(setSignupErrorCodes({ errorCodes: null, failure: failureOf(error) }));
     } else if (refusal.body.verified === false) {
-      if (otp) yield* put(setWrongVerificationCode(true));
+      yield* put(otp ? setWrongVerificationCode(true) : setCodeSent());
       if (onOtp) yield* call(onOtp, processId);
     } else {
       yield* put(loginFailure());
@@ -84,11 +86,12 @@ export function* loginWithPhoneSaga({ payload }: PayloadAction<PhoneLoginRequest
       yield* askForCode();
       return;
     }
+    if (yield* resumeSession(user, token)) return;
     yield* askForMissingData('loginWithPhoneSaga', user);
     yield* put(
       log({ event: 'loginWithPhoneSaga: login success', processId, data: { user, side_effects } }),
     );
-    yield* registerTokens(token);
+    yield* registerTokens(token, user);
     yield* put(initializeNotifications());
     yield* loadDefaultOrganization(user);
     yield* put(loginSuccess({ user, isSignup: options?.isSignup ?? false }));

@@ -6,33 +6,22 @@ import { setIsAuthDataMissing, setMissedAuthData } from '@/data/accounts/auth_fo
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { setVesksApiAuthorization, tokenRef } from '@/core/http/vesksApi';
-import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { storedSession } from '@/core/http/storedSession';
 
-let last: Promise<void> = Promise.resolve();
-
-/**
- * Stores the token for the next start, or removes it. One after the other: a removal that follows a
- * slow write must win.
- */
-function keepToken(token: string | null): Promise<void> {
-  const change = () => (token ? tokenStorage.write(token) : tokenStorage.remove());
-  last = last.then(change, change);
-  return last;
-}
-
-/** Signs the client in, or out with null, and keeps that for the next start. */
-export function* registerTokens(token: string | null) {
+/** Signs the client in and keeps that for the next start; signs it out without a user. */
+export function* registerTokens(token: string | null, user?: UserRecord) {
   yield* call(setVesksApiAuthorization, token);
-  yield* storeToken();
+  yield* storeSession(user);
 }
 
 /** Stores the client's token: an answer may have renewed the one that was signed in with. */
-export function* storeToken() {
+export function* storeSession(user?: UserRecord) {
   try {
-    yield* call(keepToken, tokenRef.current);
+    if (user) yield* call(storedSession.keep, user.id, tokenRef.current);
+    else yield* call(storedSession.end);
   } catch (error) {
     // The session holds for this run.
-    yield* put(logError({ event: 'storeToken: error', error }));
+    yield* put(logError({ event: 'storeSession: error', error }));
   }
 }
 

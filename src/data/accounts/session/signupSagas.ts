@@ -15,6 +15,7 @@ import { log, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
+import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
 import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
@@ -41,7 +42,8 @@ export function* signupWithPhoneSaga({ payload }: PayloadAction<PhoneSignupReque
     const { token, ...known } = reply;
     const { user } = known;
     yield* put(log({ event: 'signupWithPhoneSaga: signup success', processId, data: known }));
-    yield* registerTokens(token);
+    if (yield* resumeSession(user, token)) return;
+    yield* registerTokens(token, user);
     yield* put(initializeNotifications());
     yield* askForMissingData('signupWithPhoneSaga', user);
     yield* put(registerSuccess({ user, isSignup: true }));
@@ -78,7 +80,8 @@ export function* signupWithEmailSaga({ payload }: PayloadAction<EmailSignupReque
     const { token, ...answer } = reply;
     const { user } = answer;
     yield* put(log({ event: 'signupWithEmail: success', processId, data: answer }));
-    yield* registerTokens(token);
+    if (yield* resumeSession(user, token)) return;
+    yield* registerTokens(token, user);
     yield* put(initializeNotifications());
     yield* askForMissingData('signupWithEmail', user);
     yield* put(registerSuccess({ user, isSignup: true }));

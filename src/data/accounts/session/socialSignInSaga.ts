@@ -1,8 +1,9 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
 import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
 import { ESocialBackend, type SocialSignInPayload } from '@/data/accounts/auth/authRecords';
+import { isSessionExpiredSelector } from '@/data/accounts/auth/authSelectors';
 import {
   loginOrRegisterWithSocialTokenError,
   loginOrRegisterWithSocialTokenSuccess,
@@ -12,11 +13,12 @@ import {
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
-import { setVesksApiAuthorization } from '@/core/http/vesksApi';
+import { setVesksApiAuthorization, tokenRef } from '@/core/http/vesksApi';
 import { describeRefusal } from './describeRefusal';
+import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
 import { awaitSession } from './signInAttempt';
-import { askForMissingData, loadDefaultOrganization, storeToken } from './signInSteps';
+import { askForMissingData, loadDefaultOrganization, storeSession } from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
 
 const LOGIN_TYPES: Record<ESocialBackend, string> = {
@@ -40,10 +42,13 @@ export function* loginOrRegisterWithSocialTokenSaga({
     }
     const { access_token, side_effects } = reply;
     const isSignup = side_effects?.registration ?? false;
-    yield* call(setVesksApiAuthorization, access_token);
+    const isExpired = yield* select(isSessionExpiredSelector);
+    if (isExpired) tokenRef.current = access_token;
+    else yield* call(setVesksApiAuthorization, access_token);
     const user = yield* call(loadUser, payload);
+    if (yield* resumeSession(user, access_token)) return;
     // Only now: a sign-in that fails half-way must not come back with the next start.
-    yield* storeToken();
+    yield* storeSession(user);
     yield* put(initializeNotifications());
     // Apple gives the name once, and may hide the e-mail address.
     if (!backend.includes(ESocialBackend.apple)) {
@@ -56,7 +61,7 @@ export function* loginOrRegisterWithSocialTokenSaga({
     yield* trackSignIn(isSignup ? 'signup' : 'login', { login_type }, user.id);
     if (!isSignup) yield* call(tellChatOfLogin, side_effects?.env_first_login);
   } catch (error) {
-    yield* call(setVesksApiAuthorization, null);
+    if (!(yield* select(isSessionExpiredSelector))) yield* call(setVesksApiAuthorization, null);
     const failure = describeRefusal(error) ? 'unknown' : failureOf(error);
     yield* put(loginOrRegisterWithSocialTokenError(failure));
     const props = { login_type, error_message: getErrorMessage(error) };

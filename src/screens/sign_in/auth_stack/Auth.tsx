@@ -11,39 +11,9 @@ import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { calcHeight, calcWidth, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { LandingPanel } from '@/screens/sign_in/landing/LandingPanel';
 import { colors } from '@/ui/theme/theme';
-import { EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
-import { FORM_ID } from '@/screens/sign_in/form_parts/formId';
-import { InitialForm } from '@/screens/sign_in/landing/InitialForm';
-import { Transition } from '@/ui/widgets/Transition';
+import { CurrentForm } from './CurrentForm';
 import { SsoLoader } from './SsoLoader';
 import { useAuthBack } from './useAuthBack';
-import { lazyForms } from './lazyForms';
-
-const forms = { ...lazyForms, [EAuthFormType.INITIAL]: InitialForm };
-
-/** From this window width on, forms stand in the middle of its height. */
-const ROOMY = 600;
-
-/** Fades each form in. */
-function CurrentForm() {
-  const currentForm = useSelector(currentFormSelector);
-  const isRoomy = useWindowDimensions().width >= ROOMY;
-  const Form = forms[currentForm];
-  return (
-    <Transition
-      testID={FORM_ID}
-      states={states}
-      state={1}
-      from={0}
-      duration={400}
-      style={isRoomy && styles.middle}
-    >
-      <Form />
-    </Transition>
-  );
-}
-
-const states = [{ opacity: 0 }, { opacity: 1 }];
 
 /** The form in a column; in a wide window with the product's picture beside it. */
 function AuthPage({ children }: { children: ReactNode }) {
@@ -103,5 +73,4 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingBottom: 32 },
   card: { flexGrow: 1, width: '100%', maxWidth: 358 },
-  middle: { marginVertical: 'auto' },
 });

@@ -32,7 +32,7 @@ const {
 } = EAuthFormType;
 
 /** Which form each one leads back to; the others have rules of their own. */
-const BACK_TO: Partial<Record<EAuthFormType, EAuthFormType>> = {
+export const BACK_TO: Partial<Record<EAuthFormType, EAuthFormType>> = {
   [ENTER_CODE_EMAIL]: AUTH,
   [FORGOT_PASSWORD_RESET]: AUTH,
   [FORGOT_PASSWORD_EMAIL]: AUTH,

@@ -24,6 +24,7 @@ import {
   authFailureSelector,
   errorCodesSelector,
   isAuthErrorSelector,
+  isSessionExpiredSelector,
   isSsoErrorSelector,
 } from '@/data/accounts/auth/authSelectors';
 
@@ -49,10 +50,13 @@ export function AuthForm() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const currentFlow = useSelector(currentFlowSelector);
+  const isExpired = useSelector(isSessionExpiredSelector);
   const error = useAuthErrorMessage();
   const signInWithMicrosoft = useMsAuth();
   const signInWithGoogle = useGoogleAuth();
   const form = currentFlow === EAuthFlowType.SIGN_IN ? 'signInForm' : 'signUpForm';
+
+  const header = isExpired ? 'authForm.signInAgain' : `authForm.${form}`;
 
   const openPhoneForm = () => {
     const data = { destination: PHONE_NUMBER, currentFlow, currentForm: form };
@@ -62,10 +66,7 @@ export function AuthForm() {
 
   return (
     <View>
-      <FormHeader
-        title={t(`authForm.${form}.title`)}
-        description={t(`authForm.${form}.subtitle`)}
-      />
+      <FormHeader title={t(`${header}.title`)} description={t(`${header}.subtitle`)} />
       <AuthError isVisible={error !== ''}>{error}</AuthError>
       <EmailForm />
       <View style={styles.separator}>

@@ -1,6 +1,7 @@
 import { jwtDecode } from 'jwt-decode';
 import { useSelector } from 'react-redux';
 import { APP_TYPE } from '@/data/accounts/api/appType';
+import { isSessionExpiredSelector } from '@/data/accounts/auth/authSelectors';
 import { ESocialBackend, type SocialSignInPayload } from '@/data/accounts/auth/authRecords';
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
@@ -31,7 +32,7 @@ async function askApple(): Promise<SocialSignInPayload> {
  * The web app leaves its page for Apple's. That one posts its answer to the backend, which leads
  * back here with a token in the address.
  */
-function goToApple(pending: ExternalAction | null) {
+function goToApple(pending: ExternalAction | null, isExpired: boolean) {
   const { origin, pathname } = globalThis.location;
   // What the app remembers of an access code is gone with the page.
   const joins =
@@ -47,11 +48,15 @@ function goToApple(pending: ExternalAction | null) {
     response_mode: 'form_post',
     state: encodeURIComponent(JSON.stringify(state)),
   });
-  globalThis.location.assign(`${APPLE_AUTHORIZE_URL}?${query}`);
+  const address = `${APPLE_AUTHORIZE_URL}?${query}`;
+  // Work waits on this page: it hears of a sign-in in another tab.
+  if (isExpired) globalThis.open(address);
+  else globalThis.location.assign(address);
 }
 
 /** A refusal at Apple's shows as the landing's error line only. */
 export function useAppleAuth() {
   const pending = useSelector(externalActionSelector);
-  return () => (isWeb ? goToApple(pending) : attemptSso(askApple));
+  const isExpired = useSelector(isSessionExpiredSelector);
+  return () => (isWeb ? goToApple(pending, isExpired) : attemptSso(askApple));
 }

@@ -1,0 +1,37 @@
+import { call, put, select } from 'typed-redux-saga';
+import {
+  isFinishedInitAuthSelector,
+  isSessionExpiredSelector,
+  userIdSelector,
+} from '@/data/accounts/auth/authSelectors';
+import {
+  initAuthRequest,
+  sessionResumed,
+  storedSessionChanged,
+} from '@/data/accounts/auth/authSlice';
+import { coreHost } from '@/core/host/host';
+import { storedSession } from '@/core/http/storedSession';
+import { tokenRef } from '@/core/http/vesksApi';
+import { endHere } from './expiredSession';
+
+export const watchStoredSession = () =>
+  storedSession.onChange(() => coreHost().dispatch(storedSessionChanged()));
+
+/**
+ * The tabs of a browser have one session. Signed out in one of them, the others end, too; signed in
+ * as somebody else, they go over to that user.
+ */
+export function* followStoredSession() {
+  // The restore under way looks by itself whether it still holds.
+  if (!(yield* select(isFinishedInitAuthSelector))) return;
+  const stored = yield* call(storedSession.read);
+  const userId = yield* select(userIdSelector);
+  if (stored.userId !== (userId === undefined ? null : String(userId))) {
+    if (userId !== undefined) yield* endHere();
+    if (stored.userId) yield* put(initAuthRequest(''));
+  } else if (stored.token) {
+    // Renewed by the other tab, or signed in there again.
+    tokenRef.current = stored.token;
+    if (yield* select(isSessionExpiredSelector)) yield* put(sessionResumed());
+  }
+}

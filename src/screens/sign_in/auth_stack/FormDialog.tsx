@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { Modal } from '@/ui/modal/Modal';
+import { colors, radii } from '@/ui/theme/theme';
+
+interface Props {
+  isVisible: boolean;
+  title: string;
+  /** Without it the form has to be answered. */
+  onClose?: () => void;
+  children: ReactNode;
+}
+
+/** Shows sign-in forms over the app. */
+export function FormDialog({ isVisible, title, onClose, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      animationIn="fadeIn"
+      animationOut="fadeOut"
+      backdropOpacity={0.4}
+      onBackButtonPress={onClose}
+      style={[styles.modal, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}
+    >
+      <View style={styles.card}>
+        <KeyboardAwareView contentContainerStyle={styles.content}>{children}</KeyboardAwareView>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  modal: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 12 },
+  card: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 420,
+    maxHeight: 720,
+    overflow: 'hidden',
+    borderRadius: radii.sheet,
+    backgroundColor: colors.white,
+  },
+  content: { gap: 16, padding: 24 },
+});
