@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from '@jest/globals';
 import { AxiosError, type AxiosAdapter } from 'axios';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { createAppStore } from '@/root/store/createAppStore';
+import { storedSession } from './storedSession';
 import { setVesksApiAuthorization, tokenRef, VesksApi } from './vesksApi';
 
 createAppStore();
@@ -30,7 +31,7 @@ function heldAnswer(token: string, status = 200) {
 }
 
 beforeEach(async () => {
-  await tokenStorage.write('first');
+  await storedSession.keep(101, 'first');
   setVesksApiAuthorization('first');
 });
 
@@ -44,13 +45,14 @@ test('a token that an answer brings is used by the very next call, and stored', 
     },
   });
   expect(sent).toBe('Bearer renewed');
+  await new Promise(resolve => setTimeout(resolve));
   expect(await tokenStorage.read()).toBe('renewed');
 });
 
 test('an answer that arrives after the sign-out signs nobody in again', async () => {
   const answer = heldAnswer('late');
   setVesksApiAuthorization(null);
-  await tokenStorage.remove();
+  await storedSession.end();
   await answer();
   expect(tokenRef.current).toBeNull();
   expect(await tokenStorage.read()).toBeNull();

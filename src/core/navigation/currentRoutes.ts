@@ -1,6 +1,4 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { isWeb } from '@/platform/os';
-import { Routes } from '@/core/routes/Routes';
 import { navigationRef } from './navigate';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -13,14 +11,3 @@ export function getCurrentRoutes(): string[] {
   };
   return navigationRef.isReady() ? namesOf(navigationRef.getRootState()) : [];
 }
-
-export interface RouteEntry {
-  name: string;
-  params?: object;
-}
-
-/** The home, as the lowest entry of a navigation state that is set whole. */
-export const getHomeScreen = (): RouteEntry =>
-  isWeb
-    ? { name: Routes.HomeStack.StackName, params: { screen: Routes.HomeStack.Home } }
-    : { name: Routes.HomeDrawer.StackName };

@@ -8,12 +8,22 @@ import { isWeb } from '@/platform/os';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { Routes } from '@/core/routes/Routes';
-import type { RouteEntry } from './currentRoutes';
 
 /** Holds the navigation container while it is mounted. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const HOME = Routes.HomeStack.StackName;
+
+export interface RouteEntry {
+  name: string;
+  params?: object;
+}
+
+/** The home, as the lowest entry of a navigation state that is set whole. */
+export const getHomeScreen = (): RouteEntry =>
+  isWeb
+    ? { name: Routes.HomeStack.StackName, params: { screen: Routes.HomeStack.Home } }
+    : { name: Routes.HomeDrawer.StackName };
 
 /** The navigator on screen that knows a route. */
 function findNavigator(name: string) {
@@ -48,19 +58,24 @@ export function navigate(name: string, params: object = {}) {
       ? [Routes.HomeDrawer.StackName, { screen: HOME, params }]
       : [name, params];
   if (!isRegistered(route)) return;
-  // The web app's creation flows take the place of the home. Going home, one leaves them for good.
-  if (name === HOME && !isOpen(route)) {
-    resetTo([{ name: route, params: routeParams }]);
-    return;
-  }
   navigationRef.dispatch(CommonActions.navigate(route, routeParams, { pop: true }));
 }
 
-/** Sets the whole way to a screen: the last entry shows, going back walks through the others. */
-export function resetTo(routes: RouteEntry[]) {
-  if (!navigationRef.isReady() || !routes.every(({ name }) => isRegistered(name))) return;
+const homes: string[] = [HOME, Routes.HomeDrawer.StackName];
+
+/**
+ * Sets the whole way to a screen: the last entry shows, going back walks through the others. The
+ * home stays as it was left.
+ */
+export function resetTo(way: RouteEntry[]) {
+  if (!navigationRef.isReady() || !way.every(({ name }) => isRegistered(name))) return;
+  const [{ name: lowest }] = way;
+  const open: RouteEntry[] = findNavigator(lowest)?.routes ?? [];
+  const home = homes.includes(lowest) && open.find(({ name }) => name === lowest);
+  const routes = home ? [home, ...way.slice(1)] : way;
   navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
 
-/** Opens a route as the only one: there is no way back to what was open. */
-export const replace = (name: string, params: object = {}) => resetTo([{ name, params }]);
+/** Opens a route right above the home: there is no way back to what was open. */
+export const replace = (name: string, params: object = {}) =>
+  resetTo(homes.includes(name) ? [{ name, params }] : [getHomeScreen(), { name, params }]);

@@ -1,7 +1,6 @@
 import { log } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
-import { getHomeScreen, type RouteEntry } from '@/core/navigation/currentRoutes';
-import { navigate, resetTo } from '@/core/navigation/navigate';
+import { navigate, resetTo, getHomeScreen, type RouteEntry } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { getOrganizationAttributes } from '@/data/stats/attributes/attributesSlice';

@@ -1,4 +1,4 @@
-import { getHomeScreen, type RouteEntry } from '@/core/navigation/currentRoutes';
+import { getHomeScreen, type RouteEntry } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 
 /** The steps of a vesk that a link can open. */

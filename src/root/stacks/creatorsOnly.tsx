@@ -1,7 +1,6 @@
 import { useEffect, type ComponentType } from 'react';
 import { useSelector } from 'react-redux';
-import { getHomeScreen } from '@/core/navigation/currentRoutes';
-import { resetTo } from '@/core/navigation/navigate';
+import { getHomeScreen, resetTo } from '@/core/navigation/navigate';
 import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 
 /** Steps of a creation. Who may not create in this organization, or no more, is led home. */

@@ -1,4 +1,4 @@
-import { DrawerActions } from '@react-navigation/native';
+import { DrawerActions, type NavigationState } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import { navigationRef } from '@/core/navigation/navigate';
 import { isWeb } from '@/platform/os';
@@ -28,5 +28,12 @@ export function toggleSideMenu() {
 /** For entries of the menu that lead to a screen: it would go on covering a part of it. */
 export function closeSideMenu() {
   if (isWeb) setColumnOpen(false);
-  else navigationRef.dispatch(DrawerActions.closeDrawer());
+  else closeDrawer(navigationRef.getRootState());
+}
+
+/** Also behind the screen that an entry has opened: there the drawer hears only what is sent to it. */
+function closeDrawer(state?: Partial<NavigationState>) {
+  if (state?.type === 'drawer')
+    navigationRef.dispatch({ ...DrawerActions.closeDrawer(), target: state.key });
+  else state?.routes?.forEach(route => closeDrawer(route.state as Partial<NavigationState>));
 }

@@ -42,6 +42,7 @@ export function GenericButton({
   const isOff = disabled === true || isLoading;
   return (
     <Touchable
+      isSingle
       accessibilityLabel={content}
       aria-busy={isLoading}
       {...props}

@@ -44,6 +44,7 @@ export function PillButton({
 
   return (
     <Touchable
+      isSingle
       aria-busy={isLoading}
       {...props}
       disabled={disabled}

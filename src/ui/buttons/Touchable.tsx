@@ -7,16 +7,20 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { useTap } from './useTap';
 import { withReach } from './withReach';
 
-const PRESSED_BY_THE_FRAMEWORK = ['button', 'menuitem', 'link', undefined];
-
-/** In a browser the framework lets the space bar press buttons, but no switches, tabs or options. */
-function pressOnSpace({ accessibilityRole, role, disabled, onPress }: PressableProps) {
-  if (!inBrowser || PRESSED_BY_THE_FRAMEWORK.includes(role ?? accessibilityRole)) return undefined;
+/**
+ * In a browser the framework lets the space bar press buttons, but no switches, tabs or options; and
+ * it leaves links to the browser, which knows only those with an address.
+ */
+function pressByKey({ accessibilityRole, role, disabled, onPress }: PressableProps) {
+  const kind = role ?? accessibilityRole;
+  if (!inBrowser || [undefined, 'button', 'menuitem'].includes(kind)) return undefined;
+  const key = kind === 'link' ? 'Enter' : ' ';
   return {
     onKeyDown(event: KeyboardEvent) {
-      if (event.key !== ' ' || disabled) return;
+      if (event.key !== key || disabled) return;
       event.preventDefault();
       (onPress as (() => void) | undefined)?.();
     },
@@ -26,13 +30,23 @@ function pressOnSpace({ accessibilityRole, role, disabled, onPress }: PressableP
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<ComponentRef<typeof Pressable>>;
   style?: StyleProp<ViewStyle>;
+  /** It sends, opens or leaves something: the second half of a double tap does nothing. */
+  isSingle?: boolean;
 }
 
 /**
  * What every button of the app is made of: one feedback for hovering and pressing, room for a
  * finger, the role for screen readers, the keyboard, and the test id of its data set.
  */
-export function Touchable({ style, testID, children, ...props }: TouchableProps) {
+export function Touchable({
+  style,
+  testID,
+  children,
+  onPress,
+  isSingle = false,
+  ...props
+}: TouchableProps) {
+  const tap = useTap(onPress, isSingle);
   return (
     <Pressable
       accessibilityRole="button"
@@ -44,8 +58,9 @@ export function Touchable({ style, testID, children, ...props }: TouchableProps)
         'hovered' in state && state.hovered === true && styles.hovered,
         pressed && styles.pressed,
       ]}
-      {...pressOnSpace(props)}
+      {...pressByKey({ ...props, onPress })}
       {...props}
+      onPress={tap}
     >
       {withReach(children)}
     </Pressable>

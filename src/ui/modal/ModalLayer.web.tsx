@@ -23,7 +23,11 @@ export function ModalLayer(modal: PresentedModal) {
     moveElement(backdropRef.current as unknown as HTMLElement, way, 'fadeIn', times.backdrop[way]);
     moveElement(content(), way, isVisible ? animationIn : animationOut, times.content[way]);
   });
-  useLayoutEffect(() => move(), [isVisible]);
+  useLayoutEffect(() => {
+    move();
+    // On its way out it takes no more presses, and lets none through.
+    content().inert = !isVisible;
+  }, [isVisible]);
 
   useLayoutEffect(() => {
     if (!content().contains(document.activeElement)) content().focus({ preventScroll: true });

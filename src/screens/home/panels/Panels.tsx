@@ -12,6 +12,7 @@ import { isWeb } from '@/platform/os';
 import { useFocusInside } from '@/shared/side_menu/useFocusInside';
 import { Modal } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
+import { useInSight } from '@/ui/motion/useInSight';
 import { Backdrop } from '@/ui/overlays/Backdrop';
 import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -68,6 +69,8 @@ export function Panels() {
   const dispatch = useDispatch();
   const activePanel = useSelector(activePanelSelector);
   const isAnyOpen = activePanel !== null;
+  // The second half of a double tap is not meant for the card below.
+  const isInSight = useInSight(isAnyOpen, 300);
   const close = () => dispatch(togglePanel(null));
   const isWide = useIsWideWindow();
 
@@ -78,12 +81,14 @@ export function Panels() {
   if (isWide) return <PanelMenu activePanel={activePanel} onClose={close} />;
   return (
     <>
-      {isAnyOpen && (
-        <>
-          <Backdrop testID="panels-backdrop" onPress={close} style={styles.backdrop} />
-          <Exits onLeave={close} />
-        </>
+      {isInSight && (
+        <Backdrop
+          testID="panels-backdrop"
+          onPress={isAnyOpen ? close : undefined}
+          style={isAnyOpen && styles.backdrop}
+        />
       )}
+      {isAnyOpen && <Exits onLeave={close} />}
       {panels.map(({ panel, label, Content, ...sheet }) => (
         <PanelSheet key={panel} isOpen={panel === activePanel} label={t(label)} {...sheet}>
           <Content />

@@ -94,7 +94,10 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
     <>
       <QuestionForm
         isLoading={isBusy}
-        onContinue={text => onContinue(setIsLoading, isMounted, text)}
+        onContinue={text => {
+          // A second tap, while the saved question leaves the screen, would save it again.
+          if (navigation.isFocused()) onContinue(setIsLoading, isMounted, text);
+        }}
         isEditMode={isEditMode}
         from={from}
       />

@@ -2,6 +2,7 @@ import { useState, type ReactNode, memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
+import { useTap } from '@/ui/buttons/useTap';
 import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { softShadow } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
@@ -27,6 +28,7 @@ interface Props {
 /** What all cards have in common: one press for the whole, with other buttons beside it. */
 export function CardFrame({ name, counters, dataSet, index, onPress, cover, over }: Props) {
   const { t } = useTranslation();
+  const tap = useTap(onPress);
   const [isPressed, setPressed] = useState(false);
   const [isHovered, setHovered] = useState(false);
   const shownName = name || t('feedCards.untitled');
@@ -44,7 +46,7 @@ export function CardFrame({ name, counters, dataSet, index, onPress, cover, over
         accessibilityLabel={label}
         onHoverIn={() => setHovered(true)}
         onHoverOut={() => setHovered(false)}
-        onPress={onPress}
+        onPress={tap}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}
         style={styles.content}

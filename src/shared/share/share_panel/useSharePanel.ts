@@ -45,7 +45,7 @@ export function useSharePanel() {
   const [isInfoOpen, setIsInfoOpen] = useState(false);
 
   const onChangeOption = (mode: EShareMode) => {
-    if (!data) return;
+    if (!data || mode === sharingMode) return;
     const change = itemType === EShareItemType.VESK ? changeVeskShareMode : changePlaylistShareMode;
     dispatch(change({ itemId: data.id, from, callbackType, body: { sharing_mode: mode } }));
   };

@@ -1,0 +1,55 @@
+import { expect, test } from '@jest/globals';
+import { endSessionsOf, signInAs } from '../../../../backend/accounts/sessions';
+import { DEMO_PASSWORD } from '../../../../backend/accounts/passwords';
+import { getUser } from '@/data/accounts/api/accountsApi';
+import {
+  initAuthRequest,
+  login,
+  logout,
+  switchActiveOrganization,
+} from '@/data/accounts/auth/authSlice';
+import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { until, withTestApp } from '@/test/startTestApp';
+import { authSagaWatcher } from './authSagaWatcher';
+
+const ANA = 101;
+const on = withTestApp(authSagaWatcher);
+const auth = () => on.app.getState().auth;
+
+/** Ana works in her second organization when the server ends her session. */
+async function loseSession() {
+  on.app.dispatch(initAuthRequest(`token=${signInAs(ANA, on.backend.store)}`));
+  await until(() => auth().isAuthenticated);
+  const [, second] = auth().user?.organizations ?? [];
+  on.app.dispatch(switchActiveOrganization(second.id));
+  endSessionsOf(ANA, on.backend.store);
+  const call = getUser().then(
+    user => user.email,
+    error => error.response.status,
+  );
+  await until(() => auth().isSessionExpired);
+  return { call, organization: second.id };
+}
+
+test('a refused call goes out again once its user has signed in again, and all stays as it was', async () => {
+  const { call, organization } = await loseSession();
+  on.app.dispatch(login({ username: 'ana@acme.test', password: DEMO_PASSWORD }));
+  expect(await call).toBe('ana@acme.test');
+  expect(auth()).toMatchObject({ isSessionExpired: false, activeOrganizationId: organization });
+});
+
+test('somebody else begins anew, and nothing of the last user is sent', async () => {
+  const { call } = await loseSession();
+  on.app.dispatch(login({ username: 'ben@acme.test', password: DEMO_PASSWORD }));
+  expect(await call).toBe(401);
+  await until(() => auth().user?.email === 'ben@acme.test');
+  expect(auth().isSessionExpired).toBe(false);
+});
+
+test('signing out instead gives up what waited', async () => {
+  const { call } = await loseSession();
+  on.app.dispatch(logout());
+  expect(await call).toBe(401);
+  await until(async () => !(await tokenStorage.read()));
+  expect(auth()).toMatchObject({ isAuthenticated: false, isSessionExpired: false });
+});
