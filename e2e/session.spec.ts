@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { openSideMenu } from './harness/openSideMenu';
 import { expect, test } from './test';
 
@@ -64,4 +65,60 @@ test('who signs out stays signed out, also when the server never heard of it', a
   await page.reload();
   await expect(page.locator('#splash')).toHaveCount(0);
   await expect(page.getByTestId('home')).toHaveCount(0);
+});
+
+const signInForm = (page: Page) => ({
+  email: page.getByLabel('E-mail'),
+  password: page.getByLabel('Password', { exact: true }),
+  send: page.getByRole('button', { name: 'Continue', exact: true }),
+});
+
+test('an expired session asks to sign in over the screen; the refused save goes on by itself', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '301', section: 'question' });
+  const question = page.getByTestId('QuestionSticker-input');
+  await question.fill('Where does the weight rest?');
+  problems.expect(/status of 401/);
+  await backend.rule({ method: 'PATCH', path: '/api/vesks/301/', status: 401, times: 1 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  const form = signInForm(page);
+  await expect(form.email).toHaveValue('ana@acme.test');
+  await form.password.fill('canoe-lift-7');
+  await form.send.click();
+  await expect(page.getByRole('heading', { name: 'Please sign in again' })).toHaveCount(0);
+  await expect
+    .poll(async () => JSON.stringify((await backend.state()).vesks[301]))
+    .toContain('Where does the weight rest?');
+});
+
+test('tabs follow each other out and in', async ({ app, context, page }) => {
+  await app.signIn('ana@acme.test');
+  await openSideMenu(page);
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await openSideMenu(other);
+  await page.getByTestId('drawer-content-profile-btn').click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').last().getByRole('button', { name: 'Log out' }).click();
+  await expect(other.getByRole('button', { name: 'Sign in' }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Sign in' }).first().click();
+  const form = signInForm(page);
+  await form.email.fill('ben@acme.test');
+  await form.password.fill('canoe-lift-7');
+  await form.send.click();
+  await openSideMenu(other);
+  await expect(other.getByText('ben@acme.test')).toBeVisible();
+});
+
+test('an invitation outlives a reload', async ({ app, page }) => {
+  await app.open({ action: 'joinOrganization', code: 'QUILL7' });
+  await expect(page.getByRole('button', { name: 'Create an account' })).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  // Without the invitation the access code is asked for first.
+  await expect(page.getByLabel('E-mail')).toBeVisible();
 });

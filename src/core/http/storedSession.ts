@@ -1,8 +1,8 @@
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { deviceStorage, onStoredElsewhere } from '@/platform/storage/deviceStorage';
 
-const TOKEN = 'token';
-const USER = 'signedInUser';
+/** Whose the stored token is, and a stamp: "101.mfx2q1". Written last, so it announces the change. */
+const OWNER = 'signedInUser';
 
 interface StoredSession {
   /** Nobody: null. With a cookie alone there is a user and no token. */
@@ -22,7 +22,13 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return next;
 }
 
-const isMine = async () => (await deviceStorage.getItem(USER)) === mine;
+const readOwner = async () => (await deviceStorage.getItem(OWNER))?.split('.')[0] ?? null;
+const isMine = async () => (await readOwner()) === mine;
+
+async function write(userId: string, token: string | null) {
+  await (token ? tokenStorage.write(token) : tokenStorage.remove());
+  await deviceStorage.setItem(OWNER, `${userId}.${Date.now().toString(36)}`);
+}
 
 /**
  * The session that the next start takes up. The tabs of a browser share it: each writes to it only
@@ -30,7 +36,7 @@ const isMine = async () => (await deviceStorage.getItem(USER)) === mine;
  */
 export const storedSession = {
   async read(): Promise<StoredSession> {
-    return { userId: await deviceStorage.getItem(USER), token: await tokenStorage.read() };
+    return { userId: await readOwner(), token: await tokenStorage.read() };
   },
 
   /** Makes the stored session this run's own. */
@@ -46,16 +52,16 @@ export const storedSession = {
   keep: (userId: number, token: string | null) =>
     inTurn(async () => {
       mine = String(userId);
-      // First, so that nobody takes the new token for the last user's.
-      await deviceStorage.setItem(USER, mine);
-      await (token ? tokenStorage.write(token) : tokenStorage.remove());
+      const stored = await storedSession.read();
+      // Another tab's session that this one has taken up: no news for anybody.
+      if (stored.userId !== mine || stored.token !== token) await write(mine, token);
     }),
 
   /** An answer has brought a new token. */
   renew: (token: string) =>
     inTurn(async () => {
       // After a sign-out it comes too late.
-      if (mine && (await isMine())) await tokenStorage.write(token);
+      if (mine && (await isMine())) await write(mine, token);
     }),
 
   /** Nobody is signed in here any more. */
@@ -65,8 +71,8 @@ export const storedSession = {
       mine = null;
       if (!isOwn) return;
       await tokenStorage.remove();
-      await deviceStorage.removeItem(USER);
+      await deviceStorage.removeItem(OWNER);
     }),
 
-  onChange: (listener: () => void) => onStoredElsewhere([TOKEN, USER], listener),
+  onChange: (listener: () => void) => onStoredElsewhere(OWNER, listener),
 };

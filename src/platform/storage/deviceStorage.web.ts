@@ -11,11 +11,10 @@ export const deviceStorage: DeviceStorage = {
   removeItem: async key => localStorage.removeItem(named(key)),
 };
 
-export const onStoredElsewhere: OnStoredElsewhere = (keys, listener) => {
-  const names = keys.map(named);
+export const onStoredElsewhere: OnStoredElsewhere = (key, listener) => {
   // Without a key the whole storage was emptied.
-  const look = ({ key }: StorageEvent) => {
-    if (key === null || names.includes(key)) listener();
+  const look = (change: StorageEvent) => {
+    if (change.key === null || change.key === named(key)) listener();
   };
   globalThis.addEventListener('storage', look);
   return () => globalThis.removeEventListener('storage', look);

@@ -5,4 +5,4 @@ export interface DeviceStorage {
 }
 
 /** Listens to what other tabs of the browser change; answers how to stop. */
-export type OnStoredElsewhere = (keys: string[], listener: () => void) => () => void;
+export type OnStoredElsewhere = (key: string, listener: () => void) => () => void;

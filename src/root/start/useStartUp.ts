@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { initAuthRequest } from '@/data/accounts/auth/authSlice';
 import { EAppState } from '@/core/activity/appActivityRecords';
@@ -54,7 +54,8 @@ export function useStartUp(checkVersion: (withProgress?: boolean) => void) {
     // Once a launch.
   }, [dispatch, checkVersion]);
 
-  useEffect(() => {
+  // Before any record of the change, which says whether the app is connected.
+  useLayoutEffect(() => {
     dispatch(setIsConnected(isConnected));
   }, [dispatch, isConnected]);
 }

@@ -26,6 +26,9 @@ export function LogoutMenu({
       />
       <GenericButton
         content={t('common.cancel')}
+        backgroundColor={colors.white}
+        borderColor={tones.line}
+        color={colors.text}
         onPress={() => onClosePanel(onClose)}
         style={styles.button}
       />

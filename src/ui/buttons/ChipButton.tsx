@@ -23,7 +23,7 @@ export function ChipButton({
       style={[styles.chip, { backgroundColor: color }, disabled && styles.disabled, style]}
       {...props}
     >
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={1} style={[styles.label, disabled && styles.disabledLabel]}>
         {content}
       </Text>
     </Touchable>
@@ -38,6 +38,7 @@ const styles = StyleSheet.create({
     paddingVertical: calcHeight(14),
     borderRadius: radii.pill,
   },
-  disabled: { backgroundColor: tones.disabled },
+  disabled: { backgroundColor: tones.disabledGround },
+  disabledLabel: { color: tones.disabledLabel },
   label: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16 },
 });

@@ -53,9 +53,9 @@ export function GenericButton({
         {
           width: calcWidth(width),
           height: isSmall ? 28 : 45,
-          backgroundColor: isOff ? tones.disabled : backgroundColor,
+          backgroundColor: isOff ? tones.disabledGround : backgroundColor,
         },
-        borderColor !== undefined && { borderWidth: 1, borderColor },
+        borderColor !== undefined && !isOff && { borderWidth: 1, borderColor },
         style,
       ]}
     >
@@ -69,7 +69,7 @@ export function GenericButton({
               style={[
                 styles.label,
                 isbold && styles.bold,
-                { color: isOff ? colors.white : color, fontSize: calcFontSize(fontSize) },
+                { color: isOff ? tones.disabledLabel : color, fontSize: calcFontSize(fontSize) },
               ]}
             >
               {content}

@@ -34,7 +34,7 @@ export function PillButton({
   style,
   ...props
 }: PillButtonProps) {
-  const color = inverted && !disabled ? colors.primaryBlue : colors.white;
+  const color = disabled ? tones.disabledLabel : inverted ? colors.primaryBlue : colors.white;
   const extra = isLoading ? (
     <ActivityIndicator color={activityIndicatorColor ?? color} size="small" />
   ) : (
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primaryBlue,
   },
   inverted: { backgroundColor: colors.white },
-  disabled: { backgroundColor: tones.disabled },
+  disabled: { backgroundColor: tones.disabledGround },
   label: { flex: 1, textAlign: 'center' },
   // Both ends are as wide, so that the label between them is centred.
   end: { minWidth: calcWidth(24), alignItems: 'center', justifyContent: 'center' },

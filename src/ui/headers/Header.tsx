@@ -1,5 +1,11 @@
-import type { ReactElement } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -28,6 +34,13 @@ export function Header({
   withShadow,
 }: HeaderProps) {
   const { top } = useSafeAreaInsets();
+  // Both sides are as wide as the wider one, so that the title stands in the middle.
+  const [widths, setWidths] = useState({ left: BUTTON, right: 0 });
+  const side = Math.max(widths.left, widths.right);
+  const measure = (name: 'left' | 'right') => (event: LayoutChangeEvent) => {
+    const { width } = event.nativeEvent.layout;
+    setWidths(last => (last[name] === width ? last : { ...last, [name]: width }));
+  };
   return (
     <View
       style={[
@@ -42,11 +55,15 @@ export function Header({
         style,
       ]}
     >
-      {headerLeft ? (
-        headerLeft()
-      ) : (
-        <BackButton onPress={onBackButtonPress} dataSet={backButtonDataSet} />
-      )}
+      <View style={[styles.side, { width: side }]}>
+        <View onLayout={measure('left')}>
+          {headerLeft ? (
+            headerLeft()
+          ) : (
+            <BackButton onPress={onBackButtonPress} dataSet={backButtonDataSet} />
+          )}
+        </View>
+      </View>
       {typeof title === 'function' ? (
         title()
       ) : title ? (
@@ -54,7 +71,9 @@ export function Header({
           {title}
         </Text>
       ) : null}
-      {headerRight ? headerRight() : <View style={styles.balance} />}
+      <View style={[styles.side, styles.end, { width: side }]}>
+        <View onLayout={measure('right')}>{headerRight?.()}</View>
+      </View>
     </View>
   );
 }
@@ -77,6 +96,7 @@ const styles = StyleSheet.create({
   },
   shadow: shadows.raised,
   title: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
-  // As wide as the back button, so that the title stays in the middle.
-  balance: { width: BUTTON, height: BUTTON },
+  // A long title takes the space that a side has left over.
+  side: { flexDirection: 'row', alignItems: 'center', flexShrink: 1000, minWidth: 'auto' },
+  end: { justifyContent: 'flex-end' },
 });

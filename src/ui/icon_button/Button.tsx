@@ -52,10 +52,13 @@ export function Button({
           styles.body,
           {
             height: calcHeight(isShadowed ? DEFAULT_HEIGHT : height),
-            backgroundColor: isOff ? tones.disabled : fill,
+            backgroundColor: isOff ? tones.disabledGround : fill,
           },
           icon === EIcon.ADD && styles.withIcon,
-          border !== undefined && { borderWidth: 1, borderColor: isOff ? tones.disabled : border },
+          border !== undefined && {
+            borderWidth: 1,
+            borderColor: isOff ? tones.disabledGround : border,
+          },
           isShadowed && styles.shadowed,
           style,
         ]}
@@ -66,7 +69,7 @@ export function Button({
           numberOfLines={1}
           style={[
             styles.label,
-            { color: isOff ? colors.white : textColor },
+            { color: isOff ? tones.disabledLabel : textColor },
             isBoldText && styles.bold,
             icon === EIcon.ADD && styles.besideIcon,
           ]}
@@ -112,6 +115,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.pill,
-    backgroundColor: tones.disabled,
+    backgroundColor: tones.disabledGround,
   },
 });

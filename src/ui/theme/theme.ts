@@ -133,8 +133,11 @@ export const tones = {
   /** Errors, and what takes something away. */
   danger: colors.failRed,
   dangerGround: '#fbecec',
-  /** Behind the label of what can't be pressed now. */
+  /** Icons that can't be pressed now, and the ground of round buttons. */
   disabled: colors.darkGray3,
+  /** The label of a button that can't be pressed yet, and its ground. */
+  disabledLabel: colors.darkGray15,
+  disabledGround: colors.lightGray18,
   /** Borders of fields, lines between entries. */
   line: colors.lightGray34,
   /** Behind captions, and behind what is played in front of the app. */

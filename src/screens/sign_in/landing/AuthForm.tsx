@@ -90,7 +90,7 @@ export function AuthForm() {
         onPress={signInWithGoogle}
       />
       <AppleAuthButton title={t(`authForm.${form}.withApple`)} icon={<AppleLogo />} />
-      <Agreement />
+      {!isExpired && <Agreement />}
     </View>
   );
 }
