@@ -12,6 +12,7 @@ import { colors } from '@/ui/theme/theme';
 import { AuthStack } from '@/root/stacks/AuthStack';
 import { MainStack } from '@/root/main/lazyMainStack';
 import { useBrowserHistory } from '@/root/browser/useBrowserHistory';
+import { useHeadingFocus } from '@/root/browser/useHeadingFocus';
 
 const Stack = createStackNavigator();
 
@@ -32,6 +33,7 @@ export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
   const dispatch = useDispatch();
   const externalAction = useSelector(externalActionSelector);
   useBrowserHistory();
+  useHeadingFocus();
 
   const onReady = () => {
     dispatch(setIsNavigationStackDisplayed(true));

@@ -16,6 +16,16 @@ const MENU_WIDTHS: Partial<Record<string, number>> = {
   [EBottomPanelComponentName.ImportMedia]: 420,
 };
 
+/** What screen readers call the menus. */
+const labels: Partial<Record<string, string>> = {
+  LanguageSelectMenu: 'buttons.language',
+  LogoutMenu: 'drawerNavigator.logout',
+  OrganizationMenu: 'drawerNavigator.workspace',
+  OrganizationSelectMenu: 'homeScreen.switchOrganization',
+  ImportMedia: 'drawerNavigator.import',
+  AnalyticsFilter: 'analytics.header.filter',
+};
+
 /** The one panel that shows the app's small menus. `showBottomPanel` opens it. */
 export const BottomPanel = memo(function BottomPanel() {
   const { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide } =
@@ -33,7 +43,7 @@ export const BottomPanel = memo(function BottomPanel() {
   return (
     <Modal
       isVisible={isVisible}
-      accessibilityLabel={t('buttons.more')}
+      accessibilityLabel={t((componentName && labels[componentName]) ?? 'buttons.more')}
       onModalHide={onModalHide}
       onBackdropPress={hide}
       onBackButtonPress={hide}

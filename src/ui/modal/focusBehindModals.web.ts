@@ -6,7 +6,7 @@ let opener: HTMLElement | null = null;
 /** To be called before the modal is drawn: it may take the focus while it is being drawn. */
 export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
-  if (focused && !focused.closest('[role=dialog]')) opener = focused;
+  if (focused && !focused.closest('[aria-modal]')) opener = focused;
 }
 
 function giveFocusBack() {

@@ -1,5 +1,6 @@
 import type { ComponentRef, Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { getIsRtl } from '@/core/texts/i18n';
 import { inBrowser } from '@/platform/os';
 import { pressEscape } from '@/ui/overlays/useEscape';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
@@ -11,6 +12,10 @@ const base = {
   ...(inBrowser ? { textAlign: 'start', outlineStyle: 'none' } : undefined),
 } as TextStyle;
 
+/** Browsers take the direction from the text; without one a placeholder needs the language's. */
+const isEmptyProse = ({ value, keyboardType, inputMode }: TextInputProps) =>
+  value === '' && !keyboardType && !inputMode;
+
 export type InputRef = ComponentRef<typeof TextInput>;
 
 /** The app's bare text field: no system text scaling, no browser outline (fields draw their own). */
@@ -19,6 +24,7 @@ export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef
     // Escape leaves what the field stands in, unless the field has a use for it.
     onKeyPress: ({ nativeEvent }: { nativeEvent: object }) =>
       pressEscape(nativeEvent as KeyboardEvent),
+    ...(isEmptyProse(props) && { dir: getIsRtl() ? 'rtl' : 'ltr' }),
     // The framework still goes by the older name.
     ...(props.submitBehavior && { blurOnSubmit: props.submitBehavior === 'blurAndSubmit' }),
   };

@@ -1,0 +1,2 @@
+/** Screen readers of phones begin a new screen by themselves. */
+export function useHeadingFocus() {}

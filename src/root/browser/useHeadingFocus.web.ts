@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
+import { navigationRef } from '@/core/navigation/navigate';
+import { isWeb } from '@/platform/os';
+
+/** How often a screen is looked at that may still be loading: 30 times 100 ms. */
+const LOOKS = 30;
+const PAUSE = 100;
+/** On phones the new screen slides over the old one, ms. */
+const SLIDE = isWeb ? 0 : 350;
+
+const isInSight = (element: HTMLElement) =>
+  element.offsetParent !== null && !element.closest('[inert], [aria-hidden="true"]');
+
+const findHeading = () =>
+  [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isInSight);
+
+/**
+ * The button that opened a screen is gone with the screen before, and the focus with it: it moves on
+ * to the new heading, so that screen readers say where one is.
+ */
+export function useHeadingFocus() {
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    let shown = '';
+
+    const look = (looksLeft: number) => {
+      // A field of the screen has taken the focus, or its button is still there.
+      if (document.activeElement !== document.body) return;
+      const heading = findHeading();
+      if (heading) {
+        heading.tabIndex = -1;
+        heading.style.outline = 'none';
+        heading.focus({ preventScroll: true });
+      } else if (looksLeft > 0) timer = setTimeout(look, PAUSE, looksLeft - 1);
+    };
+
+    const stop = navigationRef.addListener('state', () => {
+      const routes = getCurrentRoutes().join('/');
+      if (routes === shown) return;
+      shown = routes;
+      clearTimeout(timer);
+      timer = setTimeout(look, SLIDE + PAUSE, LOOKS);
+    });
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
+  }, []);
+}
