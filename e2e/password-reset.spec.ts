@@ -85,9 +85,7 @@ test('slow and failing answers: the form stays usable, and nobody is brought bac
   problems.expect(/status of 503/);
   await backend.rule({ path: RESET, status: 503, times: 1 });
   await askForLink(app, page, 'ana@acme.test');
-  await expect(
-    page.getByTestId('toasts').getByText('Check your connection and try again.'),
-  ).toBeVisible();
+  await expect(page.getByTestId('toasts').getByText('Something went wrong')).toBeVisible();
   await backend.rule({ path: RESET, delayMs: 600, times: 1 });
   let answer = page.waitForResponse(response => response.url().endsWith(RESET));
   await press(page, 'Continue');

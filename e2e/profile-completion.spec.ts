@@ -71,9 +71,7 @@ test('a profile says what is wrong with it, field by field, and opens the app on
   await phone.pressSequentially('8');
   await backend.rule({ path: FINALIZE, status: 503, times: 1 });
   await press(page, 'Continue');
-  await expect(
-    page.getByTestId('toasts').getByText('Check your connection and try again.'),
-  ).toBeVisible();
+  await expect(page.getByTestId('toasts').getByText('It’s our server')).toBeVisible();
   await press(page, 'Continue');
   await expect(home(page)).toBeVisible();
   await page.reload();

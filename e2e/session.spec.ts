@@ -83,7 +83,7 @@ test('an expired session asks to sign in over the screen; the refused save goes 
   const question = page.getByTestId('QuestionSticker-input');
   await question.fill('Where does the weight rest?');
   problems.expect(/status of 401/);
-  await backend.rule({ method: 'PATCH', path: '/api/vesks/301/', status: 401, times: 1 });
+  await backend.rule({ method: 'POST', path: '/api/vesks/301/**', status: 401, times: 1 });
   await page.getByRole('button', { name: 'Save' }).click();
   const form = signInForm(page);
   await expect(form.email).toHaveValue('ana@acme.test');
@@ -111,7 +111,7 @@ test('tabs follow each other out and in', async ({ app, context, page }) => {
   await form.password.fill('canoe-lift-7');
   await form.send.click();
   await openSideMenu(other);
-  await expect(other.getByText('ben@acme.test')).toBeVisible();
+  await expect(other.getByText('ben@acme.test').first()).toBeVisible();
 });
 
 test('an invitation outlives a reload', async ({ app, page }) => {

@@ -33,11 +33,20 @@ export async function drainRecords(isOnline: () => boolean) {
   }
 }
 
+/** A record whose answer never comes must not hold back those behind it, ms. */
+const LONGEST_WAIT = 5000;
+
 /** Never fails its caller. */
 export async function sendRecord(logger: RecordLogger, record: TrackingRecord) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const enough = new Promise(resolve => {
+    timer = setTimeout(resolve, LONGEST_WAIT);
+  });
   try {
-    await logger(record);
+    await Promise.race([logger(record), enough]);
   } catch (error) {
     writeError('Failed to log', describeError(error));
+  } finally {
+    clearTimeout(timer);
   }
 }

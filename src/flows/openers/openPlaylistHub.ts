@@ -1,5 +1,4 @@
-import { getHomeScreen } from '@/core/navigation/currentRoutes';
-import { isOpen, navigate, resetTo } from '@/core/navigation/navigate';
+import { getHomeScreen, isOpen, navigate, resetTo } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 
 /** Opens the hub of the playlist in work. Its creation, if it lies below, is over: no way leads back. */

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
-import { loadVeskHelperConfigsSaga } from '@/core/activity/helperFilesSagas';
+import { loadVeskHelperConfigs } from '@/core/activity/appActivitySlice';
 import { navigate, replace } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { resetCreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
@@ -12,7 +12,8 @@ import { isWeb } from '@/platform/os';
 const open = (stack: string, screen: string) => (isWeb ? replace : navigate)(stack, { screen });
 
 export function* startVeskCreationSaga() {
-  yield* call(loadVeskHelperConfigsSaga);
+  // The steps show their helper panels when these have come, and do without them otherwise.
+  yield* put(loadVeskHelperConfigs());
   const { skip_create_vesk_flow_overview_screen: skipsOverview } = yield* select(
     userOrgPreferencesSelector,
   );

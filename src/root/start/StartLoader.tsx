@@ -1,24 +1,26 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isRestoreDelayedSelector } from '@/data/accounts/auth/authSelectors';
+import { authFailureSelector, isRestoreDelayedSelector } from '@/data/accounts/auth/authSelectors';
+import { initAuthRequest, logout } from '@/data/accounts/auth/authSlice';
 import { loadConfig } from '@/core/activity/appActivitySlice';
 import { translationsAreInitializedSelector } from '@/core/activity/appActivitySelectors';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { startTexts } from './startTexts';
 
 /** A start that takes longer than this says so, ms. */
 const PATIENCE = 6000;
 
-/** Stands behind the splash; after a while it says that the server can't be reached. */
+/** Stands behind the splash; after a while it says who keeps it waiting. */
 export function StartLoader() {
   const dispatch = useDispatch();
   const hasTexts = useSelector(translationsAreInitializedSelector);
   const isRestoreDelayed = useSelector(isRestoreDelayedSelector);
+  const failure = useSelector(authFailureSelector);
   const [isLate, setLate] = useState(false);
   const isStuck = isLate && (!hasTexts || isRestoreDelayed);
 
@@ -31,14 +33,28 @@ export function StartLoader() {
   }, [isStuck]);
 
   if (!isStuck) return <FullScreenLoader />;
-  const { title, description, tryAgain } = startTexts();
+  const texts = startTexts();
+  const isServerDown = isRestoreDelayed && failure === 'server';
+  const tryAgain = () => dispatch(hasTexts ? initAuthRequest('') : loadConfig());
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice} testID="start-notice">
       <Text accessibilityRole="header" style={styles.title}>
-        {title}
+        {texts.title}
       </Text>
-      <Text style={styles.description}>{description}</Text>
-      {!hasTexts && <GenericButton content={tryAgain} onPress={() => dispatch(loadConfig())} />}
+      <Text style={styles.description}>
+        {isServerDown ? texts.serverFailure : texts.description}
+      </Text>
+      <GenericButton content={texts.tryAgain} width={200} onPress={tryAgain} />
+      {isRestoreDelayed && (
+        <GenericButton
+          content={texts.logOut}
+          width={200}
+          backgroundColor={colors.white}
+          borderColor={tones.line}
+          color={colors.text}
+          onPress={() => dispatch(logout())}
+        />
+      )}
     </View>
   );
 }

@@ -4,7 +4,9 @@ import { i18n } from '@/core/texts/i18n';
 interface StartTexts {
   title: string;
   description: string;
+  serverFailure: string;
   tryAgain: string;
+  logOut: string;
 }
 
 // Built in: these are shown when the translations can't be loaded.
@@ -12,34 +14,48 @@ const texts: Record<Language, StartTexts> = {
   en: {
     title: 'This is taking longer than usual',
     description: 'We can’t reach our server. We keep trying; please check your connection.',
+    serverFailure: 'Our server has a problem; your connection is fine. We keep trying.',
     tryAgain: 'Try again',
+    logOut: 'Log out',
   },
   es: {
     title: 'Está tardando más de lo normal',
     description: 'No podemos conectar con el servidor. Seguimos intentándolo; revisa tu conexión.',
+    serverFailure:
+      'Nuestro servidor tiene un problema; tu conexión funciona. Seguimos intentándolo.',
     tryAgain: 'Reintentar',
+    logOut: 'Cerrar sesión',
   },
   he: {
     title: 'זה לוקח יותר זמן מהרגיל',
     description: 'אין לנו קשר עם השרת. אנחנו ממשיכים לנסות; כדאי לבדוק את החיבור לרשת.',
+    serverFailure: 'יש תקלה בשרת שלנו; החיבור שלך תקין. אנחנו ממשיכים לנסות.',
     tryAgain: 'ניסיון נוסף',
+    logOut: 'התנתקות',
   },
   fr: {
     title: 'C’est plus long que d’habitude',
     description: 'Notre serveur ne répond pas. Nous réessayons ; vérifiez votre connexion.',
+    serverFailure: 'Notre serveur a un problème ; votre connexion fonctionne. Nous réessayons.',
     tryAgain: 'Réessayer',
+    logOut: 'Se déconnecter',
   },
   de: {
     title: 'Das dauert länger als sonst',
     description:
       'Unser Server ist nicht erreichbar. Wir versuchen es weiter; bitte prüfe deine Verbindung.',
+    serverFailure:
+      'Unser Server hat ein Problem; deine Verbindung ist in Ordnung. Wir versuchen es weiter.',
     tryAgain: 'Erneut versuchen',
+    logOut: 'Abmelden',
   },
   pt: {
     title: 'Está demorando mais que o normal',
     description:
       'Não conseguimos falar com o servidor. Continuamos tentando; verifique sua conexão.',
+    serverFailure: 'Nosso servidor está com problemas; sua conexão está boa. Continuamos tentando.',
     tryAgain: 'Tentar de novo',
+    logOut: 'Sair',
   },
 };
 

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
@@ -18,16 +17,16 @@ export function FieldError({ id, error }: { id: string; error: string }) {
 // Longer errors make the line grow.
 const states = [
   { minHeight: 0, opacity: 0 },
-  { minHeight: 40, opacity: 1 },
+  { minHeight: 24, opacity: 1 },
 ];
 
 const styles = StyleSheet.create({
-  line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%', width: calcWidth(297) },
+  // Begins where the label does.
+  line: { paddingHorizontal: 25 },
   text: {
-    paddingVertical: 4,
+    paddingTop: 6,
     color: tones.danger,
     fontSize: fontSizes.s13,
     lineHeight: fontSizes.s13 * 1.2,
-    textAlign: 'center',
   },
 });

@@ -57,7 +57,7 @@ const initialState = {
 export type AuthState = typeof initialState;
 
 export const initAuthRequest = createAction<string | undefined>('INIT_AUTH_REQUEST');
-export const initAuthDelayed = createAction('INIT_AUTH_DELAYED');
+export const initAuthDelayed = createAction<Failure>('INIT_AUTH_DELAYED');
 export const initAuthSuccess = createAction<UserLoaded>('INIT_AUTH_SUCCESS');
 export const initAuthFailure = createAction('INIT_AUTH_FAILURE');
 export const refreshUser = createAction('REFRESH_USER');
@@ -135,8 +135,9 @@ const setUser = (state: AuthState, { user }: UserLoaded) => {
 
 export const authReducer = createReducer(initialState, builder =>
   builder
-    .addCase(initAuthDelayed, state => {
+    .addCase(initAuthDelayed, (state, { payload }) => {
       state.isRestoreDelayed = true;
+      state.failure = payload;
     })
     .addCase(initAuthSuccess, (state, { payload }) => {
       setUser(state, payload);

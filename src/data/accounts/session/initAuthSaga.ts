@@ -1,10 +1,22 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
-import { call, cancel, delay, fork, put, race, take, type SagaGenerator } from 'typed-redux-saga';
+import {
+  call,
+  cancel,
+  delay,
+  fork,
+  put,
+  race,
+  select,
+  take,
+  type SagaGenerator,
+} from 'typed-redux-saga';
 import { getUser } from '@/data/accounts/api/accountsApi';
+import { isRestoreDelayedSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthDelayed, initAuthFailure, initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { logError, setIsConnected } from '@/core/activity/appActivitySlice';
+import { failureOf } from '@/core/errors/failureOf';
 import { storedSession } from '@/core/http/storedSession';
 import { setVesksApiAuthorization } from '@/core/http/vesksApi';
 import { isWeb } from '@/platform/os';
@@ -38,7 +50,8 @@ export function* initAuthSaga({ payload: query }: PayloadAction<string | undefin
 
 function* sayWhenLate() {
   yield* delay(PATIENCE);
-  yield* put(initAuthDelayed());
+  // After a failure its cause is known already.
+  if (!(yield* select(isRestoreDelayedSelector))) yield* put(initAuthDelayed('connection'));
 }
 
 /** A refused token of a link leaves the stored session as it was. */
@@ -76,6 +89,7 @@ function* loadUserOf(token: string) {
       yield* put(logError({ event: 'initAuthSaga: error', error }));
       const { response } = error as Partial<AxiosError>;
       if (response?.status === 401 || response?.status === 403) return undefined;
+      yield* put(initAuthDelayed(failureOf(error)));
       yield* race({ waited: delay(wait), connected: take(isConnectedAgain) });
     }
   }
