@@ -22,7 +22,6 @@ const labels: Partial<Record<string, string>> = {
   LogoutMenu: 'drawerNavigator.logout',
   OrganizationMenu: 'drawerNavigator.workspace',
   OrganizationSelectMenu: 'homeScreen.switchOrganization',
-  ImportMedia: 'drawerNavigator.import',
   AnalyticsFilter: 'analytics.header.filter',
 };
 
