@@ -24,6 +24,7 @@ import {
   startVeskCreationFlow,
   startVeskCreationFlowFromInspirationVesk,
 } from '@/flows/starters/startFlows';
+import { returnToSharedPage } from './sharedPage';
 import { toSection } from '@/flows/starters/stepRoutes';
 
 type Handler = (action: ExternalAction) => void;
@@ -69,8 +70,14 @@ export const actionHandlers: Record<string, Handler> = {
   cloneInspirationVesk: ({ vesk_id, section }) =>
     startVeskCreationFlowFromInspirationVesk({ veskId: id(vesk_id), section: toSection(section) }),
   createNewPassword: ({ recovery_token }) => openResetPasswordForm(text(recovery_token)),
-  signin: openSignInForm,
-  signup: openSignUpForm,
+  signin({ shared }) {
+    returnToSharedPage(shared);
+    openSignInForm();
+  },
+  signup({ shared }) {
+    returnToSharedPage(shared);
+    openSignUpForm();
+  },
 };
 
 const stats =

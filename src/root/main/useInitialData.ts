@@ -8,6 +8,7 @@ import { supportChat } from '@/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { fetchHasVesks } from '@/data/content/vesks/veskActions';
+import { openAwaitedSharedPage } from '@/flows/external_actions/sharedPage';
 import { fetchExploreVesksRequest } from '@/screens/home/explore/exploreVesksSlice';
 import type { RootState } from '@/root/store/rootReducer';
 
@@ -37,6 +38,7 @@ export function useInitialData() {
   }, [store, explorePlaylist]);
 
   useEffect(() => {
+    void openAwaitedSharedPage();
     store.dispatch(loadNextPage({}));
     store.dispatch(fetchHasVesks());
     const look = () => {
