@@ -27,16 +27,16 @@ const attributes = [
   { organization: clinics, title: 'תפקיד', values: 'אחות,רופא,קבלה,רוקח' },
 ];
 
-/** By these the statistics break learners down. Answers the values of the first organization. */
+/** By these the statistics break learners down. Answers the values of each organization's attributes. */
 export function addDemoAttributes({ store }: Backend) {
-  const added = attributes.map(({ organization, title, values }) => {
+  const valuesOf = new Map<number, number[][]>();
+  for (const { organization, title, values } of attributes) {
     const names = values.split(',').filter(Boolean);
     const id = store.newId('attributes');
     const entries = names.map(name => ({ id: store.newId('attributeValues'), name }));
     store.attributes.put(id, { id, organization, title, values: entries });
-    return { organization, ids: entries.map(entry => entry.id) };
-  });
-  return added
-    .filter(({ organization, ids }) => organization === quillfern && ids.length > 0)
-    .map(({ ids }) => ids);
+    const known = valuesOf.get(organization) ?? [];
+    if (entries.length) valuesOf.set(organization, [...known, entries.map(entry => entry.id)]);
+  }
+  return valuesOf;
 }

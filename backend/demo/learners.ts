@@ -1,3 +1,4 @@
+import { demoOrganizations } from '../scenarios/demoIds';
 import {
   type QuestionRecord,
   type VeskSection,
@@ -44,6 +45,17 @@ const guests: LearnerUser[] =
       profile_image: null,
     }));
 
+const hebrewNames =
+  'יעל ברקת,אורי שלו,תמר גלעד,איתי נוימן,מאיה רוזן,עומר חדד,שירה אלון,דניאל כץ,רוני פלג,נועה שחר,גיל אדרי,הדס ברוש,אלון מזרחי,ליאור דקל,מיכל ענבר,עידו סלע,טליה גפן,יונתן צור,אביגיל רז,נדב יער'.split(
+    ',',
+  );
+
+const clinicMembers: LearnerUser[] = hebrewNames.map((name, index) => {
+  const [first_name, last_name] = name.split(' ');
+  const profile_image = index % 4 === 1 ? null : avatarAddress(name);
+  return { id: 5201 + index, first_name, last_name, profile_image };
+});
+
 interface Audience {
   vesk: number;
   members: number;
@@ -67,6 +79,15 @@ const audiences: Audience[] = [
   { vesk: 310, members: 36, active: 33, guests: 1 },
   { vesk: 312, members: 14, active: 8, guests: 2 },
   { vesk: 328, members: 6, active: 2, guests: 0 },
+  // Much older than the rows: most of their numbers were counted before there were any.
+  { vesk: 314, members: 48, active: 40, guests: 3 },
+  { vesk: 324, members: 64, active: 60, guests: 9 },
+  { vesk: 341, members: 20, active: 14, guests: 2 },
+  { vesk: 342, members: 16, active: 11, guests: 0 },
+  { vesk: 343, members: 20, active: 17, guests: 1 },
+  { vesk: 344, members: 12, active: 7, guests: 0 },
+  { vesk: 345, members: 18, active: 12, guests: 0 },
+  { vesk: 347, members: 20, active: 19, guests: 0 },
 ];
 
 const openAnswers = [
@@ -89,7 +110,11 @@ const remarks = [
 
 const MINUTE_MS = 60_000;
 
-export function addDemoLearners(attributeValues: number[][], { store }: Backend) {
+/** Goes through all values in turn, but not in their order. */
+const valueAt = (values: number[], turn: number) =>
+  values[(turn * (values.length % 3 === 0 ? 5 : 3)) % values.length];
+
+export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Backend) {
   for (const { vesk: id, active, isNeverDistributed, ...audience } of audiences) {
     const vesk = store.vesks.get(id);
     if (!vesk) continue;
@@ -97,7 +122,9 @@ export function addDemoLearners(attributeValues: number[][], { store }: Backend)
     // Everyone came between the vesk's first minutes and now.
     const timeOf = (place: number, of: number) =>
       made + ((Date.now() - made) * (place + 1)) / (of + 2);
-    const people = [...members.slice(0, audience.members), ...guests.slice(0, audience.guests)];
+    const attributeValues = valuesOf.get(vesk.organization) ?? [];
+    const team = vesk.organization === demoOrganizations.clinics ? clinicMembers : members;
+    const people = [...team.slice(0, audience.members), ...guests.slice(0, audience.guests)];
     people.forEach((user, index) => {
       const isActive = user.id === null || index < active;
       const at = timeOf(index, people.length);
@@ -111,9 +138,7 @@ export function addDemoLearners(attributeValues: number[][], { store }: Backend)
         user,
         channel: isOrganic ? EChannel.organically : EChannel.communication_hub,
         attribute_values:
-          user.id === null
-            ? []
-            : attributeValues.map(values => values[(index * 3) % values.length]),
+          user.id === null ? [] : attributeValues.map(values => valueAt(values, index)),
         ...(isActive
           ? { activity: activityOf(vesk.vesk_sections, index + id, at, hasRemark) }
           : {}),

@@ -55,7 +55,7 @@ export function StatsOverview({ isRefreshing }: { isRefreshing: boolean }) {
             value === null ? (
               <Skeleton width={40} height={20} />
             ) : (
-              <Text style={styles.value}>{String(value)}</Text>
+              <Text style={styles.value}>{value}</Text>
             ),
           )}
         </View>

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { formatCount } from '@/core/texts/formatCount';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
 import {
   organizationAttributesErrorSelector,
@@ -63,7 +64,8 @@ export function useStatsOverview(isRefreshing: boolean) {
   const isOpen = veskLoad.isLoading && !hasSections;
   const valueOf = (counter: StatsCounter) => {
     const isLoading = (isAttributesLoading || counter.isLoading) && !isRefreshing;
-    return isLoading || !isDistributionKnown ? null : counter.data;
+    const isKnown = !isLoading && isDistributionKnown && counter.data !== null;
+    return isKnown ? formatCount(counter.data ?? 0) : null;
   };
 
   const open = (handler: string, initialRouteName: EAnalyticsScreenTabs) => () => {

@@ -1,22 +1,25 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
 import { fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
-import { getStatsOverview } from '@/data/stats/counters/analyticsOverviewSlice';
-import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
-import { prepareAnalytics, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
-import { setVesks } from '@/data/content/vesks/veskActions';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { setVesks } from '@/data/content/vesks/veskActions';
+import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
+import { getStatsOverview } from '@/data/stats/counters/analyticsOverviewSlice';
+import { prepareAnalytics, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { signInAs } from '@/test/signInAs';
 import { until, withTestApp } from '@/test/startTestApp';
 import { attributesSaga } from './attributesSaga';
 import {
+  getFilterList,
   getOrganizationAttributes,
   getSearchList,
   getViewsAttributes,
   resetSearchValues,
   setDisplayMode,
+  setFilterList,
   setFilterSearchValue,
   setSelectedFilterAttributeValues,
+  setSharedWithFilter,
   setSortBy,
 } from './attributesSlice';
 
@@ -49,7 +52,7 @@ test('one attribute asked for again leaves the others of the batch loading', asy
   on.dispatch(getViewsAttributes({ attributeIds: [DEPARTMENT], reset: true }));
   await until(() => callback.mock.calls.length);
   expect(views(SITE)).toMatchObject({ isLoading: false });
-  expect(views(SITE)?.data.values).toHaveLength(2);
+  expect(views(SITE)?.data.values).toHaveLength(6);
   expect(views(DEPARTMENT)?.data.values).toHaveLength(10);
 
   on.dispatch(getViewsAttributes({ attributeIds: [DEPARTMENT] }));
@@ -95,6 +98,20 @@ test('what is chosen narrows the other attributes, and a reset with filters forg
 
   on.dispatch(resetAnalytics({ withFiltersReset: true }));
   expect(attributes().selectedValueIds).toEqual([]);
+});
+
+test('other people to count start the value lists at their first page', async () => {
+  const path = `/api/organization/12/attribute_title/${DEPARTMENT}/`;
+  const ask = async () => {
+    const count = on.requests(path).length;
+    on.dispatch(getFilterList({ attributeId: DEPARTMENT }));
+    await until(() => !attributes().filterAttributesMapById?.[DEPARTMENT].isLoading);
+    return on.requests(path).slice(count)[0].query;
+  };
+  await ask();
+  on.dispatch(setFilterList({ attributeId: DEPARTMENT, values: [], next: '20' }));
+  on.dispatch(setSharedWithFilter(['organically']));
+  expect(await ask()).not.toHaveProperty('next');
 });
 
 test('typing asks once, and what was searched for one attribute never shows for another', async () => {

@@ -8,16 +8,16 @@ import {
   takeLatest,
   type SagaGenerator,
 } from 'typed-redux-saga';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { log } from '@/core/activity/appActivitySlice';
 import { describeError, getErrorMessage } from '@/core/errors/describeError';
 import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { answersIdsFilterSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { resetAnalytics, setAnswersIdsFilter } from '@/data/stats/lists/analyticsSlice';
-import { EAggregatedFields, type EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { readScope } from '@/data/stats/requests/readScope';
 import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
+import { EAggregatedFields, type EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import * as api from './attributesApi';
 import * as selectors from './attributesSelectors';
 import * as slice from './attributesSlice';
@@ -124,6 +124,7 @@ function* getFilterListSaga({
   payload: { attributeId, reset, callback },
 }: PayloadAction<slice.FilterListPayload>): SagaGenerator<void> {
   const isForgotten = (action: unknown) =>
+    slice.setSharedWithFilter.match(action) ||
     (slice.setSelectedFilterAttributeValues.match(action) &&
       Number(action.payload.attributeId) !== attributeId) ||
     (resetAnalytics.match(action) && Boolean(action.payload.withFiltersReset));

@@ -17,6 +17,7 @@ import {
   type GuestsAttributeData,
 } from '@/data/stats/statsRecords';
 import {
+  type FilterAttributeEntry,
   type AttributesState,
   getCleanedAttributesMap,
   initialAttributesState,
@@ -51,6 +52,13 @@ const guestsTarget = ({ currentTab, isAnswersSelected }: GuestsPlace) =>
   currentTab === EAnalyticsScreenTabs.ANSWERS && isAnswersSelected
     ? 'guestsAttributeAnswersWithOption'
     : 'guestsAttribute';
+
+/** With its cursor: the next load starts at the first page. */
+function forgetValues(entry: FilterAttributeEntry) {
+  entry.data.values = [];
+  entry.next = null;
+  entry.isLoading = false;
+}
 
 function forgetGuests(state: AttributesState) {
   for (const field of tabMapFields) state[field].isGuestsAttributesLoaded = false;
@@ -172,9 +180,7 @@ const attributesSlice = createSlice({
         if (entry.data.id === Number(attributeId)) {
           entry.selectedValues = values;
         } else {
-          entry.data.values = [];
-          entry.next = null;
-          entry.isLoading = false;
+          forgetValues(entry);
         }
       }
       state.selectedValueIds = entries.flatMap(entry => entry.selectedValues.map(({ id }) => id));
@@ -255,8 +261,10 @@ const attributesSlice = createSlice({
     setDisplayMode(state, { payload }: PayloadAction<DisplayMode>) {
       state.displayMode = payload;
     },
+    /** Narrows the value lists of all attributes, so these load anew. */
     setSharedWithFilter(state, { payload }: PayloadAction<ESharedWithFilter[]>) {
       state.sharedWithFilter = payload;
+      Object.values(state.filterAttributesMapById ?? {}).forEach(forgetValues);
     },
   },
   extraReducers: builder =>

@@ -10,9 +10,10 @@ import {
   setAnswersIdsFilter,
   setIsRefreshing,
 } from '@/data/stats/lists/analyticsSlice';
-import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { readScope } from '@/data/stats/requests/readScope';
 import { whileWanted } from '@/data/stats/requests/whileWanted';
+import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { getAnswersAggregated } from '../lists/analyticsSlice';
 import { API_SORT_TYPES_BY_APP_SORT_TYPE, getAnalyticsAttributes } from './attributesApi';
 import {
   attributeNextSelector,
@@ -29,8 +30,8 @@ import {
   setSortBy,
 } from './attributesSlice';
 import { tabMapField } from './attributesState';
-import type { BreakdownTab } from './breakdownTabs';
 import type { BreakdownsPayload } from './breakdownReducers';
+import type { BreakdownTab } from './breakdownTabs';
 
 /** Loads attributes of one tab side by side; a newer load takes over only those that it names. */
 export const loadBreakdowns = (breakdowns: BreakdownTab) =>
@@ -43,9 +44,11 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
       if (clearAnalyticsCache) {
         const kept = { field: tabMapField(tab), attributeIds };
         const always = ['veskId', 'hasDistributions', 'isFilterTooltipShown'] as const;
-        const guests = isOverview ? (['guestsAttribute'] as const) : [];
-        yield* put(resetAnalytics({ excludeFields: [...always, 'isRefreshing', ...guests, kept] }));
+        // What stands above the attributes keeps its figures until the new ones are there.
+        const above = isOverview ? 'guestsAttribute' : 'aggregatedAnswers';
+        yield* put(resetAnalytics({ excludeFields: [...always, 'isRefreshing', above, kept] }));
         if (isOverview) yield* put(getGuestsAttribute({ currentTab: tab }));
+        if (tab === EAnalyticsScreenTabs.ANSWERS) yield* put(getAnswersAggregated());
       }
       const ends = yield* all(
         attributeIds.map(attributeId =>

@@ -5,6 +5,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { resetAnswersAttributes } from '@/data/stats/attributes/attributesSlice';
 import {
+  currentListSelector,
+  usersListSelector,
   answersAggregatedErrorSelector,
   answersAggregatedLoadingSelector,
   answersAggregatedSelector,
@@ -17,6 +19,7 @@ import {
   setAnswersData,
   setAnswersIdsFilter,
 } from '@/data/stats/lists/analyticsSlice';
+import { ECurrentList } from '@/data/stats/statsRecords';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
@@ -30,11 +33,16 @@ export function AnswersAggregation() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const veskQuestion = useVeskQuestion();
-  const question = useSelector(answersQuestionSelector) ?? veskQuestion;
+  const countedQuestion = useSelector(answersQuestionSelector);
+  // The vesk may have been edited since its answers were counted.
+  const question = veskQuestion ?? countedQuestion;
   const choices = useMemo(() => sortChoices(question), [question]);
   const { absolute, percentage } = useSelector(answersAggregatedSelector);
   const isLoading = useSelector(answersAggregatedLoadingSelector);
   const error = useSelector(answersAggregatedErrorSelector);
+  const { error: listError, data: people } = useSelector(usersListSelector('answers'));
+  const isPeople = useSelector(currentListSelector) === ECurrentList.USERS;
+  const hasListFailed = isPeople && listError !== null && !people?.length;
   const pickedIds = useSelector(answersIdsFilterSelector);
   const isRefreshing = useSelector(isRefreshingSelector);
 
@@ -44,6 +52,8 @@ export function AnswersAggregation() {
   }, [dispatch, isDue]);
 
   if (!question) return null;
+  // The list below says it for both.
+  if (error && hasListFailed) return null;
   if (error) {
     const refresh = () => {
       dispatch(log({ event: 'AnswersAggregation.handleRefresh' }));
@@ -68,7 +78,7 @@ export function AnswersAggregation() {
             <AnswerItem
               key={answer.id}
               answer={answer}
-              isCorrect={question.correct_choice_id === answer.id}
+              isCorrect={question.correct_choice_id === answer.id || answer.is_correct === true}
               isLoading={isLoading && !isRefreshing}
               isPicked={pickedIds.length > 0}
               onPress={pick}

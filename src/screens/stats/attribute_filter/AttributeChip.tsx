@@ -39,7 +39,12 @@ export function AttributeChip({ id, onPress }: { id: number; onPress: (id: numbe
         </View>
       )}
       {!isEmpty && (
-        <ChevronDown color={colors.primaryBlue} size={calcWidth(16)} strokeWidth={2.5} />
+        <ChevronDown
+          color={colors.primaryBlue}
+          size={calcWidth(16)}
+          strokeWidth={2.5}
+          style={styles.arrow}
+        />
       )}
     </Touchable>
   );
@@ -60,6 +65,7 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, color: colors.gray19, fontSize: fontSizes.s14 },
   selectedText: { color: colors.text, fontFamily: fontFamilies.GilroyBold },
   empty: { color: colors.darkGray3 },
+  arrow: { flexShrink: 0 },
   count: {
     minWidth: calcWidth(18),
     height: calcWidth(18),

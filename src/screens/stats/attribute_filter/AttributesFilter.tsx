@@ -13,6 +13,7 @@ import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
+import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
 import { keptByFilters } from '../stats_screen/keptByFilters';
 import { AttributeChip } from './AttributeChip';
 import { FilterBottomSheet } from './FilterBottomSheet';
@@ -23,9 +24,11 @@ export function AttributesFilter() {
   const dispatch = useDispatch();
   const attributes = useSelector(organizationAttributesSelector);
   const isFiltered = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
+  const hasValues = useHasOrganizationAttributes();
   const [attributeId, setAttributeId] = useState<number | null>(null);
   const [isOpen, setIsOpen] = useState(false);
-  if (!attributes?.length) return null;
+  // Nobody to choose among yet.
+  if (!attributes?.length || (!hasValues && !isFiltered)) return null;
 
   const open = (id: number) => {
     dispatch(log({ event: 'AttributesFilter.handleFilterPress', data: { id } }));

@@ -13,8 +13,8 @@ import { AnimatedBottomSheet } from '../AnimatedBottomSheet';
 import { keptByFilters } from '../stats_screen/keptByFilters';
 import { FilterPanelHeader } from './FilterPanelHeader';
 import { SearchHeader } from './SearchHeader';
-import { FilterList, SearchList } from './valueLists';
 import { useValueChoice } from './useValueChoice';
+import { FilterList, SearchList } from './valueLists';
 
 interface Props {
   attributeId: number | null;
@@ -85,6 +85,11 @@ export function FilterBottomSheet({ attributeId, isVisible, onClose }: Props) {
       label={title}
       maxShare={0.8}
       onClose={() => {
+        // Back to the list first, with all its ticks.
+        if (isSearching) {
+          endSearch();
+          return;
+        }
         dispatch(record('handleClose'));
         leave();
       }}

@@ -2,9 +2,10 @@ import { LegendList } from '@legendapp/list/react-native';
 import Check from 'lucide-react-native/icons/check';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { inBrowser } from '@/platform/os';
 import type { AttributeValueRecord } from '@/data/stats/statsRecords';
+import { inBrowser } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii } from '@/ui/theme/theme';
@@ -55,7 +56,7 @@ export function ValuesList({
         onPress={() => toggle(item)}
         style={styles.row}
       >
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {item.name}
         </Text>
         {selectedIds.has(item.id) && (
@@ -76,19 +77,24 @@ export function ValuesList({
   const needed = values.length * ROW_HEIGHT + (footer ? FOOTER_HEIGHT : 0);
   return (
     <View style={isFilling ? styles.filling : { height: Math.min(needed, height * MAX_SHARE) }}>
-      <LegendList
-        data={values}
-        estimatedItemSize={ROW_HEIGHT}
-        extraData={selectedIds}
-        keyExtractor={keyOf}
-        ListFooterComponent={footer}
-        onEndReached={isLoading || hasFailed ? undefined : onEndReached}
-        onEndReachedThreshold={0.1}
-        recycleItems={false}
-        renderItem={renderItem}
-        style={styles.filling}
-        {...taps}
-      />
+      <PullToRefresh onRefresh={onRefresh}>
+        {refreshControl => (
+          <LegendList
+            data={values}
+            estimatedItemSize={ROW_HEIGHT}
+            extraData={selectedIds}
+            keyExtractor={keyOf}
+            ListFooterComponent={footer}
+            onEndReached={isLoading || hasFailed ? undefined : onEndReached}
+            onEndReachedThreshold={0.1}
+            recycleItems={false}
+            renderItem={renderItem}
+            refreshControl={refreshControl}
+            style={styles.filling}
+            {...taps}
+          />
+        )}
+      </PullToRefresh>
     </View>
   );
 }
@@ -104,5 +110,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(8),
     borderRadius: radii.small,
   },
-  name: { flex: 1, fontSize: fontSizes.s16 },
+  name: { flex: 1, fontSize: fontSizes.s16, lineHeight: 1.25 * fontSizes.s16 },
 });

@@ -38,9 +38,18 @@ export const AttributeValueItem = memo(function AttributeValueItem({
           const text = getCellText(item, metric, { displayMode, isShort });
           return (
             text !== null && (
-              <Text key={metric} style={[styles.cell, { width: getCellWidth(tab, displayMode) }]}>
-                {text}
-              </Text>
+              <View
+                key={metric}
+                style={[
+                  styles.cell,
+                  isShort && styles.column,
+                  { width: getCellWidth(tab, displayMode) },
+                ]}
+              >
+                <Text numberOfLines={1} style={styles.number}>
+                  {text}
+                </Text>
+              </View>
             )
           );
         })}
@@ -59,7 +68,10 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: calcHeight(24) },
   name: { flex: 1, paddingEnd: calcWidth(12), fontSize: fontSizes.s15 },
   bold: { fontFamily: fontFamilies.GilroyBold },
-  cell: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15, textAlign: 'center' },
+  // A count that stands alone ends where its bar does.
+  cell: { alignItems: 'flex-end' },
+  column: { alignItems: 'center' },
+  number: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
   track: {
     height: 4,
     marginTop: calcHeight(4),

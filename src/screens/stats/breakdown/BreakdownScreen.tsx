@@ -29,6 +29,7 @@ import { breakdownLoads } from './breakdownLoads';
 import { type BreakdownRow, getBreakdownRows } from './breakdownRows';
 import { GuestsAttribute } from './GuestsAttribute';
 import { LoadingState } from './LoadingState';
+import { ResultSummary } from './ResultSummary';
 import { SectionHeader } from './SectionHeader';
 import { useAttributesData } from './useAttributesData';
 import { useHasAttributesToRender } from './useHasAttributesToRender';
@@ -42,6 +43,8 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   const displayMode = useSelector(displayModeSelector);
   const [selectedId, setSelectedId] = useState<number | null>(null);
   const { sections, single } = useAttributesData(tab, selectedId);
+  // The filter has left nobody in the attribute that was opened: the others show again.
+  if (selectedId !== null && !sections.length) setSelectedId(null);
   const rows = useMemo(
     () => getBreakdownRows(sections, Boolean(single), selectedId),
     [sections, selectedId, single],
@@ -82,7 +85,6 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     );
   };
 
-  const { above, fixed } = useAnswersHead(tab);
   const isAlone = Boolean(single) && selectedId === null;
   const renderItem = useCallback(
     ({ item: row }: { item: BreakdownRow }) => {
@@ -90,7 +92,13 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
         return <AttributeValueItem displayMode={displayMode} item={row.value} tab={tab} />;
       }
       if (row.kind === 'loading') return <LoadingState />;
-      if (row.kind === 'failed') return <ListNotice isFailed onRetry={() => load(row.id)} />;
+      if (row.kind === 'failed') {
+        const retrySection = () => {
+          dispatch(log({ event: 'SectionHeader.handleRefresh', data: { id: row.id } }));
+          load(row.id);
+        };
+        return <ListNotice isFailed onRetry={retrySection} />;
+      }
       if (row.kind === 'all') return <ViewAllButton id={row.id} onPress={select} />;
       return (
         <SectionHeader
@@ -100,7 +108,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
         />
       );
     },
-    [displayMode, isAlone, load, select, tab],
+    [dispatch, displayMode, isAlone, load, select, tab],
   );
 
   const isFiltered = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
@@ -111,6 +119,10 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     selectedId === null &&
     !(sharedWith.length === 1 && sharedWith[0] === ESharedWithFilter.COMMUNICATION_HUB);
 
+  const { above, fixed } = useAnswersHead(tab);
+  // The totals know nothing of the filters.
+  const withSummary = tab === 'overview' && !isFiltered && selectedId === null;
+
   const renderFooter = () => {
     if (!single?.values.length && !single?.isError) return undefined;
     if (single.isLoading) return <ListLoading />;
@@ -119,7 +131,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
 
   return (
     <StatsList
-      above={above}
+      above={withSummary ? <ResultSummary /> : above}
       estimatedItemSize={calcHeight(30)}
       footer={renderFooter()}
       header={hasGuests ? <GuestsAttribute tab={tab} /> : undefined}

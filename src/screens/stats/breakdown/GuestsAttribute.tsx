@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
@@ -16,6 +16,10 @@ import {
   isRefreshingSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { ListNotice } from '../ListNotice';
 import { AttributeValueItem } from './AttributeValueItem';
 import { LoadingState } from './LoadingState';
@@ -45,7 +49,22 @@ export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
     dispatch(getGuestsAttribute({ currentTab: tab }));
   }, [dispatch, isDue, tab]);
 
-  if (error && !isLoading) return <ListNotice isFailed onRetry={load} />;
+  // What failed is tried again by who comes back to it.
+  const retryFailed = useEffectEvent(() => {
+    if (error && !isLoading) load();
+  });
+  useEffect(() => {
+    if (isFocused) retryFailed();
+  }, [isFocused]);
+
+  if (error && !isLoading) {
+    return (
+      <View>
+        <Text style={styles.title}>{t('analytics.overview.guests')}</Text>
+        <ListNotice isFailed onRetry={load} />
+      </View>
+    );
+  }
   if (!data || (!isLoaded && !isRefreshing)) return <LoadingState />;
   if (data.total_users_count === 0) return null;
   return (
@@ -59,3 +78,12 @@ export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  title: {
+    paddingTop: calcHeight(9),
+    paddingHorizontal: calcWidth(16),
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s15,
+  },
+});

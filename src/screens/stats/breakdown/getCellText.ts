@@ -1,3 +1,4 @@
+import { formatCount } from '@/core/texts/formatCount';
 import type { AttributeValueRecord, DisplayMode, ESortByType } from '@/data/stats/statsRecords';
 
 type Counts = Pick<AttributeValueRecord, `${ESortByType}_absolute` | 'total_users_count'>;
@@ -17,5 +18,6 @@ export function getCellText(
   const count = counts[`${metric}_absolute`];
   if (count === undefined) return null;
   if (displayMode === 'percentage') return `${getShare(counts, metric)}%`;
-  return isShort ? String(count) : `${count}/${counts.total_users_count ?? 0}`;
+  if (isShort) return formatCount(count);
+  return `${formatCount(count)}/${formatCount(counts.total_users_count ?? 0)}`;
 }

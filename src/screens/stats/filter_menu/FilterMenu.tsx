@@ -25,7 +25,8 @@ const TOOLTIP_DELAY_MS = 500;
 export function FilterMenu() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isFiltered = useSelector(sharedWithFilterSelector).length > 0;
+  // Both ways together are everybody whom the vesk was sent to: nothing that the user chose.
+  const isFiltered = useSelector(sharedWithFilterSelector).length === 1;
   const tooltip = useRef<TooltipMethods>(null);
 
   const hasDistributions = useSelector(hasDistributionsSelector);

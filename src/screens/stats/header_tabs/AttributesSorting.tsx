@@ -16,15 +16,22 @@ import {
 } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
-import { getCellWidth } from '../breakdown/cellWidth';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, tones, colors, radii } from '@/ui/theme/theme';
 import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
+import { getCellWidth } from '../breakdown/cellWidth';
 import { AnswersIcon, CommentsIcon, type StatsIconProps, ViewsIcon } from '../StatsIcons';
 
 const icons: Record<ESortByType, ComponentType<StatsIconProps>> = {
   views: ViewsIcon,
   answers: AnswersIcon,
   comments: CommentsIcon,
+};
+
+const names: Record<ESortByType, string> = {
+  views: 'analytics.views.title',
+  answers: 'analytics.answered.title',
+  comments: 'analytics.comments.title',
 };
 
 const { ASC, DESC } = ESortingDirection;
@@ -38,6 +45,7 @@ export function AttributesSorting({ tab }: { tab: EAnalyticsScreenTabs }) {
   const sortDirection = useSelector(sortDirectionSelector(tab));
   const width = getCellWidth(tab, useSelector(displayModeSelector));
 
+  const isAlone = tab !== 'overview';
   return metrics.map(metric => {
     const Icon = icons[metric];
     const isCurrent = metric === sortBy;
@@ -52,13 +60,23 @@ export function AttributesSorting({ tab }: { tab: EAnalyticsScreenTabs }) {
         onPress={() =>
           dispatch(setSortBy({ currentTab: tab, sortBy: metric, sortDirection: next }))
         }
-        style={[styles.button, { width }]}
+        style={isAlone ? styles.alone : [styles.button, { width }]}
         testID={`sort-${metric}`}
       >
-        <Icon size={calcWidth(20)} />
-        <View style={[styles.arrow, isAscending && styles.up, !isCurrent && styles.unseen]}>
-          <ChevronDown color={colors.primaryBlue} size={14} strokeWidth={3} />
+        <View style={styles.line}>
+          <Icon size={calcWidth(20)} />
+          {isCurrent && (
+            <View style={isAscending && styles.up}>
+              <ChevronDown color={colors.primaryBlue} size={14} strokeWidth={3} />
+            </View>
+          )}
         </View>
+        <Text
+          numberOfLines={1}
+          style={[styles.name, isCurrent && styles.current, isAlone && styles.large]}
+        >
+          {t(names[metric])}
+        </Text>
       </Touchable>
     );
   });
@@ -68,10 +86,21 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 1,
+    height: calcWidth(48),
+    borderRadius: radii.small,
+  },
+  // Beside each other where there is room.
+  alone: {
+    flexDirection: 'row-reverse',
+    alignItems: 'center',
+    gap: 6,
     height: calcWidth(44),
     borderRadius: radii.small,
   },
-  arrow: { marginTop: -1 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  name: { color: tones.secondaryText, fontSize: fontSizes.s11 },
+  current: { color: colors.text, fontFamily: fontFamilies.GilroyMedium },
+  large: { fontSize: fontSizes.s13 },
   up: { transform: [{ rotate: '180deg' }] },
-  unseen: { opacity: 0 },
 });

@@ -1,5 +1,5 @@
 import MessagesSquare from 'lucide-react-native/icons/messages-square';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -8,12 +8,18 @@ import { SITE_URL } from '@/core/environment/environment';
 import { useToken } from '@/core/http/vesksApi';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { isWeb } from '@/platform/os';
+import {
+  commentsNumberSelector,
+  getCommentsNum,
+} from '@/data/stats/counters/analyticsOverviewSlice';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
+import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 import { WebViewModal } from '@/ui/web_view/WebViewModal';
+import { keptByFilters } from '../stats_screen/keptByFilters';
 
 /** Opens the discussion of the vesk, as learners have it. */
 export function CommentsButton() {
@@ -24,6 +30,8 @@ export function CommentsButton() {
   const shareId = getVeskShareId(useSelector(veskItemSelector(veskId)));
   // Made once per opening: a new address would load the page anew, under a half-written comment.
   const [url, setUrl] = useState('');
+
+  useNewComments();
 
   const open = () => {
     dispatch(log({ event: 'CommentsButton.handleShowComments' }));
@@ -40,6 +48,7 @@ export function CommentsButton() {
   const close = () => {
     if (!url) return;
     dispatch(log({ event: 'CommentsButton.handleCloseComments' }));
+    dispatch(getCommentsNum());
     setUrl('');
   };
 
@@ -67,6 +76,19 @@ export function CommentsButton() {
       />
     </>
   );
+}
+
+/** Comments that were written in the discussion count in all numbers, so these load anew. */
+function useNewComments() {
+  const dispatch = useDispatch();
+  const count = useSelector(commentsNumberSelector).data;
+  const lastCount = useRef(count);
+  useEffect(() => {
+    if (count === null) return;
+    const isNew = lastCount.current !== null && lastCount.current !== count;
+    lastCount.current = count;
+    if (isNew) dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+  }, [count, dispatch]);
 }
 
 const styles = StyleSheet.create({

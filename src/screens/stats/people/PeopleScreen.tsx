@@ -1,5 +1,11 @@
 import { useCallback, useMemo } from 'react';
 import { View, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import {
+  selectedFilterAttributeValueIdsSelector,
+  sharedWithFilterSelector,
+} from '@/data/stats/attributes/attributesSelectors';
+import { isRefreshingSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,
   type EAnalyticsScreenTabs,
@@ -16,6 +22,7 @@ import { ListLoading, ListNotice } from '../ListNotice';
 import { Skeleton } from '../Skeleton';
 import { StatsList } from '../StatsList';
 import { Filter } from './Filter';
+import { NobodyYet } from './NobodyYet';
 import { getPeopleFilters } from './peopleTabs';
 import { usePeopleList } from './usePeopleList';
 import { UserRow } from './UserRow';
@@ -36,6 +43,13 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   const question = useVeskQuestion();
   const { above, fixed, isPicked } = useAnswersHead(tab);
   const sortedChoices = useMemo(() => sortChoices(question), [question]);
+  const isRefreshing = useSelector(isRefreshingSelector);
+  const filters = getPeopleFilters(tab, question?.type);
+  const isNarrowed = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
+  const sharedWith = useSelector(sharedWithFilterSelector);
+  const isEverybody =
+    !isNarrowed && !isPicked && sharedWith.length !== 1 && people.filter === filters[0].value;
+
   const renderItem = useCallback(
     ({ item, index }: { item: AnalyticsUserRow; index: number }) => (
       <UserRow
@@ -49,9 +63,12 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   );
 
   const renderFooter = () => {
-    if (people.isLoading) return rows.length ? <ListLoading /> : <UsersSkeleton />;
+    // A list that was pulled has its spinner at the top.
+    if (people.isLoading && rows.length) return isRefreshing ? undefined : <ListLoading />;
+    if (people.isLoading) return <UsersSkeleton />;
     if (people.error) return <ListNotice isFailed onRetry={people.onErrorRefresh} />;
     if (rows.length) return undefined;
+    if (isEverybody) return <NobodyYet />;
     return <ListNotice isFailed={false} onRetry={() => people.onRefresh()} />;
   };
 
@@ -76,7 +93,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
             {!isPicked && (
               <Filter
                 currentFilter={people.filter}
-                filters={getPeopleFilters(tab, question?.type)}
+                filters={filters}
                 onChangeFilter={people.onFilterChange}
               />
             )}

@@ -1,9 +1,14 @@
 import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { dayjs } from '@/core/texts/dates';
 import type { AnswerChoice } from '@/data/content/records/veskRecords';
+import {
+  EAnsweredValue,
+  type AnalyticsUserRow,
+  type EAnalyticsScreenTabs,
+} from '@/data/stats/statsRecords';
 import { OwnerInitials } from '@/shared/cards/owner_mark/OwnerInitials';
-import type { AnalyticsUserRow, EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -30,6 +35,7 @@ const AVATAR = calcWidth(44);
 
 /** One person: when, who, and what they did. */
 export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivider }: Props) {
+  const { t } = useTranslation();
   const { user, activity } = row;
   const name = getName(user);
   const date = activity && (dateOf[tab](activity) || activity.last_interaction_date);
@@ -49,6 +55,9 @@ export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivi
         <Text numberOfLines={2} style={[styles.name, !date && styles.idle]}>
           {name}
         </Text>
+        {tab === 'answers' && activity?.answer === EAnsweredValue.NOT_ANSWERED && (
+          <Text style={styles.time}>{t('analytics.filter.notAnswered')}</Text>
+        )}
         {tab === 'answers' && activity && (
           <Answer answer={activity.answer_text} url={httpAddress(activity.answer_media_url)} />
         )}

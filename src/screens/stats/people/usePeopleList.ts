@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
-import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
+import {
+  answersAggregatedErrorSelector,
+  usersListSelector,
+} from '@/data/stats/lists/analyticsSelectors';
 import { getAnswersAggregated } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -16,6 +19,7 @@ export function usePeopleList(tab: EAnalyticsScreenTabs) {
   const { data, isLoading, error, next, filter } = useSelector(usersListSelector(tab));
   const { load, store } = peopleTabs[tab];
   const isAnswers = tab === 'answers';
+  const totalsError = useSelector(answersAggregatedErrorSelector);
   const record = (handler: string, details?: object) =>
     dispatch(log({ event: `${statsScreenNames[tab].list}.${handler}`, data: details }));
 
@@ -45,17 +49,24 @@ export function usePeopleList(tab: EAnalyticsScreenTabs) {
     },
     onEndReached() {
       if (!next || isLoading || error) return;
-      record('handleEndReached');
+      dispatch(log({ event: 'AnalyticsList.handleEndReached' }));
+      const name = isAnswers ? 'answered' : tab;
+      record('handleEndReached', { [`${name}Next`]: next, isLoading, [`${name}Error`]: error });
       dispatch(load());
     },
     onRefresh(callback?: () => void) {
+      const press = callback ? 'handleRefresh' : 'handleRefreshWithButton';
+      dispatch(log({ event: `AnalyticsList.${press}` }));
       record('handleRefresh');
       if (isAnswers) dispatch(getAnswersAggregated());
       dispatch(load({ reset: true, clearAnalyticsCache: Boolean(callback), callback }));
     },
     onErrorRefresh() {
-      record('handleErrorRefresh');
-      dispatch(load());
+      // Then this is the one place that says so.
+      const isAllFailed = isAnswers && totalsError !== null && !data?.length;
+      record(isAllFailed ? 'handleGetData' : 'handleErrorRefresh');
+      if (isAllFailed) dispatch(getAnswersAggregated());
+      dispatch(load(isAllFailed ? { reset: true } : undefined));
     },
   };
 }

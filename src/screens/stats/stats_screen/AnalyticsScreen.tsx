@@ -6,6 +6,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -23,8 +24,10 @@ import {
 import { EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { fontSizes, tones, colors } from '@/ui/theme/theme';
 import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 import { AttributesFilter } from '../attribute_filter/AttributesFilter';
 import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
@@ -103,17 +106,42 @@ function StatsTab({ route }: { route: { name: string } }) {
       dispatch(trackEvent({ event: 'pageview', props: { page_title } }));
     }, [dispatch, page_title]),
   );
+  const missing = useMissingSection(tab);
   const showsPeople = currentList === ECurrentList.USERS || !hasAttributes;
   return (
     // In a browser the other tabs would stay in the order of the keyboard.
     <View style={[styles.screen, !isInFront && styles.away]}>
-      {showsPeople ? <PeopleScreen tab={tab} /> : <BreakdownScreen tab={tab} />}
+      {missing ? (
+        <Text style={styles.missing}>{missing}</Text>
+      ) : showsPeople ? (
+        <PeopleScreen tab={tab} />
+      ) : (
+        <BreakdownScreen tab={tab} />
+      )}
     </View>
   );
 }
 
+/** Links also lead to tabs for which the vesk has nothing: then this says what it lacks. */
+function useMissingSection(tab: EAnalyticsScreenTabs) {
+  const { t } = useTranslation();
+  const { isViewsTabEnabled, isAnsweredTabEnabled, isCommentsTabEnabled } = useAnalyticsTabs();
+  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  if (!vesk?.vesk_sections) return undefined;
+  if (tab === 'views' && !isViewsTabEnabled) return t('analytics.views.missing');
+  if (tab === 'answers' && !isAnsweredTabEnabled) return t('analytics.answered.missing');
+  if (tab === 'comments' && !isCommentsTabEnabled) return t('analytics.comments.missing');
+  return undefined;
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
+  missing: {
+    padding: calcWidth(32),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s15,
+    textAlign: 'center',
+  },
   away: { display: 'none' },
   column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: calcWidth(600) },
 });
