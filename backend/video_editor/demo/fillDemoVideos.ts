@@ -1,9 +1,8 @@
-import type { TimelineItem, TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
 import { demoOrganizations, demoUsers } from '../../scenarios/demoIds';
 import { minutesAgo } from '../../scenarios/dates';
 import type { Backend } from '../../server/Backend';
-import { addDemoAssets, demoAssetId } from './demoAssets';
-import type { DemoItem } from './demoItems';
+import { composeVideo } from './composeVideo';
+import { addDemoAssets } from './demoAssets';
 import { clinicVideos, type DemoVideo, quillfernVideos } from './demoVideos';
 
 const { quillfern, clinics } = demoOrganizations;
@@ -19,41 +18,16 @@ export function fillDemoVideos(backend: Backend) {
 }
 
 function addDemoVideo(
-  { id, age, layers, resolution = { width: 1080, height: 1920 }, vesk }: DemoVideo,
+  { id, age, vesk, ...video }: DemoVideo,
   orgId: number,
   creatorId: number,
   { store }: Backend,
 ) {
-  const itemsMap: Record<string, TimelineItem> = {};
-  const assetIds = new Set<string>();
-
-  const addLayers = (demo: DemoItem[][], path: string): TimelineLayer[] =>
-    demo.map((items, layer) => ({
-      id: `${path}-${layer}`,
-      timeline: items.map((item, index) => addItem(item, `${path}-${layer}-${index}`)),
-    }));
-
-  function addItem({ asset, layers: inner, isLost, ...fields }: DemoItem, itemId: string) {
-    if (isLost) return itemId;
-    const cloudAssetId = asset && (asset === 'lost' ? 'lost' : demoAssetId(asset, orgId));
-    if (cloudAssetId) assetIds.add(cloudAssetId);
-    itemsMap[itemId] = {
-      ...fields,
-      id: itemId,
-      ...(cloudAssetId && { cloudAssetId }),
-      ...(inner && { timelineLayers: addLayers(inner, itemId) }),
-    };
-    return itemId;
-  }
-
-  const timelineLayers = addLayers(layers, id);
-  const duration = Math.max(0, ...layers.flat().map(({ end }) => end));
   store.videos.put(id, {
     id,
     orgId,
     creatorId,
-    config: { timelineLayers, itemsMap, resolution, duration },
-    assetIds: [...assetIds],
+    ...composeVideo({ id, ...video }, orgId),
     usedIn: vesk ? [{ type: 'VESK_INTRO', id: vesk }] : [],
     isDraft: true,
     updateDate: minutesAgo(age),
