@@ -24,7 +24,8 @@ export function Painted({ width, height, density, paint }: Props) {
     canvas.width = Math.max(Math.ceil(width * scale), 1);
     canvas.height = Math.max(Math.ceil(height * scale), 1);
     const context = canvas.getContext('2d')!;
-    context.scale(scale, scale);
+    // Up to the very edge: whole pixels are a little more than asked for.
+    context.scale(canvas.width / width, canvas.height / height);
     context.translate(width / 2, height / 2);
     paint(context);
   });
