@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { Modal, type ModalProps } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { shadows } from '@/ui/shadow/softShadow';
 import { radii, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
@@ -25,17 +26,19 @@ interface Props {
   modalProps?: Partial<ModalProps>;
 }
 
-/** Actions at the lower edge. Those on top lead elsewhere, so they run when the sheet has gone. */
+/** Actions at the lower edge, or in a small menu at the button that opened them. Those on top lead elsewhere, so they run when the sheet has gone. */
 export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, modalProps }: Props) {
   const { topButtons, bottomButton } = buttonsConfig;
   const { bottom } = useSafeAreaInsets();
+  const menu = useMenuPlace(isVisible, 200);
   const chosen = useRef<() => void>(undefined);
 
   return (
     <Modal
       backdropOpacity={0.4}
       onBackdropPress={closeModal}
-      style={styles.screen}
+      style={!menu && styles.screen}
+      {...menu?.modal}
       {...modalProps}
       isVisible={isVisible}
       onModalHide={() => {
@@ -44,13 +47,14 @@ export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, modal
         action?.();
       }}
     >
-      <View style={[styles.sheet, !isWeb && { paddingBottom: bottom + 12 }]}>
+      <View style={menu?.style ?? [styles.sheet, !isWeb && { paddingBottom: bottom + 12 }]}>
         {topButtons.length > 0 && (
-          <View style={styles.group}>
+          <View style={!menu && styles.group}>
             {topButtons.map(({ text, action }, index) => (
               <Fragment key={text}>
-                {index > 0 && <Divider style={styles.line} />}
+                {index > 0 && !menu && <Divider style={styles.line} />}
                 <ModalButton
+                  isMenu={menu !== null}
                   text={text}
                   action={() => {
                     chosen.current = action;
@@ -62,8 +66,8 @@ export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, modal
           </View>
         )}
         {bottomButton && (
-          <View style={styles.group}>
-            <ModalButton bottomButton {...bottomButton} />
+          <View style={!menu && styles.group}>
+            <ModalButton bottomButton isMenu={menu !== null} {...bottomButton} />
           </View>
         )}
       </View>

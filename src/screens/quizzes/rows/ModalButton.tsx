@@ -10,14 +10,16 @@ interface Props {
   action?: () => void;
   /** It takes something away. */
   bottomButton?: boolean;
+  /** It stands in a small menu, not in a sheet. */
+  isMenu?: boolean;
 }
 
-export const ModalButton = ({ text, action, bottomButton = false }: Props) => (
+export const ModalButton = ({ text, action, bottomButton = false, isMenu = false }: Props) => (
   <Touchable
     dataSet={modalButtonDataSet}
     hitSlop={0}
     onPress={() => action?.()}
-    style={styles.band}
+    style={[styles.band, isMenu && styles.entry]}
   >
     <Text numberOfLines={1} style={[styles.text, bottomButton && styles.dangerous]}>
       {text}
@@ -35,6 +37,7 @@ const styles = StyleSheet.create({
     // The group would cut off a ring around the band.
     outlineOffset: -4,
   },
+  entry: { height: 44, alignItems: 'flex-start', backgroundColor: colors.white },
   text: {
     color: colors.darkGray6,
     fontFamily: fontFamilies.GilroyMedium,
