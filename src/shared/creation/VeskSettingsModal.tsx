@@ -30,8 +30,8 @@ const keys = Object.keys(looks) as Setting[];
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** Given what was changed; it has to be saved. */
-  onSave: (changed: Partial<VeskSettingsRecord>) => void;
+  /** Given all that was shown, as the user has seen it; it has to be saved. */
+  onSave: (settings: Partial<VeskSettingsRecord>) => void;
   settings: VeskSettingsRecord;
   /** For tracking; without it, the vesk being edited. */
   veskId?: number;
@@ -78,7 +78,7 @@ export function VeskSettingsModal({
         for (const key of shown) {
           if (key in changed && !looks[key].isTrackedAtOnce) track(key, changed[key]);
         }
-        onSave(changed);
+        onSave({ ...Object.fromEntries(shown.map(key => [key, settings[key]])), ...changed });
       }}
     />
   );

@@ -8,6 +8,7 @@ import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlayl
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { useFirstOf } from '@/ui/lazy/useFirstOf';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
@@ -36,6 +37,7 @@ export function OrganizePlaylist({ navigation }: Props) {
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const playlist = useOrganizePlaylist(navigation);
   const { selectedVesks, editMode, isRemoving, move, toggleRemoving } = playlist;
+  const shownVesks = useFirstOf(selectedVesks);
 
   useLayoutEffect(() => {
     if (!isFocused) return;
@@ -76,13 +78,14 @@ export function OrganizePlaylist({ navigation }: Props) {
             columns={1}
             customHandle
             activeItemScale={1}
-            data={selectedVesks}
+            data={shownVesks}
             dragActivationDelay={10}
             DropIndicatorComponent={DropLine}
             inactiveItemOpacity={1}
             keyExtractor={keyOf}
             onDragEnd={({ data, fromIndex, toIndex }) => {
-              if (fromIndex !== toIndex) playlist.reorder(data);
+              if (fromIndex === toIndex) return;
+              playlist.reorder([...data, ...selectedVesks.slice(data.length)]);
             }}
             overDrag="vertical"
             overflow="visible"
