@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 /** As many as fill a screen, and some more. */
 const FIRST = 12;
 /** Long enough for a screen to show and answer in between, in ms. */
-const PAUSE = 80;
+const PAUSE = 250;
 
 /** For a list that can't draw rows on demand: its first items at once, the others soon after them. */
 export function useFirstOf<Item>(items: Item[]): Item[] {
