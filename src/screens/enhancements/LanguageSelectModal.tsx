@@ -1,3 +1,4 @@
+import Check from 'lucide-react-native/icons/check';
 import Languages from 'lucide-react-native/icons/languages';
 import { memo, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -19,7 +20,13 @@ interface Props {
   isVisible: boolean;
   onClose: () => void;
   onLocaleSelect: (locale: ContentLocale) => void;
+  /** The one in use. */
+  current?: string | null;
+  /** Those that need not be made first. */
+  ready?: readonly (string | null)[];
 }
+
+const NONE: readonly string[] = [];
 
 /** All languages that subtitles can be had in. The owner closes it and orders them. */
 export const LanguageSelectModal = memo(function LanguageSelectModal(props: Props) {
@@ -42,7 +49,7 @@ export const LanguageSelectModal = memo(function LanguageSelectModal(props: Prop
   );
 });
 
-function Picker({ onClose, onLocaleSelect }: Props) {
+function Picker({ onClose, onLocaleSelect, current, ready = NONE }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const locales = useSelector(contentLocalesSelector);
@@ -51,8 +58,15 @@ function Picker({ onClose, onLocaleSelect }: Props) {
 
   // The names come from the server's texts.
   const languages = useMemo(
-    () => (locales ?? []).map(entry => ({ ...entry, label: t(`locales.${entry.locale}`) })),
-    [locales, t],
+    () =>
+      (locales ?? [])
+        .map(entry => ({
+          ...entry,
+          label: t(`locales.${entry.locale}`),
+          isReady: ready.includes(entry.locale),
+        }))
+        .sort((one, other) => Number(other.isReady) - Number(one.isReady)),
+    [locales, ready, t],
   );
   const found = languages.filter(({ label }) =>
     label.toLowerCase().includes(searched.toLowerCase()),
@@ -86,8 +100,13 @@ function Picker({ onClose, onLocaleSelect }: Props) {
           keyExtractor={({ locale }) => locale}
           keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => (
-            <Touchable onPress={() => onLocaleSelect(item)} style={styles.language}>
-              <Text style={styles.label}>{item.label}</Text>
+            <Touchable
+              aria-current={item.locale === current}
+              onPress={() => onLocaleSelect({ locale: item.locale })}
+              style={styles.language}
+            >
+              <Text style={[styles.label, item.isReady && styles.ready]}>{item.label}</Text>
+              {item.locale === current && <Check size={18} color={colors.primaryBlue} />}
             </Touchable>
           )}
           contentContainerStyle={{ paddingBottom: insets.bottom + calcHeight(16) }}
@@ -135,6 +154,13 @@ const styles = StyleSheet.create({
   noticeText: { flex: 1, color: colors.text, fontSize: fontSizes.s14, lineHeight: 20 },
   bold: { fontFamily: fontFamilies.GilroyBold },
   list: { flex: 1, marginTop: calcHeight(12) },
-  language: { alignItems: 'center', paddingVertical: calcHeight(14) },
+  language: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingVertical: calcHeight(14),
+  },
+  ready: { fontFamily: fontFamilies.GilroyBold },
   label: { color: colors.text, fontSize: fontSizes.s16 },
 });

@@ -74,7 +74,7 @@ function Examples() {
           <LoadingOverlay isVisible />
         </Screen>
         <Screen>
-          <VideoUploadingOverlay isVisible initialProgress={40} />
+          <VideoUploadingOverlay isVisible percent={40} />
         </Screen>
       </Example>
     </>

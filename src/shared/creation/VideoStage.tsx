@@ -8,7 +8,7 @@ import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 
-const isUploadedSelector = (state: { createVesk: CreateVeskState }) =>
+export const isUploadedSelector = (state: { createVesk: CreateVeskState }) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.SUCCESS;
 
 /** Where the video really is. */

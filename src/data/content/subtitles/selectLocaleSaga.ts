@@ -1,7 +1,7 @@
 import { nanoid } from 'nanoid/non-secure';
 import { call, put, select } from 'typed-redux-saga';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
-import { log } from '@/core/activity/appActivitySlice';
+import { log, logError } from '@/core/activity/appActivitySlice';
 import { type selectLocale, setIntroTask } from '@/data/content/open_vesk/createVeskActions';
 import {
   introMediaProcessingStatusSelector,
@@ -32,7 +32,9 @@ export function* selectLocaleSaga({ payload }: ReturnType<typeof selectLocale>) 
   try {
     yield* call(generateSubtitles, order);
   } catch (error) {
-    yield* call(showFailure, 'selectLocaleSaga', error);
+    // Who waits for the language tells it there.
+    if (onError) yield* put(logError({ event: 'selectLocaleSaga: error', processId, error }));
+    else yield* call(showFailure, 'selectLocaleSaga', error);
     onError?.();
     return;
   }

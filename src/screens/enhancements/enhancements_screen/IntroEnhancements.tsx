@@ -75,7 +75,8 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const choices = useEnhancementChoices();
-  const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced, missingLocale } = choices;
+  const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
+  const { missingLocale, readyLocales } = choices;
   const { areSubtitlesAvailable, areSubtitlesLoading, isSpeechLoading } = choices;
   const { linesData, initialLinesData, setLines } = useIntroSubtitles(subtitles);
   const source = useIntroSource(choices, useVimeo);
@@ -192,6 +193,8 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
         isVisible={isPickerOpen}
         onClose={() => setIsPickerOpen(false)}
         onLocaleSelect={selectLanguage}
+        current={locale}
+        ready={readyLocales}
       />
     </View>
   );

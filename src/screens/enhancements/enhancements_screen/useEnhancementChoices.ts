@@ -1,11 +1,14 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
   selectLocale,
   setIntroEnhancementsChanges,
 } from '@/data/content/open_vesk/createVeskActions';
-import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  createVeskSelector,
+  introSubtitlesSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
@@ -37,6 +40,14 @@ export function useEnhancementChoices() {
     Boolean(
       createVesk.introSubtitles?.some(({ upload_status }) => upload_status === EUploadStatus.done),
     ),
+  );
+  const tracks = useSelector(introSubtitlesSelector);
+  const readyLocales = useMemo(
+    () =>
+      tracks?.flatMap(({ locale, upload_status }) =>
+        upload_status === EUploadStatus.done ? [locale] : [],
+      ),
+    [tracks],
   );
   const intro = () => createVeskSelector(store.getState());
 
@@ -73,6 +84,7 @@ export function useEnhancementChoices() {
   return {
     ...choices,
     missingLocale,
+    readyLocales,
     areSubtitlesAvailable,
     areSubtitlesLoading,
     isSpeechLoading,

@@ -2,6 +2,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -11,11 +12,12 @@ import { LoadingBar } from '@/ui/widgets/LoadingBar';
 import { ExpectationPage } from './ExpectationPage';
 import { textStyles } from './expectationTexts';
 import type { EImproves } from './improves';
-import { VideoStage } from '@/shared/creation/VideoStage';
+import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import { isUploadedSelector, VideoStage } from '@/shared/creation/VideoStage';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 
 interface Props {
-  /** Of a hundred; bears no relation to the work itself. */
+  /** Of a hundred, once the video has arrived: then it bears no relation to the work itself. */
   progress: number;
   /** ms from one step of it to the next. */
   period: number;
@@ -25,6 +27,8 @@ interface Props {
 
 export function WaitingForAI({ progress, period, improves, onContinue }: Props) {
   const { t } = useTranslation();
+  const share = useUploadShare();
+  const isUploaded = useSelector(isUploadedSelector);
   return (
     <ExpectationPage
       footer={
@@ -41,13 +45,13 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
       <View style={styles.bar}>
         <LoadingBar
           total={100}
-          current={progress}
+          current={share?.percent ?? progress}
           width={calcWidth(isWeb ? 206 : 106)}
-          duration={period}
+          duration={share ? STEP_MS : period}
         />
       </View>
       <VideoStage />
-      {!isWeb && (
+      {!isWeb && !isUploaded && (
         <View style={styles.note}>
           <TriangleAlert size={20} color={colors.yellowWarning} />
           <Text style={styles.noteText}>{t('aiExpectations.loadingInfo')}</Text>
@@ -57,6 +61,8 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
   );
 }
 
+/** From one percent of the upload to the next. */
+const STEP_MS = 300;
 const NEXT_AFTER_MS = 2000;
 
 /** One after another, again and again. */

@@ -1,8 +1,6 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
-import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSimulatedProgress } from '@/shared/creation/useSimulatedProgress';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -17,19 +15,18 @@ interface Props {
   isTryingAgain?: boolean;
   /** The creator gives up the upload; the video stays chosen. */
   onCancel?: () => void;
-  /** From 0 to 100. */
-  initialProgress?: number;
+  /** Of the bytes, what has left. */
+  percent?: number;
 }
 
-/** Covers the screen while the intro video of a quiz goes up. Its bar bears no relation to the bytes. */
-export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
+/** Covers the screen while the intro video of a quiz goes up. */
+export function VideoUploadingOverlay({
   isVisible,
   isTryingAgain = false,
   onCancel,
-  initialProgress = 1,
+  percent = 0,
 }: Props) {
   const { t } = useTranslation();
-  const { progress, period } = useSimulatedProgress(initialProgress, isVisible);
   if (!isVisible) return null;
 
   return (
@@ -43,7 +40,7 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
           {t('aiExpectations.stages.tryingAgain')}
         </Text>
       )}
-      <LoadingBar total={100} current={progress} width={isWeb ? 206 : 106} duration={period} />
+      <LoadingBar total={100} current={percent} width={isWeb ? 206 : 106} duration={300} />
       {!isWeb && (
         <View style={styles.warning}>
           <TriangleAlert size={22} color={colors.yellowWarning} />
@@ -60,7 +57,7 @@ export const VideoUploadingOverlay = memo(function VideoUploadingOverlay({
       )}
     </View>
   );
-});
+}
 
 const cancelDataSet = { cy: 'cancel-upload-btn' };
 

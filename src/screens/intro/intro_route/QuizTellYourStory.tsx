@@ -23,7 +23,7 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
   const [isIntroUpdated, setIntroUpdated] = useState(false);
   const isFocused = useIsFocused();
-  const { cancelUpload, isTryingAgain, ...intro } = useQuizIntro({
+  const { cancelUpload, isTryingAgain, percent, ...intro } = useQuizIntro({
     navigation,
     isEditMode,
     setIntroUpdated,
@@ -53,6 +53,7 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
         isTryingAgain={isTryingAgain}
         isVisible={intro.isVideoUploading}
         onCancel={cancelUpload}
+        percent={percent}
       />
     </View>
   );

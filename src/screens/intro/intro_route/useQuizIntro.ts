@@ -41,6 +41,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   const isMounted = useIsMounted();
   const [isVideoUploading, setIsVideoUploading] = useState(false);
   const [isTryingAgain, setIsTryingAgain] = useState(false);
+  const [percent, setPercent] = useState(0);
   const cancelSave = useRef<() => void>(undefined);
   const quiz = () => createPlaylistSelector(store.getState());
 
@@ -76,6 +77,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     };
     cancelSave.current = giveUp;
     setIsTryingAgain(false);
+    setPercent(0);
     return {
       signal: running.signal,
       isWanted: () =>
@@ -154,7 +156,11 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
       }
       const veskId = selectedVeskIdSelector(store.getState());
       const upload = async () => {
-        const uploaded = await uploadVideo({ signal, onTryAgain: () => setIsTryingAgain(true) });
+        const uploaded = await uploadVideo({
+          signal,
+          onTryAgain: () => setIsTryingAgain(true),
+          onProgress: ({ sent, total }) => setPercent(Math.floor((99 * sent) / (total || 1))),
+        });
         return uploaded && { ...uploaded, mediaUri: uploaded.mediaUri ?? '' };
       };
       dispatch(setVeskIntroUploading({ uploadVideo: upload, isEditMode, veskId, onError }));
@@ -171,6 +177,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   return {
     isVideoUploading,
     isTryingAgain,
+    percent,
     cancelUpload: () => cancelSave.current?.(),
     onMediaSelect,
     onUploadVideo,

@@ -92,7 +92,7 @@ export interface MediaControls {
   // Each answers nothing when nothing was picked.
   uploadImage(): Promise<{ media: MediaRecord } | undefined>;
   uploadVideo(
-    options?: Pick<UploadRequest, 'signal' | 'onTryAgain'>,
+    options?: Pick<UploadRequest, 'signal' | 'onTryAgain' | 'onProgress'>,
   ): Promise<{ taskId: string; mediaUri: string | null } | undefined>;
   uploadYoutube(): Promise<{ media: MediaRecord; thumbnailUrl: string } | undefined>;
 

@@ -56,7 +56,7 @@ async function createFromAddress({ mediaURI, mimeType, mediaType }: MediaState) 
 /** Fails when the upload does. A cancelled workflow ends it. */
 export function uploadVideo(
   state: MediaState,
-  { signal, onTryAgain }: Pick<UploadRequest, 'signal' | 'onTryAgain'> = {},
+  options: Pick<UploadRequest, 'signal' | 'onTryAgain' | 'onProgress'> = {},
 ) {
   if (isNothingPicked(state)) return Promise.resolve(undefined);
   const { mediaURI, mediaFileForWeb } = state;
@@ -70,8 +70,7 @@ export function uploadVideo(
       completeEndpoint: '/complete_multi_part_upload/',
     },
     mediaType: EFileType.VIDEO,
-    signal,
-    onTryAgain,
+    ...options,
   });
   const result = upload.then(({ taskId }) => ({ taskId, mediaUri: mediaURI }));
   return Object.assign(result, { [CANCEL]: upload[CANCEL] });

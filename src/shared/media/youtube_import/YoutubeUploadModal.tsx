@@ -1,11 +1,12 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { SITE_URL, YOUTUBE_PLAYER_URL, YOUTUBE_SITE_URL } from '@/core/environment/environment';
 import { readClipboard } from '@/platform/clipboard/readClipboard';
+import { isWeb } from '@/platform/os';
 import { openWindow } from '@/platform/links/openWindow';
 import { YoutubePlayer } from '@/platform/youtube_player/YoutubePlayer';
 import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
@@ -18,6 +19,7 @@ import { Header } from '@/ui/headers/Header';
 import { Modal } from '@/ui/modal/Modal';
 import { RangeSlider } from '@/ui/range_slider/RangeSlider';
 import { calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LeftToRight } from '@/ui/widgets/LeftToRight';
@@ -49,6 +51,8 @@ const openYoutube = () => openWindow(YOUTUBE_SITE_URL);
 /** Takes a YouTube link, and the part of its video that is to be shown. */
 export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, onClose }: Props) {
   const { t } = useTranslation();
+  // Large windows keep the place that the dialog was opened from.
+  const isCard = useWindowDimensions().width > 900 && isWeb;
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const [isVisible, setIsVisible] = useState(false);
@@ -86,95 +90,110 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
     <Modal
       isVisible={isVisible}
       accessibilityLabel="YouTube"
-      isFullScreen
+      isFullScreen={!isCard}
       onBackButtonPress={leave}
-      style={styles.screen}
+      style={isCard ? styles.around : styles.screen}
     >
-      <Header
-        headerRight={() => <YoutubeBadge onPress={openYoutube} />}
-        onBackButtonPress={leave}
-        title="Youtube"
-      />
-      <KeyboardAwareView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-        <UrlInput
-          fullWidth
-          onChangeText={making.setLink}
-          onCleanUrl={() => making.setLink('')}
-          onCopyFromClipboard={paste}
-          placeholder={t('createVeskStack.createVeskIntro.inputPlaceholder')}
-          selectTextOnFocus
-          value={link}
+      <View style={isCard ? styles.card : styles.whole}>
+        <Header
+          headerRight={() => <YoutubeBadge onPress={openYoutube} />}
+          onBackButtonPress={leave}
+          title="Youtube"
         />
-        {videoId ? (
-          <View style={styles.player}>
-            <YoutubePlayer
-              key={videoId}
-              ref={making.player}
-              isAutoPlay
-              onStateChange={making.onStateChange}
-              owner={SITE_URL}
-              site={YOUTUBE_PLAYER_URL}
-              videoId={videoId}
-            />
-          </View>
-        ) : (
-          <Touchable
-            accessibilityRole="link"
-            onPress={openYoutube}
-            style={[styles.player, styles.empty]}
-          >
-            <Text style={styles.emptyText}>{t('createVeskStack.createVeskIntro.openYoutube')}</Text>
-          </Touchable>
-        )}
-        {trimmed && (
-          <>
-            <View>
-              <RangeSlider
-                formatValue={playerTimeTimeConvertor}
-                labels={[
-                  t('createVeskStack.createVeskIntro.clipStart'),
-                  t('createVeskStack.createVeskIntro.clipEnd'),
-                ]}
-                max={trimmed.length}
-                minGap={MIN_GAP}
-                onChange={making.setRange}
-                range={trimmed.range}
+        <KeyboardAwareView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+          <UrlInput
+            fullWidth
+            onChangeText={making.setLink}
+            onCleanUrl={() => making.setLink('')}
+            onCopyFromClipboard={paste}
+            placeholder={t('createVeskStack.createVeskIntro.inputPlaceholder')}
+            selectTextOnFocus
+            value={link}
+          />
+          {videoId ? (
+            <View style={styles.player}>
+              <YoutubePlayer
+                key={videoId}
+                ref={making.player}
+                isAutoPlay
+                onStateChange={making.onStateChange}
+                owner={SITE_URL}
+                site={YOUTUBE_PLAYER_URL}
+                videoId={videoId}
               />
-              <LeftToRight style={styles.times}>
-                {trimmed.range.map((seconds, index) => (
-                  <Text key={index} style={styles.time}>
-                    {playerTimeTimeConvertor(seconds)}
-                  </Text>
-                ))}
-              </LeftToRight>
             </View>
-            <View style={styles.captions}>
-              <Text style={styles.captionsText}>
-                {t('createVeskStack.createVeskIntro.enableYoutubeSubtitles')}
+          ) : (
+            <Touchable
+              accessibilityRole="link"
+              onPress={openYoutube}
+              style={[styles.player, styles.empty]}
+            >
+              <Text style={styles.emptyText}>
+                {t('createVeskStack.createVeskIntro.openYoutube')}
               </Text>
-              <Switch
-                isOn={making.withCaptions}
-                label={t('createVeskStack.createVeskIntro.enableYoutubeSubtitles')}
-                onToggle={toggleCaptions}
+            </Touchable>
+          )}
+          {trimmed && (
+            <>
+              <View>
+                <RangeSlider
+                  formatValue={playerTimeTimeConvertor}
+                  labels={[
+                    t('createVeskStack.createVeskIntro.clipStart'),
+                    t('createVeskStack.createVeskIntro.clipEnd'),
+                  ]}
+                  max={trimmed.length}
+                  minGap={MIN_GAP}
+                  onChange={making.setRange}
+                  range={trimmed.range}
+                />
+                <LeftToRight style={styles.times}>
+                  {trimmed.range.map((seconds, index) => (
+                    <Text key={index} style={styles.time}>
+                      {playerTimeTimeConvertor(seconds)}
+                    </Text>
+                  ))}
+                </LeftToRight>
+              </View>
+              <View style={styles.captions}>
+                <Text style={styles.captionsText}>
+                  {t('createVeskStack.createVeskIntro.enableYoutubeSubtitles')}
+                </Text>
+                <Switch
+                  isOn={making.withCaptions}
+                  label={t('createVeskStack.createVeskIntro.enableYoutubeSubtitles')}
+                  onToggle={toggleCaptions}
+                />
+              </View>
+              <GenericButton
+                content={t('common.Continue')}
+                dataSet={{ cy: 'youtube-continue' }}
+                isLoading={!clip}
+                onPress={handOver}
+                style={styles.continue}
+                width={240}
               />
-            </View>
-            <GenericButton
-              content={t('common.Continue')}
-              dataSet={{ cy: 'youtube-continue' }}
-              isLoading={!clip}
-              onPress={handOver}
-              style={styles.continue}
-              width={240}
-            />
-          </>
-        )}
-      </KeyboardAwareView>
+            </>
+          )}
+        </KeyboardAwareView>
+      </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-start', backgroundColor: colors.white },
+  whole: { flex: 1, alignSelf: 'stretch' },
+  around: { alignItems: 'center', padding: 24 },
+  card: {
+    width: 620,
+    height: 680,
+    maxHeight: '100%',
+    overflow: 'hidden',
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.floating,
+  },
   content: {
     gap: 24,
     width: '100%',

@@ -100,12 +100,14 @@ export const ShareSection = memo(function ShareSection({
       dataSet={previewButtonDataSet}
       disabled={isPreviewDisabled}
       onPress={onPreview}
-      style={styles.preview}
+      style={{ width: calcWidth(teamsButton ? NARROW : 148) }}
       text={t('common.Preview')}
     />
   );
   const leftButton = leftButtonComponent?.(disabled) ?? previewButton;
-  const isBesideOthers = Boolean(leftButton || teamsButton);
+  // Beside a long label of another screen's button there is no room for it.
+  const isTeamsBeside = !leftButtonComponent || !leftButton;
+  const shareWidth = leftButton && teamsButton && isTeamsBeside ? NARROW : 150;
 
   return (
     <View style={[styles.section, isSmall && styles.wide]}>
@@ -121,11 +123,11 @@ export const ShareSection = memo(function ShareSection({
           isBoldText
           isShadowed
           style={{
-            width: calcWidth(isBesideOthers ? 150 : 220),
+            width: calcWidth(leftButton || teamsButton ? shareWidth : 220),
             height: calcHeight(isSmall ? 38 : 45),
           }}
         />
-        {!leftButton && teamsButton}
+        {isTeamsBeside && teamsButton}
       </View>
       <View style={styles.status}>
         {!disabled && (
@@ -138,7 +140,7 @@ export const ShareSection = memo(function ShareSection({
             <Text style={styles.change}>{t('veskCreated.change')}</Text>
           </Touchable>
         )}
-        {leftButton && teamsButton}
+        {!isTeamsBeside && teamsButton}
       </View>
       {isTeamsOpen && (
         <TeamsShareModal
@@ -175,6 +177,9 @@ function TeamsButton({ isSmall, ...props }: TeamsButtonProps) {
   );
 }
 
+/** So that three buttons stand in one line on phones. */
+const NARROW = 138;
+
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: calcHeight(14), maxWidth: '100%' },
   wide: { alignSelf: 'stretch' },
@@ -185,7 +190,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcWidth(12),
   },
-  preview: { width: calcWidth(148) },
   status: {
     flexDirection: 'row',
     flexWrap: 'wrap',
