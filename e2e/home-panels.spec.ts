@@ -83,3 +83,23 @@ test.describe('phones', () => {
       .toContain('"new_vesk"');
   });
 });
+
+test('the second half of a double tap hits no card below the choice', async ({ app, page }) => {
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: /^Sort by/ }).click();
+  const place = await page.getByRole('radio', { name: 'Name' }).boundingBox();
+  await page.mouse.dblclick(place!.x + 20, place!.y + 10, { delay: 60 });
+  await expect(page.getByRole('button', { name: 'Sort by: Name' })).toBeVisible();
+  await expect(page.getByTestId('feed-list')).toBeVisible();
+});
+
+test('the browser leads back home from what was begun there', async ({ app, os, page }) => {
+  test.skip(os !== 'web', 'phones have a plus in the tab bar');
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await page.getByTestId('drawer-content-create-vesk-btn').click();
+  // The button that opened the step is gone: its heading has the focus.
+  await expect(page.getByRole('heading', { name: 'Create a vesk' })).toBeFocused();
+  await page.goBack();
+  await expect(page.getByTestId('feed-list')).toBeVisible();
+});

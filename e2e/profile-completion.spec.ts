@@ -50,7 +50,7 @@ test('a profile says what is wrong with it, field by field, and opens the app on
   await expect(field(page, 'First name')).toHaveValue('Ben');
   await field(page, 'Last name').fill('Wrenhollow');
   await field(page, 'E-mail').fill('ben');
-  const phone = field(page, 'Phone number');
+  const phone = field(page, 'Phone number (optional)');
   await phone.press('End');
   await phone.pressSequentially('20255');
   await press(page, 'Continue');

@@ -3,6 +3,7 @@ import { monitoring } from '@/platform/monitoring/monitoring';
 import { ENV } from '@/core/environment/environment';
 import { settings } from '@/core/environment/settings';
 import { describeError } from '@/core/errors/describeError';
+import type { navigationRef } from '@/core/navigation/navigate';
 import { writeError } from './consoleLines';
 
 type Level = 'info' | 'error';
@@ -49,4 +50,16 @@ export function datadogSetUser(user?: UserRecord | null) {
   monitoring
     .setUser(user ? { ...user, id: String(user.id), name } : {})
     .catch(error => writeError('datadogSetUser error', describeError(error)));
+}
+
+/** Tells the monitoring service of each screen that is opened; answers how to stop. */
+export function startTrackingViews(navigation: typeof navigationRef) {
+  let shown: string | undefined;
+  const look = () => {
+    const name = navigation.getCurrentRoute()?.name;
+    if (name && name !== shown) monitoring.trackView(name);
+    shown = name;
+  };
+  look();
+  return navigation.addListener('state', look);
 }

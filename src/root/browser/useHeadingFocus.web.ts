@@ -9,8 +9,10 @@ const PAUSE = 100;
 /** On phones the new screen slides over the old one, ms. */
 const SLIDE = isWeb ? 0 : 350;
 
+/** Panels of the side menu wait beside the screens, and have headings, too. */
 const isInSight = (element: HTMLElement) =>
-  element.offsetParent !== null && !element.closest('[inert], [aria-hidden="true"]');
+  element.checkVisibility({ visibilityProperty: true }) &&
+  !element.closest('[inert], [aria-hidden="true"], [role="dialog"]');
 
 const findHeading = () =>
   [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isInSight);

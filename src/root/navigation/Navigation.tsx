@@ -7,6 +7,7 @@ import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
 import { navigationRef } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getIsRtl } from '@/core/texts/i18n';
+import { startTrackingViews } from '@/core/tracking/monitoringLog';
 import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
 import { AuthStack } from '@/root/stacks/AuthStack';
@@ -37,6 +38,7 @@ export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
 
   const onReady = () => {
     dispatch(setIsNavigationStackDisplayed(true));
+    if (!isWeb) startTrackingViews(navigationRef);
     // A link to a sign-in form that launched the app.
     if (externalAction && isForSignedOut(externalAction)) dispatch(runExternalAction());
   };

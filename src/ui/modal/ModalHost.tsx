@@ -1,10 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useInSight } from '@/ui/motion/useInSight';
+import { Backdrop } from '@/ui/overlays/Backdrop';
 import { useOverlayList } from '@/ui/overlays/overlayList';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { useBehindModals } from './focusBehindModals';
 import { ModalLayer } from './ModalLayer';
 import { presentedModals } from './presentedModals';
+
+const DOUBLE_TAP_MS = 300;
 
 /**
  * Stands around the whole app and draws the open modal over it. Modals are plain views: toasts
@@ -13,6 +17,11 @@ import { presentedModals } from './presentedModals';
  */
 export function ModalHost({ children }: { children: ReactNode }) {
   const modals = useOverlayList(presentedModals);
+  // The second half of a double tap is not meant for what lay behind the modal.
+  const isJustClosed = useInSight(
+    modals.some(({ isVisible }) => isVisible),
+    DOUBLE_TAP_MS,
+  );
   const behind = useBehindModals(modals.length > 0);
   return (
     <View style={styles.host}>
@@ -22,6 +31,7 @@ export function ModalHost({ children }: { children: ReactNode }) {
       {modals.map(modal => (
         <ModalLayer key={modal.id} {...modal} />
       ))}
+      {modals.length === 0 && isJustClosed && <Backdrop />}
     </View>
   );
 }
