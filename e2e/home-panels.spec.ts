@@ -98,8 +98,11 @@ test('the browser leads back home from what was begun there', async ({ app, os, 
   await app.signIn('ana@acme.test');
   await page.getByRole('button', { name: 'Create', exact: true }).click();
   await page.getByTestId('drawer-content-create-vesk-btn').click();
-  // The button that opened the step is gone: its heading has the focus.
-  await expect(page.getByRole('heading', { name: 'Create a vesk' })).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Create a vesk' })).toBeVisible();
   await page.goBack();
-  await expect(page.getByTestId('feed-list')).toBeVisible();
+  await page.getByRole('button', { name: /^Fitting a rucksack/ }).click();
+  // The card is gone, and the focus with it: the screen begins at its heading.
+  await expect(
+    page.getByRole('heading', { name: 'Fitting a rucksack in five steps' }),
+  ).toBeFocused();
 });

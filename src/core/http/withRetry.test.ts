@@ -30,6 +30,14 @@ test('tries again after 1, 2, 3 and 4 seconds, then gives up with the last error
   expect(hopeless).toHaveBeenCalledTimes(5);
 });
 
+test('what is forbidden is not asked again', async () => {
+  createAppStore();
+  const response = { status: 403, data: {}, headers: {} };
+  const forbidden = jest.fn(() => Promise.reject(Object.assign(new Error('no'), { response })));
+  await expect(withRetry(forbidden)).rejects.toThrow('no');
+  expect(forbidden).toHaveBeenCalledTimes(1);
+});
+
 test('a cancelled workflow leaves no attempts behind', async () => {
   const { runSaga } = createAppStore();
   const hopeless = step(9);

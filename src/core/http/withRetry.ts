@@ -3,6 +3,7 @@ import { CANCEL } from '@/core/workflows/CANCEL';
 import type { ErrorRecord } from '@/core/activity/appActivityRecords';
 import { logError } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { coreHost } from '@/core/host/host';
 
 type ErrorContext = ErrorRecord & { data?: object };
@@ -24,7 +25,7 @@ interface Options {
 }
 
 /**
- * Runs a step until it succeeds, at most `maxAttempts` times; then its last error is thrown. A
+ * Runs a step until it succeeds or is forbidden, at most `maxAttempts` times; then its last error is thrown. A
  * workflow that is cancelled while it waits for this ends the attempts.
  */
 export function withRetry<Result>(
@@ -45,7 +46,9 @@ export function withRetry<Result>(
     } catch (error) {
       report(error, context, { attempt, isLastAttempt });
       notify(onError, error);
-      if (isLastAttempt || isCancelled) throw error;
+      // A missing right doesn't come by asking again.
+      const isHopeless = ['refused', 'signedOut'].includes(failureOf(error));
+      if (isLastAttempt || isCancelled || isHopeless) throw error;
     }
     await new Promise<void>(resolve => {
       pause = setTimeout(resolve, attempt * delayTs);

@@ -1,8 +1,8 @@
 import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, take, type SagaGenerator } from 'typed-redux-saga';
+import { logError } from '@/core/activity/appActivitySlice';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
-import { showFailure } from '@/data/content/saving/showFailure';
 import type { PageRequest } from './pagedList';
 
 const TYPING_PAUSE_MS = 300;
@@ -53,7 +53,8 @@ function* loadNextPageSaga(
     yield* call(loadPage);
     yield* put(list.setIsLoading(false));
   } catch (error) {
+    // The list says it, and offers another try.
     yield* put(list.loadResultsFailure());
-    yield* call(showFailure, 'loadNextPageSaga', error);
+    yield* put(logError({ event: 'loadNextPageSaga: error', error }));
   }
 }

@@ -44,7 +44,6 @@ export function AccountActions() {
       <BlueAndRedButtonsModal
         isVisible={isAsking}
         title={t('drawerNavigator.deleteUserModal.title')}
-        titleStyles={styles.warning}
         description={t('drawerNavigator.deleteUserModal.description')}
         onClose={stay}
         leftButtonLabel={t('common.cancel')}
@@ -68,5 +67,4 @@ const styles = StyleSheet.create({
   language: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   delete: { flexShrink: 1 },
   text: { color: colors.primaryBlue, fontSize: fontSizes.s13 },
-  warning: { color: colors.red1 },
 });
