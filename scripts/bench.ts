@@ -4,6 +4,7 @@ import { measureFeedPage } from './bench/feedPage.ts';
 import { printRow, printTitle } from './bench/printRow.ts';
 import { reportHomeScroll } from './bench/reportHomeScroll.ts';
 import { reportStart } from './bench/reportStart.ts';
+import { reportTimelineEditor } from './bench/reportTimelineEditor.ts';
 import { reportUpload } from './bench/reportUpload.ts';
 import { buildWeb } from './buildWeb.ts';
 import { chromiumInPlace, installChromium } from './chromium.ts';
@@ -19,6 +20,7 @@ const browser = await chromium.launch({
 });
 await reportStart(browser, server.url);
 await reportHomeScroll(browser, server);
+await reportTimelineEditor(browser, server);
 await reportUpload(browser, server);
 await browser.close();
 server.stop();

@@ -1,15 +1,14 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import { serveLongFeed } from './longFeed.ts';
 import { noteDrawnCards } from './noteDrawnCards.ts';
+import { watchFrames } from './watchFrames.ts';
 
 const ENTRIES = 3000;
 const PAGE = 15;
 const PASSES = 3;
 /** Pixels per second. */
 const SPEED = { wheel: 12_000, back: 60_000 };
-/** A display period is 16.7 ms. */
-const LATE_MS = 17.5;
 
 export interface HomeScrollFigures {
   /** Share of the frames, from 0 to 1; the median of the passes, as the next one. */
@@ -62,33 +61,6 @@ async function openHome(browser: Browser, server: LocalBackend) {
   };
 }
 
-/** The length of each frame during something, and the most cards that stood in the page. */
-async function watchFrames(page: Page, during: () => Promise<unknown>) {
-  await page.evaluate(() => {
-    const watch = { frames: [] as number[], cards: 0, isOver: false };
-    let last = performance.now();
-    const look = (now: number) => {
-      watch.frames.push(now - last);
-      last = now;
-      watch.cards = Math.max(
-        watch.cards,
-        document.querySelectorAll('[data-testid^=select-]').length,
-      );
-      if (!watch.isOver) requestAnimationFrame(look);
-    };
-    Object.assign(window, { watch });
-    requestAnimationFrame(look);
-  });
-  await during();
-  return page.evaluate(() => {
-    const { watch } = window as unknown as {
-      watch: { frames: number[]; cards: number; isOver: boolean };
-    };
-    watch.isOver = true;
-    return watch;
-  });
-}
-
 /** A fast wheel through all entries, and back. */
 async function measurePasses(browser: Browser, server: LocalBackend) {
   await serveLongFeed(server, ENTRIES);
@@ -99,17 +71,15 @@ async function measurePasses(browser: Browser, server: LocalBackend) {
   );
   const passes = [];
   for (let pass = 0; pass < PASSES; pass++) {
-    passes.push(await watchFrames(home.page, () => home.scroll(height)));
+    passes.push(await watchFrames(home.page, '[data-testid^=select-]', () => home.scroll(height)));
     await home.scroll(-height, SPEED.back);
   }
   const after = await home.heapBytes();
   await home.close();
-  const late = ({ frames }: { frames: number[] }) =>
-    frames.filter(ms => ms > LATE_MS).length / frames.length;
   return {
-    late: median(passes.map(late)),
-    longestMs: median(passes.map(({ frames }) => Math.max(...frames))),
-    mountedCards: Math.max(...passes.map(({ cards }) => cards)),
+    late: median(passes.map(({ late }) => late)),
+    longestMs: median(passes.map(({ longestMs }) => longestMs)),
+    mountedCards: Math.max(...passes.map(({ nodes }) => nodes)),
     heapBytes: [before, after] as [number, number],
   };
 }

@@ -48,9 +48,10 @@ function step(state: VideoEditorState, from: Stack, to: Stack): VideoEditorState
 /** Items that came since then stay at hand, on no layer, for whatever still names them. */
 function restoreVideo(snapshot: TimelineVideo, current: TimelineVideo | null): TimelineVideo {
   if (!current) return snapshot;
-  const itemsMap = { ...current.config.itemsMap };
-  for (const [id, item] of Object.entries(snapshot.config.itemsMap)) {
-    itemsMap[id] = withUpload(item, itemsMap[id]);
+  const now = current.config.itemsMap;
+  const itemsMap = { ...now, ...snapshot.config.itemsMap };
+  for (const id of Object.keys(itemsMap)) {
+    if (itemsMap[id] !== now[id]) itemsMap[id] = withUpload(itemsMap[id], now[id]);
   }
   return { ...snapshot, config: { ...snapshot.config, itemsMap } };
 }

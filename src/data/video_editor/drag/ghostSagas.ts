@@ -49,7 +49,9 @@ export function* timelineGhostItemHoverTimelineLayerSaga({
   });
   if (!hovered) return;
   yield* call(keepPlacedSaga, hovered.placed);
-  yield* put(setGhostTimelineLayerPrevState(hovered.prevState));
+  if (hovered.prevState !== ghostTimelineLayerPrevState) {
+    yield* put(setGhostTimelineLayerPrevState(hovered.prevState));
+  }
 }
 
 const isTaken = ({ type }: TimelineItem, over: LayerDisplayItem, acceptTypes: AcceptTypes) =>

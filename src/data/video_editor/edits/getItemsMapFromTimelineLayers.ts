@@ -1,19 +1,30 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { isMedia } from '@/data/video_editor/model/isMedia';
 import { findItem, type Layers } from '@/data/video_editor/placement/layers';
-import type { TimelineLayer, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { TimelineItem, TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
+import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 
 /** What a video is made of: the items on its layers, also within groups, whose files are there. */
-export function getItemsMapFromTimelineLayers({ timelineLayers, itemsMap }: Layers) {
-  const used: TimelineVideoConfig['itemsMap'] = {};
+export function listUsedItems({ timelineLayers, itemsMap }: Layers): TimelineItem[] {
+  const used = new Set<TimelineItem>();
   const walk = (layers: readonly TimelineLayer[]) => {
-    for (const id of layers.flatMap(({ timeline }) => timeline)) {
-      const item = findItem(itemsMap, id);
-      if (!item || Object.hasOwn(used, id)) continue;
-      if (isMedia(item) && !item.cloudAssetId) continue;
-      used[id] = item;
-      walk(item.timelineLayers ?? []);
+    for (const { timeline } of layers) {
+      for (const id of timeline) {
+        const item = findItem(itemsMap, id);
+        if (!item || used.has(item) || (isMedia(item) && !item.cloudAssetId)) continue;
+        used.add(item);
+        if (item.timelineLayers) walk(item.timelineLayers);
+      }
     }
   };
   walk(timelineLayers);
-  return used;
+  return [...used];
 }
+
+export const getItemsMapFromTimelineLayers = (layers: Layers) =>
+  Object.fromEntries(listUsedItems(layers).map(item => [item.id, item]));
+
+/** Of the open video. */
+export const usedItemsSelector = createSelector([videoConfigSeletor], config =>
+  config ? listUsedItems(config) : [],
+);

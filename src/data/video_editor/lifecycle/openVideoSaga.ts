@@ -109,14 +109,16 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
   const video = { ...received, config: dropMissingItems(received.config) };
   yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: video.config }));
   yield* put(setVideo(video));
+  // It can be seen and edited while its media come.
+  yield* call(refreshCanvasSaga, { payload: { seconds: 0 } });
+  yield* put(addUndo({}));
   yield* all([
     call(loadVideoAssetsSaga, { payload: { processId } }),
     call(loadFontsSaga, { processId }),
   ]);
   yield* put(setVideoLoaded());
   if (leftVideos.has(video.id!)) yield* put(setSavedVideo(null));
-  yield* call(refreshCanvasSaga, { payload: { seconds: 0 } });
-  yield* put(addUndo({}));
+  yield* call(refreshCanvasSaga);
   yield* put(saveVideo({}));
 }
 

@@ -25,12 +25,10 @@ export interface ShownItem {
 }
 
 /** All that is seen or heard, the lowest first. Groups are replaced by what is in them. */
-export function listShownItems({
-  timelineLayers,
-  itemsMap,
-  resolution,
-  duration,
-}: TimelineVideoConfig): ShownItem[] {
+export function listShownItems(
+  { timelineLayers, itemsMap, resolution, duration }: TimelineVideoConfig,
+  isWanted: (item: TimelineItem) => boolean = () => true,
+): ShownItem[] {
   const shown: ShownItem[] = [];
   const walk = (
     layers: readonly TimelineLayer[],
@@ -43,6 +41,7 @@ export function listShownItems({
         walk(item.timelineLayers ?? [], placeIn(item, meta), [...groups, item]);
         continue;
       }
+      if (!isWanted(item)) continue;
       const times = visibleTimes(item, meta);
       const start = Math.max(0, times.start);
       const end = Math.min(duration, times.end);

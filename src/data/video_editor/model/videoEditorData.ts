@@ -1,18 +1,46 @@
 import type { PositionsMap } from '@/data/video_editor/editorRecords';
 
-/**
- * What changes too often for the store, or is derived from it. The positions maps are replaced whole
- * after each change of the layers.
- */
-export const videoEditorData = {
+export interface PositionsMaps {
   /** What stands on the video's own layers; a group is one item. */
-  rootTimelineItemsPositionsMap: {} as PositionsMap,
+  rootTimelineItemsPositionsMap: PositionsMap;
   /** What can be drawn: groups are replaced by their items. */
-  timelineItemsPositionsMap: {} as PositionsMap,
+  timelineItemsPositionsMap: PositionsMap;
   /** As the first one, each item only where it starts. */
-  rootStartTimelineItemsPositionsMap: {} as PositionsMap,
+  rootStartTimelineItemsPositionsMap: PositionsMap;
   /** As the first one, each item only where it ends. */
-  rootEndTimelineItemsPositionsMap: {} as PositionsMap,
+  rootEndTimelineItemsPositionsMap: PositionsMap;
+}
+
+let build = (): PositionsMaps => ({
+  rootTimelineItemsPositionsMap: {},
+  timelineItemsPositionsMap: {},
+  rootStartTimelineItemsPositionsMap: {},
+  rootEndTimelineItemsPositionsMap: {},
+});
+let built: PositionsMaps | undefined;
+
+/** The layers have changed. The maps are made when one is read: a drag changes layers in every frame. */
+export function replacePositionsMaps(next: () => PositionsMaps) {
+  build = next;
+  built = undefined;
+}
+
+const read = (name: keyof PositionsMaps) => (built ??= build())[name];
+
+/** What changes too often for the store, or is derived from it. */
+export const videoEditorData = {
+  get rootTimelineItemsPositionsMap() {
+    return read('rootTimelineItemsPositionsMap');
+  },
+  get timelineItemsPositionsMap() {
+    return read('timelineItemsPositionsMap');
+  },
+  get rootStartTimelineItemsPositionsMap() {
+    return read('rootStartTimelineItemsPositionsMap');
+  },
+  get rootEndTimelineItemsPositionsMap() {
+    return read('rootEndTimelineItemsPositionsMap');
+  },
   /** Ms since 1970; null while nothing plays. */
   startPlayingTs: null as number | null,
 };

@@ -2,10 +2,9 @@ import isEqual from 'fast-deep-equal';
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
-import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
-import { videoEditorData } from '@/data/video_editor/model/videoEditorData';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { replacePositionsMaps } from '@/data/video_editor/model/videoEditorData';
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import type {
   addToTimeline,
   PlacedItem,
@@ -26,9 +25,9 @@ import {
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
-import { findItem, removeEmptyLayers } from './layers';
+import { removeEmptyLayers } from './layers';
 import { placeItem, type PlaceResult } from './placeItem';
-import { getPositionsMapForTimelineLayers, positionsMapKey, visibleTimes } from './positionsMaps';
+import { getCanvasItemsMeta, getPositionsMapForTimelineLayers } from './positionsMaps';
 
 export function* addToTimelineSaga({
   payload,
@@ -49,8 +48,8 @@ export function* keepPlacedSaga(
   { config, faults, ...placed }: PlaceResult,
   onAddToTimeline?: (placed: PlacedItem) => void,
 ): SagaGenerator<PlacedItem> {
-  const processId = createUuid();
   for (const { event, data } of faults) {
+    const processId = createUuid();
     const videoId = (yield* select(videoSeletor))?.id;
     yield* put(logError({ event, processId, data: { videoId, ...data } }));
   }
@@ -81,34 +80,22 @@ export function* updateTimelineMetaSaga({
   payload,
 }: Partial<ReturnType<typeof updateTimelineMeta>> = {}): SagaGenerator<void> {
   const config = payload?.videoConfig ?? (yield* select(videoConfigSeletor));
-  if (config) Object.assign(videoEditorData, getPositionsMapForTimelineLayers(config));
-}
-
-/** What the positions maps have at a second; `precise` leaves out what isn't on screen right then. */
-export function getCanvasItemsMeta(
-  itemsMap: TimelineVideoConfig['itemsMap'],
-  { seconds, precise, root }: { seconds: number; precise?: boolean; root?: boolean },
-): TimelineItemMeta[] {
-  const { rootTimelineItemsPositionsMap, timelineItemsPositionsMap } = videoEditorData;
-  const map = root ? rootTimelineItemsPositionsMap : timelineItemsPositionsMap;
-  const metas = map[positionsMapKey(seconds)] ?? [];
-  if (!precise) return metas;
-  return metas.filter(meta => {
-    const item = findItem(itemsMap, meta.timelineItemId);
-    if (!item) return false;
-    const { start, end } = visibleTimes(item, meta);
-    return start <= seconds && seconds < end;
-  });
+  if (config) replacePositionsMaps(() => getPositionsMapForTimelineLayers(config));
 }
 
 export function* updateCanvasSaga({
   payload,
 }: Partial<ReturnType<typeof refreshCanvas>> = {}): SagaGenerator<void> {
-  const itemsMap = (yield* select(videoConfigSeletor))?.itemsMap ?? {};
+  const config = yield* select(videoConfigSeletor);
   const seconds = payload?.seconds ?? (yield* select(currentSecondsSeletor));
-  const items = getCanvasItemsMeta(itemsMap, { seconds, precise: true });
-  // The canvas is drawn anew only for another set of items.
-  if (!isEqual(items, yield* select(canvasItemsSeletor))) yield* put(setCanvasItems(items));
+  const shown = yield* select(canvasItemsSeletor);
+  // What stays as it was keeps its record, so that the canvas draws only the others anew.
+  const items = (config ? getCanvasItemsMeta(config, seconds) : []).map(
+    item => shown.find(each => isEqual(each, item)) ?? item,
+  );
+  const isSame =
+    items.length === shown.length && items.every((item, index) => item === shown[index]);
+  if (!isSame) yield* put(setCanvasItems(items));
 }
 
 export function* refreshCanvasSaga(

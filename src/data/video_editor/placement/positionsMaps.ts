@@ -1,5 +1,6 @@
 import type { PositionsMap, TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import { POSITIONS_MAP_STEP } from '@/data/video_editor/model/editorConstants';
+import type { PositionsMaps } from '@/data/video_editor/model/videoEditorData';
 import type {
   TimelineItem,
   TimelineLayer,
@@ -13,17 +14,10 @@ const given = (values: Value[]) => values.filter(value => typeof value === 'numb
 export const getMathMin = (...values: Value[]) => Math.min(...given(values));
 export const getMathMax = (...values: Value[]) => Math.max(...given(values));
 
-export const positionsMapKey = (seconds: number) => {
+const positionsMapKey = (seconds: number) => {
   const start = Math.floor(seconds / POSITIONS_MAP_STEP) * POSITIONS_MAP_STEP;
   return `${start}-${start + POSITIONS_MAP_STEP}`;
 };
-
-export interface PositionsMaps {
-  rootTimelineItemsPositionsMap: PositionsMap;
-  timelineItemsPositionsMap: PositionsMap;
-  rootStartTimelineItemsPositionsMap: PositionsMap;
-  rootEndTimelineItemsPositionsMap: PositionsMap;
-}
 
 /** From where the items of some layers count, and what of them can be seen. */
 export type Place = Pick<
@@ -41,24 +35,43 @@ export const placeIn = (group: TimelineItem, meta: TimelineItemMeta): Place => (
 });
 
 /** When an item is on screen, in seconds of the video. */
-export const visibleTimes = ({ start, end }: TimelineItem, place: Place) => ({
-  start: getMathMax(place.minStart, start + place.startSecondsOffset),
-  end: getMathMin(place.maxEnd, end + place.startSecondsOffset),
+export const visibleTimes = (
+  { start, end }: TimelineItem,
+  { startSecondsOffset, minStart = -Infinity, maxEnd = Infinity }: Place,
+) => ({
+  start: Math.max(minStart, start + startSecondsOffset),
+  end: Math.min(maxEnd, end + startSecondsOffset),
 });
 
-/** All items of some layers with their places; groups are not entered. */
+/** All items of some layers with their places, or those on screen at a second; groups are not entered. */
 export function* metasOf(
   timelineLayers: readonly TimelineLayer[],
   itemsMap: TimelineVideoConfig['itemsMap'],
   place: Place = ROOT,
+  at?: number,
 ): Generator<{ item: TimelineItem; meta: TimelineItemMeta }> {
   for (const [timelineLayerIndex, layer] of timelineLayers.entries()) {
     for (const [timelineItemIndex, timelineItemId] of layer.timeline.entries()) {
       const item = findItem(itemsMap, timelineItemId);
+      if (!item) continue;
+      const times = visibleTimes(item, place);
+      if (at !== undefined && !(times.start <= at && at < times.end)) continue;
       const ids = { timelineLayerId: layer.id, timelineLayerIndex, timelineItemId };
-      if (item) yield { item, meta: { ...ids, timelineItemIndex, ...place } };
+      yield { item, meta: { ...ids, timelineItemIndex, ...place } };
     }
   }
+}
+
+/** What can be drawn at a second: groups are replaced by their items. */
+export function getCanvasItemsMeta(
+  { timelineLayers, itemsMap }: Pick<TimelineVideoConfig, 'timelineLayers' | 'itemsMap'>,
+  seconds: number,
+): TimelineItemMeta[] {
+  const walk = (layers: readonly TimelineLayer[], place: Place): TimelineItemMeta[] =>
+    Array.from(metasOf(layers, itemsMap, place, seconds)).flatMap(({ item, meta }) =>
+      item.type === 'group' ? walk(item.timelineLayers ?? [], placeIn(item, meta)) : meta,
+    );
+  return walk(timelineLayers, ROOT);
 }
 
 export function getPositionsMapForTimelineLayers({

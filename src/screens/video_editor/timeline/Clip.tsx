@@ -1,16 +1,13 @@
 import { memo, type CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
+import { isMedia } from '@/data/video_editor/model/isMedia';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
-import {
-  processingTimelineItemSelector,
-  timelineItemSeletor,
-} from '@/data/video_editor/videoEditorSelectors';
+import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { ClipStep } from './ClipStep';
 import { getClipLabel, getClipName } from './clipTexts';
-import { useClipPicture } from './pictures/useClipPicture';
+import { useClipMedia } from './pictures/useClipMedia';
 import { ROW_HEIGHT } from './timelineLayout';
 
 interface Props {
@@ -19,28 +16,34 @@ interface Props {
   /** Pixels per second that its pictures are drawn for. */
   detail: number;
   isSelected: boolean;
+  isDragged: boolean;
   /** The one clip that the Tab key comes to. */
   isTabStop: boolean;
+  step?: ProcessingTimelineItem;
 }
-
-const isDraggedSelector = (id: string) => (state: { videoEditor: VideoEditorState }) =>
-  state.videoEditor.ghostTimelineItemMeta?.timelineItemId === id;
-
-export const Clip = memo(({ id, ...props }: Props) => {
-  const item = useSelector(timelineItemSeletor(id));
-  return item && <ClipOf item={item} {...props} />;
-});
-
 type OfItem = Omit<Props, 'id'> & { item: TimelineItem };
 
-function ClipOf({ item, row, detail, isSelected, isTabStop }: OfItem) {
+/** There may be hundreds: whatever they can do without, a selector above all, they do without. */
+export const Clip = memo(({ id, ...props }: Props) => {
+  const item = useSelector(timelineItemSeletor(id));
+  if (!item) return null;
+  return isMedia(item) ? <MediaClip item={item} {...props} /> : <ClipNode item={item} {...props} />;
+});
+
+function MediaClip(props: OfItem) {
+  return <ClipNode {...props} {...useClipMedia(props.item, props.detail)} />;
+}
+
+interface NodeProps extends OfItem {
+  fileName?: string;
+  picture?: CSSProperties;
+}
+
+function ClipNode({ item, row, isSelected, isDragged, isTabStop, step, ...media }: NodeProps) {
   const { t } = useTranslation();
   const { id, type, start, end } = item;
-  const isDragged = useSelector(isDraggedSelector(id));
-  const step = useSelector(processingTimelineItemSelector(id));
-  const picture = useClipPicture(item, detail);
-  const asset = useSelector(cloudAssetSelector(item.cloudAssetId));
-  const name = getClipName(item, asset, t);
+  const { picture, fileName } = media;
+  const name = getClipName(item, fileName, t);
   const place = { '--start': start, '--length': end - start, top: row * ROW_HEIGHT };
   return (
     <div

@@ -1,6 +1,10 @@
-import type { KeyboardEvent, PointerEvent } from 'react';
+import { memo, type KeyboardEvent, type PointerEvent } from 'react';
 import { useSelector } from 'react-redux';
-import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import {
+  ghostTimelineItemMetaSelector,
+  processingTimelineItemsSelector,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
 import { useEditorStore } from '../edits/editorStore';
 import { select, useSelection } from '../edits/selection';
@@ -41,10 +45,12 @@ const isSame = (a: Shown[], b: Shown[]) =>
   a.length === b.length &&
   a.every(({ id, row }, index) => b[index].id === id && b[index].row === row);
 
-export function Clips({ view, scale, getParts }: Props) {
+export const Clips = memo(({ view, scale, getParts }: Props) => {
   const store = useEditorStore();
   const shown = useSelector(findShown(view), isSame);
   const selection = useSelection();
+  const draggedId = useSelector(ghostTimelineItemMetaSelector)?.timelineItemId;
+  const steps = useSelector(processingTimelineItemsSelector);
   const press = (event: PointerEvent) => {
     const target = event.target as Element;
     const clip = target.closest<HTMLElement>('.tl-clip');
@@ -90,9 +96,11 @@ export function Clips({ view, scale, getParts }: Props) {
           row={row}
           detail={detail}
           isSelected={selection.includes(id)}
+          isDragged={id === draggedId}
+          step={steps.find(({ timelineItemId }) => timelineItemId === id)}
           isTabStop={id === tabStop}
         />
       ))}
     </div>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { LucideIcon } from 'lucide-react-native';
 import Film from 'lucide-react-native/icons/film';
 import Gif from 'lucide-react-native/icons/sticker';
@@ -11,12 +12,11 @@ import type { TimelineItemType } from '@/data/video_editor/timelineVideoRecords'
 import {
   acceptTypesByTimelineLayerIdSelector,
   selectedTimelineLayerIdSelector,
-  videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { setSelectedTimelineLayerId } from '@/data/video_editor/videoEditorSlice';
 import { useEditorStore } from '../edits/editorStore';
 import { editorTones } from '../kit/editorTones';
-import { toRows } from './timelineLayout';
+import { useRowIds } from './useRowIds';
 
 const icons: Record<TimelineItemType, LucideIcon> = {
   video: Film,
@@ -30,9 +30,7 @@ const icons: Record<TimelineItemType, LucideIcon> = {
 
 /** Says what each layer holds, and selects it. */
 export function LayerHeads() {
-  const { t } = useTranslation();
-  const store = useEditorStore();
-  const layers = useSelector(videoTimelineLayersSeletor) ?? [];
+  const rowIds = useRowIds();
   const acceptTypes = useSelector(acceptTypesByTimelineLayerIdSelector);
   const chosen = useSelector(selectedTimelineLayerIdSelector);
   return (
@@ -45,25 +43,39 @@ export function LayerHeads() {
         borderRight: `1px solid ${editorTones.line}`,
       }}
     >
-      {toRows(layers).map(({ id }, row) => {
-        const [type = 'video'] = acceptTypes[id] ?? [];
-        const Icon = icons[type];
-        return (
-          <button
-            key={id}
-            type="button"
-            className="tl-head"
-            aria-label={t('videoEditor.layer', {
-              row: row + 1,
-              kind: t(`videoEditor.kinds.${type}`),
-            })}
-            aria-pressed={id === chosen}
-            onClick={() => store.dispatch(setSelectedTimelineLayerId(id === chosen ? null : id))}
-          >
-            <Icon size={16} color="currentColor" strokeWidth={1.8} />
-          </button>
-        );
-      })}
+      {rowIds.map((id, row) => (
+        <LayerHead
+          key={id}
+          id={id}
+          row={row}
+          type={acceptTypes[id]?.[0] ?? 'video'}
+          isChosen={id === chosen}
+        />
+      ))}
     </div>
   );
 }
+
+interface HeadProps {
+  id: string;
+  row: number;
+  type: TimelineItemType;
+  isChosen: boolean;
+}
+
+const LayerHead = memo(({ id, row, type, isChosen }: HeadProps) => {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const Icon = icons[type];
+  return (
+    <button
+      type="button"
+      className="tl-head"
+      aria-label={t('videoEditor.layer', { row: row + 1, kind: t(`videoEditor.kinds.${type}`) })}
+      aria-pressed={isChosen}
+      onClick={() => store.dispatch(setSelectedTimelineLayerId(isChosen ? null : id))}
+    >
+      <Icon size={16} color="currentColor" strokeWidth={1.8} />
+    </button>
+  );
+});

@@ -1,17 +1,16 @@
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import {
-  selectedTimelineLayerIdSelector,
-  videoTimelineLayersSeletor,
-} from '@/data/video_editor/videoEditorSelectors';
+import { selectedTimelineLayerIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { setSelectedTimelineLayerId } from '@/data/video_editor/videoEditorSlice';
 import { useEditorStore } from '../edits/editorStore';
 import { select } from '../edits/selection';
-import { LEAD, ROW_HEIGHT, toRows } from './timelineLayout';
+import { LEAD, ROW_HEIGHT } from './timelineLayout';
+import { useRowIds } from './useRowIds';
 
 /** Behind the clips. A press beside them lets go of what is selected. */
-export function LayerRows() {
+export const LayerRows = memo(() => {
   const store = useEditorStore();
-  const layers = useSelector(videoTimelineLayersSeletor) ?? [];
+  const rowIds = useRowIds();
   const chosen = useSelector(selectedTimelineLayerIdSelector);
   const press = () => {
     select(store);
@@ -19,7 +18,7 @@ export function LayerRows() {
   };
   return (
     <div onPointerDown={press} style={{ position: 'absolute', inset: 0, left: -LEAD }}>
-      {toRows(layers).map(({ id }, row) => (
+      {rowIds.map((id, row) => (
         <div
           key={id}
           className="tl-row"
@@ -29,4 +28,4 @@ export function LayerRows() {
       ))}
     </div>
   );
-}
+});

@@ -6,7 +6,7 @@ import {
   timelineItemSeletor,
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
-import { getClipLabel, getClipName } from './clipTexts';
+import { getClipLabel, getClipName, getFileName } from './clipTexts';
 import { toRows } from './timelineLayout';
 
 /** Tells screen readers what is selected and, after each move, where it stands now. */
@@ -28,7 +28,7 @@ export function SelectedClipStatus() {
         clipPath: 'inset(50%)',
       }}
     >
-      {item && row >= 0 && getClipLabel(item, getClipName(item, asset, t), row, t)}
+      {item && row >= 0 && getClipLabel(item, getClipName(item, getFileName(asset), t), row, t)}
     </div>
   );
 }

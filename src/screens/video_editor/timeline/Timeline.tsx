@@ -1,4 +1,4 @@
-import { useEffect, useRef, type CSSProperties } from 'react';
+import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import {
@@ -30,11 +30,11 @@ export function Timeline() {
   const scroller = useRef<HTMLDivElement>(null);
   const strip = useRef<HTMLDivElement>(null);
   const overlay = useRef<HTMLDivElement>(null);
-  const getParts = (): TimelineParts => ({
+  const [getParts] = useState(() => (): TimelineParts => ({
     scroller: scroller.current!,
     strip: strip.current!,
     overlay: overlay.current!,
-  });
+  }));
   const { scale, view, width } = useTimelineView(scroller);
   const drop = useTimelineDrop(getParts);
   useEffect(() => releaseClipPictures, []);

@@ -3,16 +3,18 @@ import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { formatSeconds } from '../frame/formatSeconds';
 
-/** A text's own words, a file's name, else what kind of thing it is. */
-export function getClipName(
-  { type, text }: TimelineItem,
-  asset: CloudAsset | undefined,
-  t: TFunction,
-) {
+/** As the creator's device had it. */
+export function getFileName(asset?: CloudAsset) {
   const { name } = (asset?.originalData ?? {}) as { name?: unknown };
-  const own = type === 'text' ? text?.trim() : typeof name === 'string' && name;
-  return own || t(`videoEditor.kinds.${type}`);
+  return typeof name === 'string' ? name : undefined;
 }
+
+/** A text's own words, a file's name, else what kind of thing it is. */
+export const getClipName = (
+  { type, text }: TimelineItem,
+  fileName: string | undefined,
+  t: TFunction,
+) => (type === 'text' ? text?.trim() : fileName) || t(`videoEditor.kinds.${type}`);
 
 /** For screen readers: what it is, when it shows, and where it stands. */
 export const getClipLabel = (item: TimelineItem, name: string, row: number, t: TFunction) => {

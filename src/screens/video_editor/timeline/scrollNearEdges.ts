@@ -6,11 +6,12 @@ const FASTEST = 14;
 
 /** Scrolls on while a pointer rests near an edge, faster the nearer it is. */
 export function scrollNearEdges(scroller: HTMLElement) {
+  // Read once: later each frame would have to lay out the page for it.
+  const { left, right, top, bottom } = scroller.getBoundingClientRect();
   let frame = 0;
   return {
     follow({ clientX, clientY }: { clientX: number; clientY: number }, onScroll: () => void) {
       cancelAnimationFrame(frame);
-      const { left, right, top, bottom } = scroller.getBoundingClientRect();
       const x = speed(clientX, left + HEADS_WIDTH, right);
       const y = speed(clientY, top + RULER_HEIGHT, bottom);
       if (x === 0 && y === 0) return;

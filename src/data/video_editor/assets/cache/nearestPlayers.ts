@@ -17,8 +17,7 @@ const REST_MS = 150;
 function sortClips(config: TimelineVideoConfig, seconds: number): TimelineItem[] {
   const distance = ({ start, end }: ShownItem) =>
     seconds < start ? start - seconds : Math.max(0, 2 * (seconds - end));
-  return listShownItems(config)
-    .filter(({ item }) => item.type === 'video' || item.type === 'audio')
+  return listShownItems(config, ({ type }) => type === 'video' || type === 'audio')
     .sort((a, b) => distance(a) - distance(b))
     .map(({ item }) => item);
 }

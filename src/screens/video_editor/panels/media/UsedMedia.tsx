@@ -9,11 +9,8 @@ import {
   cloudAssetCacheReadySelector,
   cloudAssetSelector,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { getItemsMapFromTimelineLayers } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
-import {
-  videoConfigSeletor,
-  videoResolutionSeletor,
-} from '@/data/video_editor/videoEditorSelectors';
+import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
+import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
 import { useEditorStore } from '../../edits/editorStore';
@@ -22,10 +19,9 @@ import { editorTones } from '../../kit/editorTones';
 import { lookOf } from '../../uploads/addFiles';
 import { PanelTile } from '../PanelTile';
 
-const usedAssetIds = createSelector([videoConfigSeletor], config => {
-  const items = config ? Object.values(getItemsMapFromTimelineLayers(config)) : [];
-  return [...new Set(items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []))];
-});
+const usedAssetIds = createSelector([usedItemsSelector], items => [
+  ...new Set(items.flatMap(({ cloudAssetId }) => cloudAssetId ?? [])),
+]);
 
 /** What the film has already, to be placed again without another upload. */
 export function UsedMedia() {

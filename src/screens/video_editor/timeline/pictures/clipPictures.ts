@@ -31,16 +31,16 @@ function once<Result>(map: Map<string, Promise<Result>>, key: string, read: () =
 }
 
 export function getClipPicture(
-  { type, source }: { type: string; source: string },
+  { type, key, source }: { type: string; key: string; source: string },
   scale: number,
 ): Promise<ClipPicture> {
   if (type === 'video') {
-    return once(pictures, `${source} ${scale}`, async () => {
-      const film = await once(films, source, () => filmsInTurn(() => readFilm(source)));
+    return once(pictures, `${key} ${scale}`, async () => {
+      const film = await once(films, key, () => filmsInTurn(() => readFilm(source)));
       return { kind: 'strip', url: await drawStrip(film, scale), duration: film.duration };
     });
   }
-  return once(pictures, source, () =>
+  return once(pictures, key, () =>
     othersInTurn(async () =>
       type === 'audio'
         ? { kind: 'strip', ...(await readSound(source)) }

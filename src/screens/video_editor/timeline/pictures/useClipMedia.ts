@@ -5,27 +5,29 @@ import {
   cloudAssetCacheReadySelector,
   cloudAssetSelector,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { isMedia } from '@/data/video_editor/model/isMedia';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getLocalFile } from '../../uploads/localFiles';
+import { getFileName } from '../clipTexts';
 import { type ClipPicture, getClipPicture } from './clipPictures';
 
-/** What a clip shows of its film, picture or sound, as its background. */
-export function useClipPicture(item: TimelineItem, detail: number): CSSProperties | undefined {
+/** The name of a clip's file, and what the clip shows of it as its background. */
+export function useClipMedia(item: TimelineItem, detail: number) {
   const { type, cloudAssetId, trimStart = 0 } = item;
   const asset = useSelector(cloudAssetSelector(cloudAssetId));
   const isReady = useSelector(cloudAssetCacheReadySelector(cloudAssetId)) !== undefined;
   const stored = isReady && cloudAssetId ? cloudAssetCache[cloudAssetId]?.blobUrl : undefined;
-  const source = isMedia(item)
-    ? (stored ?? getLocalFile(item)?.url ?? (isReady ? asset?.storage.url : undefined))
-    : undefined;
+  const source = stored ?? getLocalFile(item)?.url ?? (isReady ? asset?.storage.url : undefined);
+  const hasSource = source !== undefined;
+  const key = cloudAssetId ?? source;
   const [picture, setPicture] = useState<ClipPicture>();
   const scale = type === 'video' ? detail : 0;
 
+  const read = useEffectEvent(() => getClipPicture({ type, key: key!, source: source! }, scale));
   useEffect(() => {
-    if (!source) return undefined;
+    if (!hasSource) return undefined;
     let isWanted = true;
-    getClipPicture({ type, source }, scale).then(
+    read().then(
       found => {
         if (isWanted) setPicture(found);
       },
@@ -35,9 +37,12 @@ export function useClipPicture(item: TimelineItem, detail: number): CSSPropertie
     return () => {
       isWanted = false;
     };
-  }, [source, type, scale]);
+  }, [hasSource, key, scale]);
 
-  if (!picture) return undefined;
+  return { fileName: getFileName(asset), picture: picture && asBackground(picture, trimStart) };
+}
+
+function asBackground(picture: ClipPicture, trimStart: number): CSSProperties {
   const backgroundImage = `url(${picture.url})`;
   if (picture.kind === 'picture') {
     return { backgroundImage, backgroundSize: `${picture.width}px 100%` };
