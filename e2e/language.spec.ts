@@ -24,7 +24,7 @@ test('dates are written in the language of the app', async ({
   const vesk = Object.values((await backend.state()).vesks).find(
     ({ subject }) => subject === 'Lifting canoes safely',
   );
-  await backend.changeState({ vesks: { [`${vesk?.id}`]: { created_at: '2026-12-24T12:00:00Z' } } });
+  await backend.changeState({ vesks: { [`${vesk?.id}`]: { created_at: '2099-12-24T12:00:00Z' } } });
   await page.addInitScript(
     key => localStorage.setItem(key, 'de'),
     `${os === 'web' ? '' : 'phone:'}language`,
@@ -34,5 +34,5 @@ test('dates are written in the language of the app', async ({
     .getByTestId('feed-list')
     .getByRole('button', { name: 'Lifting canoes safely' })
     .click();
-  await expect(page.getByText('24 Dezember, 2026')).toBeVisible();
+  await expect(page.getByText('24 Dezember, 2099')).toBeVisible();
 });

@@ -5,12 +5,13 @@ const CONFIG = `${FILES}/config.json`;
 const TRANSLATIONS = `${FILES}/translations/staging.json`;
 
 const signIn = { name: 'Sign in', exact: true };
-/** The sign-in page's own; its forms follow on their own a moment later. */
-const SCRIPTS = /\/(index|forms)-[^/]*\.js$/;
+/** The sign-in page's own; its forms follow a moment later. Phones need their navigators at once. */
+const SCRIPTS = { web: /\/(index|forms)-/, phone: /\/(index|forms|home)-/ };
 
 test('opens with few scripts, and asks for each of its files once', async ({
   app,
   backend,
+  os,
   page,
 }) => {
   await app.open();
@@ -23,7 +24,8 @@ test('opens with few scripts, and asks for each of its files once', async ({
     performance.getEntriesByType('resource').map(entry => entry.name),
   );
   const scripts = files.filter(name => name.endsWith('.js'));
-  expect(scripts.filter(name => !SCRIPTS.test(name))).toEqual([]);
+  const needed = SCRIPTS[os === 'web' ? 'web' : 'phone'];
+  expect(scripts.filter(name => !needed.test(name))).toEqual([]);
   expect(scripts).not.toEqual([]);
 });
 

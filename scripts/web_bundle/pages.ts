@@ -2,29 +2,35 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'rolldown';
 import { settings } from '../../app.config.ts';
 
-/** The pages of `public`, with the build's settings; "index.html" starts the app. */
+/** The pages of `public`, which are no modules and can't read settings and script names by themselves. */
 export const pages = (reloads?: number): Plugin => ({
   name: 'pages',
   buildStart() {
     for (const name of readdirSync('public')) this.addWatchFile(`public/${name}`);
   },
   generateBundle(_options, bundle) {
-    const index = Object.values(bundle).find(file => file.type === 'chunk' && file.isEntry);
-    const scripts = [`<script type="module" src="/${index?.fileName}"></script>`];
-    if (reloads) {
-      const follow = `new EventSource('http://localhost:${reloads}').onmessage = () => location.reload();`;
-      scripts.push(`<script>${follow}</script>`);
-    }
-    for (const name of readdirSync('public')) {
-      // They are no modules and can't read the settings by themselves.
-      const page = readFileSync(`public/${name}`, 'utf8')
-        .replaceAll('%STATIC_HOST%', settings.staticHost)
-        .replaceAll('%ENVIRONMENT%', settings.environment);
-      const source =
-        name === 'index.html'
-          ? page.replace('</body>', () => `${scripts.join('\n')}\n</body>`)
-          : page;
-      this.emitFile({ type: 'asset', fileName: name, source });
+    const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
+    const script = chunks.find(({ isEntry }) => isEntry)?.fileName ?? '';
+    const home = chunks.find(({ name }) => name === 'home');
+    const homeScripts = home
+      ? [home.fileName, ...home.imports.filter(name => name !== script)]
+      : [];
+    const values = {
+      STATIC_HOST: settings.staticHost,
+      ENVIRONMENT: settings.environment,
+      SCRIPT: `/${script}`,
+      HOME_SCRIPTS: homeScripts.map(name => `/${name}`).join(' '),
+    };
+    for (const fileName of readdirSync('public')) {
+      let source = readFileSync(`public/${fileName}`, 'utf8');
+      for (const [name, value] of Object.entries(values)) {
+        source = source.replaceAll(`%${name}%`, () => value);
+      }
+      if (reloads && source.includes(script)) {
+        const follow = `new EventSource('http://localhost:${reloads}').onmessage = () => location.reload()`;
+        source = source.replace('</body>', () => `<script>${follow}</script></body>`);
+      }
+      this.emitFile({ type: 'asset', fileName, source });
     }
   },
 });

@@ -23,8 +23,10 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
   };
   /** What each module loads on demand. */
   const loads = new Map<string, readonly string[]>();
-  const isLoadedBy = (loader: string) => (id: string) =>
-    loads.get(resolve(loader))?.includes(id) ?? false;
+  const isLoadedBy =
+    (...loaders: string[]) =>
+    (id: string) =>
+      loaders.some(loader => loads.get(resolve(loader))?.includes(id));
 
   return {
     input: { index: resolve('index.ts') },
@@ -40,6 +42,8 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
       worklets(),
       pages(reloads),
     ],
+    // Does nothing but what it exports, though it doesn't say so.
+    treeshake: { moduleSideEffects: [{ test: /@react-navigation.core/, sideEffects: false }] },
     moduleTypes: { '.js': 'jsx' },
     resolve: {
       mainFields: ['browser', 'module', 'main'],
@@ -88,7 +92,14 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
             priority: 3,
             test: isLoadedBy('src/screens/sign_in/auth_stack/lazyForms.ts'),
           },
-          { name: 'home', priority: 2, test: isLoadedBy('src/root/main/lazyMainStack.ts') },
+          {
+            name: 'home',
+            priority: 2,
+            test: isLoadedBy(
+              'src/root/navigation/lazyNavigation.ts',
+              'src/root/main/lazyMainStack.ts',
+            ),
+          },
           { name: 'shared', priority: 1, minShareCount: 2 },
         ],
       },

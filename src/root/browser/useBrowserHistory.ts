@@ -1,2 +1,2 @@
 /** Phones have a back key of their own. */
-export function useBrowserHistory() {}
+export function useBrowserHistory(_isSignedIn: boolean) {}

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { navigationRef } from '@/core/navigation/navigate';
 import {
   countBackListeners,
@@ -17,6 +17,9 @@ function countScreensBehind(state: State): number {
   return behind + countScreensBehind(state.routes[index]?.state);
 }
 
+/** Nothing while no navigator is on screen. */
+const getState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
 interface Entry {
   depth?: number;
 }
@@ -25,7 +28,8 @@ interface Entry {
  * Gives the browser one history entry for every screen and dialog that a press of Back would leave.
  * The entries have no address of their own: nothing but the app opens its screens.
  */
-export function useBrowserHistory() {
+export function useBrowserHistory(isSignedIn: boolean) {
+  const followRef = useRef(() => {});
   useEffect(() => {
     const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
     let shown = entryDepth();
@@ -34,7 +38,7 @@ export function useBrowserHistory() {
 
     const follow = () => {
       if (isMoving) return;
-      const depth = countScreensBehind(navigationRef.getRootState()) + countBackListeners();
+      const depth = countScreensBehind(getState()) + countBackListeners();
       while (shown < depth) {
         shown += 1;
         history.pushState({ depth: shown }, '');
@@ -50,12 +54,13 @@ export function useBrowserHistory() {
       const isBack = !isMoving && depth < shown;
       isMoving = false;
       shown = depth;
-      if (isBack && !pressBack() && navigationRef.canGoBack()) navigationRef.goBack();
+      if (isBack && !pressBack() && getState() && navigationRef.canGoBack()) navigationRef.goBack();
       follow();
     };
 
     // After a reload the entries of the earlier screens are still there.
     follow();
+    followRef.current = follow;
     window.addEventListener('popstate', onPopState);
     const stopFollowing = [
       onBackListenersChange(follow),
@@ -66,4 +71,6 @@ export function useBrowserHistory() {
       stopFollowing.forEach(stop => stop());
     };
   }, []);
+  // Signing out takes the navigators away without a word of theirs.
+  useEffect(() => followRef.current(), [isSignedIn]);
 }

@@ -1,9 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useDispatch, useSelector } from 'react-redux';
-import { externalActionSelector } from '@/core/activity/appActivitySelectors';
-import { runExternalAction, setIsNavigationStackDisplayed } from '@/core/activity/appActivitySlice';
-import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
 import { navigationRef } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getIsRtl } from '@/core/texts/i18n';
@@ -12,8 +8,8 @@ import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
 import { AuthStack } from '@/root/stacks/AuthStack';
 import { MainStack } from '@/root/main/lazyMainStack';
-import { useBrowserHistory } from '@/root/browser/useBrowserHistory';
 import { useHeadingFocus } from '@/root/browser/useHeadingFocus';
+import { useNavigationShown } from './useNavigationShown';
 
 const Stack = createStackNavigator();
 
@@ -27,20 +23,16 @@ const screenOptions = {
 } as const;
 
 /**
- * The sign-in screens until somebody is fully signed in, then the app. The page address opens no
- * screen: there is no linking.
+ * The phone app's sign-in screens until somebody is fully signed in, then the app. The page address
+ * opens no screen: there is no linking.
  */
 export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
-  const dispatch = useDispatch();
-  const externalAction = useSelector(externalActionSelector);
-  useBrowserHistory();
+  const onShown = useNavigationShown();
   useHeadingFocus();
 
   const onReady = () => {
-    dispatch(setIsNavigationStackDisplayed(true));
+    onShown();
     if (!isWeb) startTrackingViews(navigationRef);
-    // A link to a sign-in form that launched the app.
-    if (externalAction && isForSignedOut(externalAction)) dispatch(runExternalAction());
   };
 
   return (

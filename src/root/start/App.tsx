@@ -17,10 +17,12 @@ import { hideSplash } from '@/platform/splash/hideSplash';
 import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
 import { registerBottomPanelMenus } from '@/ui/bottom_panel/bottomPanelMenus';
 import { LanguageSelectMenu } from '@/ui/bottom_panel/LanguageSelectMenu';
+import { useBrowserHistory } from '@/root/browser/useBrowserHistory';
 import { ConnectionLostModal } from '@/root/connection/ConnectionLostModal';
 import { SlowConnectionModal } from '@/root/connection/SlowConnectionModal';
 import { Gallery, isGalleryAsked } from '@/root/gallery/openGallery';
-import { Navigation } from '@/root/navigation/Navigation';
+import { Navigation } from '@/root/navigation/lazyNavigation';
+import { WebAuth } from '@/root/navigation/WebAuth';
 import { UpgradeToContinueModal } from '@/root/version_check/UpgradeToContinueModal';
 import { StartLoader } from './StartLoader';
 
@@ -40,6 +42,8 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
   const isAuthDataMissing = useSelector(isAuthDataMissingSelector);
   const isFinishedInitAuth = useSelector(isFinishedInitAuthSelector);
   const isSettled = isFinishedInitAuth && initPreferedLangFinished;
+  const isSignedIn = isAuthenticated && !isAuthDataMissing;
+  useBrowserHistory(isSignedIn);
 
   useEffect(() => {
     void initPreferedLanguage();
@@ -75,10 +79,12 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
     <>
       <ConnectionLostModal />
       <SlowConnectionModal />
-      {isFinishedInitAuth ? (
-        <Navigation isSignedIn={isAuthenticated && !isAuthDataMissing} />
-      ) : (
+      {!isFinishedInitAuth ? (
         <StartLoader />
+      ) : isWeb && !isSignedIn ? (
+        <WebAuth />
+      ) : (
+        <Navigation isSignedIn={isSignedIn} />
       )}
       <BottomPanel />
     </>

@@ -1,5 +1,3 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isSsoInProgressSelector } from '@/data/accounts/auth/authSelectors';
@@ -13,6 +11,7 @@ import {
 import { setCurrentForm, setIsAuthDataMissing } from '@/data/accounts/auth_form/authFormSlice';
 import { cancelSso } from '@/screens/sign_in/single_sign_on/ssoAttempt';
 import { log, setExternalAction } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -45,7 +44,6 @@ export const BACK_TO: Partial<Record<EAuthFormType, EAuthFormType>> = {
 /** The way back between the sign-in forms: for the button, Android's key and the browser. */
 export function useAuthBack() {
   const dispatch = useDispatch();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const currentForm = useSelector(currentFormSelector);
   const currentFlow = useSelector(currentFlowSelector);
   const accessCode = useSelector(accessCodeSelector);
@@ -63,7 +61,7 @@ export function useAuthBack() {
     }
     // Ends a request of the form that is left.
     dispatch(setCurrentForm(currentForm));
-    navigation.dispatch(StackActions.popTo(Routes.AuthStack.Initial));
+    navigate(Routes.AuthStack.Initial);
   };
 
   const handleBackButtonPress = () => {
