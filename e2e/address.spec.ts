@@ -24,3 +24,8 @@ test('the framed phone passes its query on and keeps no token', async ({ backend
       .join(),
   ).not.toContain(token);
 });
+
+test('an address that leads nowhere opens the app', async ({ page }) => {
+  await page.goto('/MainStack/HomeStack?x=1');
+  await expect(page.getByTestId('sign-in-button')).toBeVisible();
+});

@@ -23,6 +23,11 @@ export function answerErrors(app: FastifyInstance) {
   });
   app.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0];
+    // Somebody has typed or kept an address: the app has no others than its own.
+    const isPerson = request.method === 'GET' && request.headers['sec-fetch-dest'] === 'document';
+    if (isPerson && !path.startsWith('/api/')) {
+      return reply.redirect(path.startsWith('/phone/') ? '/phone' : '/');
+    }
     return reply.status(404).send({ message: `There is nothing at ${request.method} ${path}.` });
   });
 }
