@@ -1,13 +1,42 @@
-import { useEffect, useState } from 'react';
-import { Provider } from 'react-redux';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Provider, useSelector } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { restoreSsoInProgress } from '@/screens/sign_in/single_sign_on/ssoInProgress';
 import { ModalHost } from '@/ui/modal/ModalHost';
 import { loadFonts } from '@/ui/theme/fonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
 import { store, storeRestored } from '@/root/store/store';
-import { AppInit } from './AppInit';
-import { DirectionRoot } from './DirectionRoot';
+import { translationsAreInitializedSelector } from '@/core/activity/appActivitySelectors';
+import { useVersionCheck } from '@/root/version_check/useVersionCheck';
+import { i18n } from '@/core/texts/i18n';
+import { inBrowser } from '@/platform/os';
+import { App } from './App';
+import { StartLoader } from './StartLoader';
+import { useStartUp } from './useStartUp';
+import { useLanguage } from './useLanguage';
+
+/** In a browser the layout mirrors by the direction written on its outermost element. */
+function DirectionRoot({ children }: { children: ReactNode }) {
+  const hasTexts = useSelector(translationsAreInitializedSelector);
+  const language = useLanguage();
+  const direction = inBrowser && { dir: hasTexts ? i18n.dir(language) : 'ltr' };
+  return (
+    <View style={styles.root} {...(direction as ViewProps)}>
+      {children}
+    </View>
+  );
+}
+
+/** Starts the launch and waits for the texts and for the store's word on this version. */
+function AppInit() {
+  const { handleCheckVersion, isAppOutdated, isInProgress, appStoreUrl } = useVersionCheck();
+  const hasTexts = useSelector(translationsAreInitializedSelector);
+  useStartUp(handleCheckVersion);
+
+  if (!hasTexts || isInProgress) return <StartLoader />;
+  return <App appStoreUrl={appStoreUrl} isAppOutdated={isAppOutdated} />;
+}
 
 /** The root component: what every screen relies on, from the outside in. */
 export function WrappedApp() {
@@ -32,3 +61,5 @@ export function WrappedApp() {
     </Provider>
   );
 }
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,19 +1,55 @@
 import { useSelector } from 'react-redux';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ReactNode } from 'react';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { isSsoInProgressSelector } from '@/data/accounts/auth/authSelectors';
+import {
+  isDisplayLogoutFramesSelector,
+  isSsoInProgressSelector,
+} from '@/data/accounts/auth/authSelectors';
 import { currentFormSelector } from '@/data/accounts/auth_form/authFormSelectors';
-import { LogoutFrames } from '@/screens/sign_in/landing/LogoutFrames';
-import { FormContainer } from '@/screens/sign_in/form_parts/FormContainer';
 import { BackButton } from '@/ui/headers/BackButton';
 import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { calcHeight, calcWidth, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { LandingPanel } from '@/screens/sign_in/landing/LandingPanel';
-import { colors } from '@/ui/theme/theme';
+import { colors, radii } from '@/ui/theme/theme';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { softShadow } from '@/ui/shadow/softShadow';
+import { DASHBOARD_URL, SITE_URL } from '@/core/environment/environment';
+import { WebPage } from '@/platform/web_view/WebPage';
 import { CurrentForm } from './CurrentForm';
 import { SsoLoader } from './SsoLoader';
 import { useAuthBack } from './useAuthBack';
+
+/** After a sign-out these unseen pages end the sessions of the web sites as well. */
+function LogoutFrames() {
+  const isDisplayed = useSelector(isDisplayLogoutFramesSelector);
+  if (!isDisplayed) return null;
+  return (
+    <View aria-hidden pointerEvents="none" style={styles.frames}>
+      <WebPage url={`${DASHBOARD_URL}/login?action=logout`} />
+      <WebPage url={`${SITE_URL}/auth?action=logout`} />
+    </View>
+  );
+}
+
+/** The white card on which the phone app shows its sign-in forms; all forms have its height. */
+function FormContainer({ children }: { children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <LinearGradient colors={colors.questionnaireGradient} style={styles.screen}>
+      <KeyboardAwareView
+        contentContainerStyle={[
+          styles.phoneContent,
+          { paddingTop: top + calcHeight(14), paddingBottom: bottom + calcHeight(20) },
+        ]}
+      >
+        <View style={styles.phoneCard}>{children}</View>
+      </KeyboardAwareView>
+    </LinearGradient>
+  );
+}
 
 /** The form in a column; in a wide window with the product's picture beside it. */
 function AuthPage({ children }: { children: ReactNode }) {
@@ -73,4 +109,16 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingBottom: 32 },
   card: { flexGrow: 1, width: '100%', maxWidth: 358 },
+  screen: { flex: 1 },
+  phoneContent: { alignItems: 'center', paddingHorizontal: calcWidth(16) },
+  phoneCard: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    paddingHorizontal: calcWidth(18),
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...softShadow({ distance: 24, offset: [0, 4] }),
+  },
+  frames: { position: 'absolute', top: -100, start: -100, width: 1, height: 1, overflow: 'hidden' },
 });
