@@ -61,10 +61,18 @@ export const settings = {
   appleClientId: setting('APPLE_CLIENT_ID', 'vesks-apple'),
   /** People with an e-mail address there see the product's own organization in their lists. */
   staffEmailDomain: setting('STAFF_EMAIL_DOMAIN', 'vesks.test'),
+};
+
+/** Only phone builds hold these: whoever opens the web app could read them. */
+const secrets = {
+  /** Takes notes for the support's team chat. */
   chatWebhookUrl: setting('CHAT_WEBHOOK_URL'),
 };
 
-export type BuildSettings = typeof settings;
+export type BuildSettings = typeof settings & Partial<typeof secrets>;
+
+/** Hosts whose links open the phone apps, with commas between them. Each has to name the apps, too. */
+const linkHosts = setting('APP_LINK_HOSTS').split(',').filter(Boolean);
 
 const config: ExpoConfig = {
   name: 'Vesks',
@@ -73,11 +81,24 @@ const config: ExpoConfig = {
   version: settings.versionName,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: applicationId, supportsTablet: false },
-  android: { package: applicationId },
+  ios: {
+    bundleIdentifier: applicationId,
+    supportsTablet: false,
+    associatedDomains: linkHosts.map((host: string) => `applinks:${host}`),
+  },
+  android: {
+    package: applicationId,
+    intentFilters: linkHosts.map((host: string) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      // The page that mails and invitations lead to, with an action in its query.
+      data: [{ scheme: 'https', host, path: '/' }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
+  },
   // The web app has a build of its own: `scripts/web_bundle`.
   platforms: ['android', 'ios'],
-  extra: { settings },
+  extra: { settings: { ...settings, ...secrets } },
 };
 
 export default config;

@@ -48,7 +48,8 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   await page.getByRole('button', { name: 'Let’s start' }).click();
   await page.getByTestId('createIntroButtons-video-btn').click();
   await page.getByRole('button', { name: 'Record', exact: true }).click();
-  await page.waitForTimeout(4000);
+  // Without a graphics card the first picture takes a while to be written.
+  await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
   await page.getByRole('button', { name: 'Stop recording' }).click();
   await expect(page.getByText(/^00:00 – 00:0[345]$/)).toBeVisible();
   await drag(page, 'End', -150);

@@ -115,8 +115,11 @@ function readRedirect(state: unknown, request: FastifyRequest) {
     throw new Refusal(400, '"state" has to be JSON.');
   }
   const redirect = isRecord(asked) ? textOf(asked.redirect, 'redirect') : '';
-  // Anyone else's page would get the token.
-  if (!redirect.startsWith(`${originOf(request)}/`)) {
+  // Anyone else's page would get the token. The second one is the phone app.
+  const isOurs = [`${originOf(request)}/`, 'vesks://signed-in?'].some(ours =>
+    redirect.startsWith(ours),
+  );
+  if (!isOurs) {
     throw new Refusal(400, `This is no page of the app: ${redirect}`);
   }
   return redirect;

@@ -7,7 +7,7 @@ export const appConfig: AppConfig = {
   featureFlags: {
     joinDeeplink: true,
     multiPartUpload: true,
-    uploadBanubaFiles: true,
+    uploadBanubaFiles: false,
     aiButton: false,
     aiWithAudio: true,
     hideAllowedDataOnlyBanner: false,

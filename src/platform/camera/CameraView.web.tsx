@@ -52,9 +52,9 @@ export function CameraView(props: CameraViewProps) {
   useImperativeHandle(ref, () => {
     const element = () => video.current!;
     return {
-      startRecording() {
+      startRecording(onBegun) {
         const stream = element().srcObject as MediaStream;
-        recording.current = recordStream(stream, file => onRecorded.current?.(file));
+        recording.current = recordStream(stream, file => onRecorded.current?.(file), onBegun);
       },
       stopRecording() {
         recording.current?.stop();

@@ -2,7 +2,8 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface CameraHandle {
-  startRecording(): void;
+  /** `onBegun` is called when the recording really runs. */
+  startRecording(onBegun?: () => void): void;
   /** The recording ends, and goes to `onRecorded`. */
   stopRecording(): void;
   takePhoto(): Promise<Blob>;

@@ -4,22 +4,36 @@ const TYPES = ['video/webm;codecs=vp8,opus', 'video/webm', 'video/mp4'];
 /** Ten minutes stay well below what may be uploaded. */
 const BITS_PER_SECOND = 2_500_000;
 
-/** Writes a browser's stream into a file until it is stopped. */
-export function recordStream(stream: MediaStream, onRecorded: (recording: Blob) => void) {
+/**
+ * Writes a browser's stream into a file until it is stopped. Busy machines begin late: `onBegun` says when
+ * something is written, and nobody gets an empty file.
+ */
+export function recordStream(
+  stream: MediaStream,
+  onRecorded: (recording: Blob) => void,
+  onBegun: () => void = () => undefined,
+) {
   const type = TYPES.find(each => MediaRecorder.isTypeSupported(each));
   const recorder = new MediaRecorder(stream, {
     mimeType: type,
     videoBitsPerSecond: BITS_PER_SECOND,
   });
   const pieces: Blob[] = [];
-  recorder.addEventListener('dataavailable', ({ data }) => pieces.push(data));
+  let isEnding = false;
+  recorder.addEventListener('dataavailable', ({ data }) => {
+    if (!data.size) return;
+    pieces.push(data);
+    if (pieces.length === 1) onBegun();
+    if (isEnding && recorder.state === 'recording') recorder.stop();
+  });
   recorder.addEventListener('stop', () =>
     onRecorded(new Blob(pieces, { type: recorder.mimeType.split(';')[0] })),
   );
-  recorder.start(1000);
+  recorder.start(250);
   return {
     stop() {
-      if (recorder.state !== 'inactive') recorder.stop();
+      isEnding = true;
+      if (pieces.length && recorder.state !== 'inactive') recorder.stop();
     },
   };
 }

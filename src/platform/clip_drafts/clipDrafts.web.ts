@@ -5,6 +5,7 @@ import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
 
 interface StoredDraft extends ClipDraft {
   thumbnail: Blob | null;
+  musicFile: Blob | null;
 }
 
 const settled = <Result>(request: IDBRequest<Result>) =>
@@ -42,9 +43,10 @@ export const clipDrafts: ClipDrafts = {
   async list() {
     const { drafts } = await stores('readonly');
     const stored = await settled<StoredDraft[]>(drafts.getAll());
-    return newestFirst(stored).map(draft => ({
+    return newestFirst(stored).map(({ thumbnail, musicFile, ...draft }) => ({
       ...draft,
-      thumbnail: draft.thumbnail && addressOfFile(draft.thumbnail),
+      thumbnail: thumbnail && addressOfFile(thumbnail),
+      music: draft.music && musicFile && { ...draft.music, uri: addressOfFile(musicFile) },
     }));
   },
   async open(id) {
@@ -56,10 +58,11 @@ export const clipDrafts: ClipDrafts = {
   async save(draft, address) {
     const clip = (await openLocalFile(address)) as Blob;
     const thumbnail = (await extractThumbnail(address).catch(() => null)) as Blob | null;
+    const musicFile = draft.music && ((await openLocalFile(draft.music.uri)) as Blob);
     const { drafts, clips, done } = await stores('readwrite');
     const stored = await settled<StoredDraft[]>(drafts.getAll());
     const isKnown = stored.some(({ id }) => id === draft.id);
-    drafts.put({ ...draft, thumbnail });
+    drafts.put({ ...draft, thumbnail, musicFile });
     if (!isKnown) {
       clips.put(clip, draft.id);
       for (const { id } of newestFirst(stored).slice(MOST_DRAFTS - 1)) {

@@ -1,3 +1,5 @@
+import type { PickedAudio } from '@/platform/media_picker/pickAudioType';
+
 export interface ClipDraft {
   id: string;
   /** ms since 1970. */
@@ -7,6 +9,8 @@ export interface ClipDraft {
   start: number;
   end: number;
   source: 'camera' | 'gallery';
+  /** Lies under the clip. */
+  music: PickedAudio | null;
 }
 
 /** Unfinished videos of the editor. They outlive a restart. */

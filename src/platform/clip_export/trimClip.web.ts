@@ -20,10 +20,14 @@ const event = (target: EventTarget, name: string) =>
     });
   });
 
+/** What is said in the clip stays easy to follow. */
+const MUSIC_VOLUME = 0.4;
+
 /** Browsers can only play the part and write down what they show, so it takes as long as the part. */
-const record: TrimClip = async (address, start, end, { onProgress, signal }) => {
+const record: TrimClip = async (address, start, end, { onProgress, signal, music }) => {
   const video = document.createElement('video') as Capturing;
   const sound = new AudioContext();
+  const track = music ? new Audio(music) : undefined;
   try {
     video.src = address;
     video.playsInline = true;
@@ -34,6 +38,11 @@ const record: TrimClip = async (address, start, end, { onProgress, signal }) => 
     // The sound goes into the file, not to the loudspeakers.
     const target = sound.createMediaStreamDestination();
     sound.createMediaElementSource(video).connect(target);
+    if (track) {
+      const quieter = new GainNode(sound, { gain: MUSIC_VOLUME });
+      sound.createMediaElementSource(track).connect(quieter).connect(target);
+      await event(track, 'canplaythrough');
+    }
     await sound.resume();
     const picture = (video.captureStream ?? video.mozCaptureStream)!.call(video).getVideoTracks();
     const stream = new MediaStream([...picture, ...target.stream.getAudioTracks()]);
@@ -49,19 +58,21 @@ const record: TrimClip = async (address, start, end, { onProgress, signal }) => 
       const finish = () => {
         clearInterval(timer);
         video.pause();
+        track?.pause();
         writer.stop();
       };
       signal.addEventListener('abort', () => {
         finish();
         reject(new Error('The export was given up.'));
       });
-      video.play().catch(error => {
+      Promise.all([video.play(), track?.play()]).catch(error => {
         finish();
         reject(error as Error);
       });
     });
     return addressOfFile(recording);
   } finally {
+    track?.removeAttribute('src');
     video.removeAttribute('src');
     video.load();
     void sound.close();

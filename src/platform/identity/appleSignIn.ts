@@ -5,8 +5,8 @@ import type { AppleAnswer, AppleRequest } from './identityRecords';
 const { EMAIL, FULL_NAME } = AppleAuthenticationScope;
 
 export const appleSignIn = {
-  /** Android has no such service. */
-  isSupported: async () => IS_IOS && isAvailableAsync(),
+  /** Android has no such service and shows Apple's page instead: see `signInSheet`. */
+  isSupported: async () => !IS_IOS || isAvailableAsync(),
 
   async signIn({ nonce, state }: AppleRequest): Promise<AppleAnswer> {
     const answer = await signInAsync({ requestedScopes: [EMAIL, FULL_NAME], nonce, state });

@@ -3,6 +3,7 @@ import type { AppModal } from '@/core/app_modals/appModalsSlice';
 import { OnboardingQuestionnaire } from '@/screens/organizations/onboarding/OnboardingQuestionnaire';
 import { AcceptCoverChangeModal } from './AcceptCoverChangeModal';
 import { IntroVideo } from './IntroVideo';
+import { UploadBanubaFilesModal } from './UploadBanubaFilesModal';
 import { UploadMediaErrorModal } from './UploadMediaErrorModal';
 
 /** What the host gives every dialog, beside the data of its entry. */
@@ -15,7 +16,7 @@ export interface AppModalProps {
 export type AppModalComponent = ComponentType<AppModalProps>;
 
 type AppModalComponents = {
-  [Modal in AppModal as Modal['type']]?: ComponentType<AppModalProps & Modal['data']>;
+  [Modal in AppModal as Modal['type']]: ComponentType<AppModalProps & Modal['data']>;
 };
 
 /** Each dialog joins the table with the folder that builds it. */
@@ -24,4 +25,5 @@ export const appModalComponents: AppModalComponents = {
   UPLOAD_ERROR: UploadMediaErrorModal,
   ONBOARDING_QUESTIONNAIRE: OnboardingQuestionnaire,
   ACCEPT_COVER_CHANGE: AcceptCoverChangeModal,
+  UPLOAD_BANUBA_FILES: UploadBanubaFilesModal,
 };

@@ -17,6 +17,7 @@ import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { AppModals } from '@/root/app_modals/AppModals';
+import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
 import { HomeDrawer } from './HomeDrawer';
@@ -84,6 +85,7 @@ const screens = (
 
 /** The signed-in app: the home and every flow, with the queued dialogs over them. */
 export function MainStack() {
+  useUploadBanubaFiles();
   const { isLoading } = useInitialData();
   useExternalAction(isLoading);
   useEffect(() => {

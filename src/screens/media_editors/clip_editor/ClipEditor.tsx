@@ -3,12 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { setMusicEditorModule } from '@/platform/video_editor/musicEditorModule';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
 import { LoadingBar } from '@/ui/widgets/LoadingBar';
 import { tellFailure } from '@/ui/toasts/tellFailure';
+import { MusicPicker } from '@/screens/media_editors/music_picker/MusicPicker';
 import { ClipSource } from './ClipSource';
 import { ClipTrim } from './ClipTrim';
 import { DraftList, type ListedDraft } from './DraftList';
@@ -24,12 +26,23 @@ interface Props {
   controls: ClipControls;
   /** Whether the video is to be kept. */
   isAsking: boolean;
+  /** Belongs to the owner, whose way back closes the choice first. */
+  isChoosingMusic: boolean;
+  onChooseMusic: (isChoosing: boolean) => void;
   onLeave: () => void;
   onStay: () => void;
 }
 
 /** Records or chooses a clip, cuts it, and hands it back. */
-export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Props) {
+export function ClipEditor({
+  session,
+  controls,
+  isAsking,
+  isChoosingMusic,
+  onChooseMusic,
+  onLeave,
+  onStay,
+}: Props) {
   const { t } = useTranslation();
   const { clip } = controls;
   const [drafts, setDrafts] = useState<ListedDraft[] | null>(null);
@@ -51,6 +64,16 @@ export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Pro
       .catch(() => [])
       .then(listed => begin(listed))
       .catch(tellFailure);
+  }, []);
+
+  const takeMusic = useEffectEvent((uri: string, name: string) => {
+    controls.setMusic({ uri, name });
+    onChooseMusic(false);
+  });
+  const closeMusic = useEffectEvent(() => onChooseMusic(false));
+  useEffect(() => {
+    setMusicEditorModule({ setMusicTrackForVideo: takeMusic, closeMusicLib: closeMusic });
+    return () => setMusicEditorModule(undefined);
   }, []);
 
   const finish = async () => {
@@ -92,9 +115,12 @@ export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Pro
         <ClipTrim
           key={clip.id}
           clip={clip}
+          isHeld={isChoosingMusic}
           onDone={finish}
           onLeave={onLeave}
           onLoad={controls.loaded}
+          onMusic={() => onChooseMusic(true)}
+          onNoMusic={() => controls.setMusic(null)}
           onTrim={controls.trim}
         />
         {isAsking && (
@@ -105,6 +131,11 @@ export function ClipEditor({ session, controls, isAsking, onLeave, onStay }: Pro
             onSave={saveDraft}
             onStay={onStay}
           />
+        )}
+        {isChoosingMusic && (
+          <View style={StyleSheet.absoluteFill}>
+            <MusicPicker />
+          </View>
         )}
         {exporting && <ExportProgress onCancel={exporting.cancel} part={part} />}
       </View>

@@ -15,6 +15,7 @@ export function ClipEditorHost() {
   const [session, setSession] = useState<ClipSession | null>(null);
   const [isVisible, setIsVisible] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
+  const [isChoosingMusic, setIsChoosingMusic] = useState(false);
   const controls = useClip();
   const { clip, drop } = controls;
 
@@ -22,12 +23,14 @@ export function ClipEditorHost() {
     const open = (asked: ClipSession) => {
       setSession(asked);
       setIsAsking(false);
+      setIsChoosingMusic(false);
       setIsVisible(true);
     };
     setVideoEditorModule(createClipEditorModule(open, () => setIsVisible(false)));
   }, []);
 
   const leave = () => {
+    if (isChoosingMusic) return setIsChoosingMusic(false);
     // An untouched draft is safe already.
     if (!clip || (clip.isReopened && !clip.isChanged)) void session?.end(null);
     else setIsAsking(!isAsking);
@@ -49,6 +52,8 @@ export function ClipEditorHost() {
         <ClipEditor
           controls={controls}
           isAsking={isAsking}
+          isChoosingMusic={isChoosingMusic}
+          onChooseMusic={setIsChoosingMusic}
           onLeave={leave}
           session={session}
           onStay={() => setIsAsking(false)}

@@ -45,6 +45,7 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Prop
   );
   const [hasOtherCamera, setHasOtherCamera] = useState(false);
   const [seconds, setSeconds] = useState(0);
+  const [isRunning, setIsRunning] = useState(false);
   const [error, setError] = useState('');
   const isRecording = state === 'recording';
 
@@ -64,7 +65,8 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Prop
     } else if (isRecording) {
       camera.current?.stopRecording();
     } else {
-      camera.current?.startRecording();
+      setIsRunning(false);
+      camera.current?.startRecording(() => setIsRunning(true));
       setSeconds(0);
       setState('recording');
     }
@@ -84,10 +86,10 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Prop
     if (seconds + 1 >= LONGEST) record();
   });
   useEffect(() => {
-    if (!isRecording) return;
+    if (!isRecording || !isRunning) return;
     const timer = setInterval(() => tick(), 1000);
     return () => clearInterval(timer);
-  }, [isRecording]);
+  }, [isRecording, isRunning]);
 
   return (
     <View

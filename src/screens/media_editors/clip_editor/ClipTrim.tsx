@@ -1,3 +1,4 @@
+import Music from 'lucide-react-native/icons/music';
 import Play from 'lucide-react-native/icons/play';
 import X from 'lucide-react-native/icons/x';
 import { useEffect, useRef, useState } from 'react';
@@ -8,6 +9,8 @@ import { RangeSlider } from '@/ui/range_slider/RangeSlider';
 import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
 import { filmFrames } from '@/platform/clip_export/filmFrames';
 import { trimClip } from '@/platform/clip_export/trimClip';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { soundPlayer } from '@/platform/sound_player/soundPlayer';
 import { VideoView } from '@/platform/video_view/VideoView';
 import type { VideoHandle } from '@/platform/video_view/videoViewProps';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -19,8 +22,12 @@ import { EditorButton } from './EditorButton';
 
 interface Props {
   clip: Clip;
+  /** Something lies over it: nothing plays on. */
+  isHeld: boolean;
   onLoad: (sizes: Pick<Clip, 'duration' | 'width' | 'height'>) => void;
   onTrim: (start: number, end: number) => void;
+  onMusic: () => void;
+  onNoMusic: () => void;
   onDone: () => void;
   onLeave: () => void;
 }
@@ -30,10 +37,11 @@ const FRAMES = 8;
 const SHORTEST = 1;
 
 /** Shows the clip, and chooses the part of it that becomes the video. */
-export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
+export function ClipTrim(props: Props) {
+  const { clip, isHeld, onLoad, onTrim, onMusic, onNoMusic, onDone, onLeave } = props;
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
-  const { address, duration, start, end } = clip;
+  const { address, duration, start, end, music } = clip;
   const video = useRef<VideoHandle>(null);
   const [isPaused, setIsPaused] = useState(false);
   const [isBroken, setIsBroken] = useState(false);
@@ -52,7 +60,25 @@ export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
     };
   }, [address, duration, isLoaded]);
 
-  const rewind = () => video.current?.seek(start);
+  const isPlaying = isLoaded && !isPaused && !isHeld && !isBroken;
+  const position = useRef(0);
+  const uri = music?.uri;
+  const playMusic = () => {
+    if (uri) soundPlayer.play(uri, Math.max(0, position.current - start));
+  };
+  const beginMusic = useEffectEvent(playMusic);
+  useEffect(() => {
+    if (!uri || !isPlaying) return;
+    beginMusic();
+    return () => soundPlayer.stop();
+  }, [uri, isPlaying]);
+
+  const seek = (seconds: number) => {
+    video.current?.seek(seconds);
+    position.current = seconds;
+    if (isPlaying) playMusic();
+  };
+  const rewind = () => seek(start);
   const time = playerTimeTimeConvertor;
   return (
     <View
@@ -85,10 +111,11 @@ export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
             if (start) rewind();
           }}
           onProgress={seconds => {
+            position.current = seconds;
             if (end && seconds >= end) rewind();
           }}
           onRefused={() => setIsPaused(true)}
-          paused={isPaused}
+          paused={isPaused || isHeld}
           source={address}
           style={styles.video}
         />
@@ -113,7 +140,7 @@ export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
             minGap={Math.min(1, SHORTEST / duration)}
             onChange={range => {
               onTrim(...range);
-              video.current?.seek(range[0]);
+              seek(range[0]);
             }}
             range={[start, end]}
           >
@@ -124,6 +151,21 @@ export function ClipTrim({ clip, onLoad, onTrim, onDone, onLeave }: Props) {
             </View>
           </RangeSlider>
           <Text style={styles.time}>{`${time(start)} – ${time(end)}`}</Text>
+          <View style={styles.music}>
+            <Touchable onPress={onMusic} style={styles.track}>
+              <Music color={colors.white} size={18} />
+              <Text numberOfLines={1} style={styles.trackName}>
+                {music?.name ?? t('clipEditor.music')}
+              </Text>
+            </Touchable>
+            {music && (
+              <EditorButton
+                icon={<X color={colors.white} size={18} />}
+                label={t('clipEditor.noMusic')}
+                onPress={onNoMusic}
+              />
+            )}
+          </View>
         </View>
       )}
     </View>
@@ -160,4 +202,16 @@ const styles = StyleSheet.create({
   film: { flex: 1, flexDirection: 'row' },
   frame: { flex: 1 },
   time: { color: colors.white, fontSize: fontSizes.s14, textAlign: 'center' },
+  music: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  track: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 16,
+    borderRadius: radii.pill,
+    backgroundColor: colors.gray12,
+  },
+  trackName: { flexShrink: 1, color: colors.white, fontSize: fontSizes.s14 },
 });

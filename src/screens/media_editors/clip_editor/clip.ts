@@ -21,6 +21,7 @@ export const newClip = (address: string, source: Clip['source'], id: string): Cl
   end: 0,
   width: 0,
   height: 0,
+  music: null,
   isChanged: true,
   isReopened: false,
 });

@@ -9,17 +9,17 @@ export interface ClipExport {
   isCancelled(): boolean;
 }
 
-/** A clip that was left whole is its own export. */
+/** A clip that was left as it is is its own export. */
 export function exportClip(
   clip: Clip,
   analytics: string,
   onProgress: (part: number) => void = () => undefined,
 ): ClipExport {
   const running = new AbortController();
-  const { address, start, end } = clip;
+  const { address, start, end, music } = clip;
   const file =
-    trimClip && isTrimmed(clip)
-      ? trimClip(address, start, end, { onProgress, signal: running.signal })
+    trimClip && (music || isTrimmed(clip))
+      ? trimClip(address, start, end, { onProgress, signal: running.signal, music: music?.uri })
       : Promise.resolve(address);
   // It may fail before somebody asks for it.
   file.catch(() => undefined);

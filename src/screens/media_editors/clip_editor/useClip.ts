@@ -10,8 +10,9 @@ export function useClip() {
 
   /** Fails when there is no room for it. */
   const save = async (changed: Clip) => {
-    const { id, duration, start, end, source, address } = changed;
-    await clipDrafts.save({ id, duration, start, end, source, savedAt: Date.now() }, address);
+    const { id, duration, start, end, source, music, address } = changed;
+    const draft = { id, duration, start, end, source, music, savedAt: Date.now() };
+    await clipDrafts.save(draft, address);
     setClip(now => (now?.id === id ? { ...now, isChanged: false } : now));
   };
 
@@ -41,6 +42,7 @@ export function useClip() {
     },
     trim: (start: number, end: number) =>
       setClip(now => now && { ...now, start, end, isChanged: true }),
+    setMusic: (music: Clip['music']) => setClip(now => now && { ...now, music, isChanged: true }),
     save,
     async discard() {
       if (clip) await clipDrafts.remove(clip.id);

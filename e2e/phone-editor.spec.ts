@@ -1,0 +1,122 @@
+import type { FileChooser, Page } from '@playwright/test';
+import { readClip } from './harness/readClip';
+import { expect, test } from './test';
+
+test.skip(({ os }) => os === 'web', 'phones only');
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Three seconds of one tone, 8000 samples a second. */
+function tone(name: string) {
+  const samples = Buffer.alloc(24_000 * 2);
+  for (let at = 0; at < 24_000; at += 1) {
+    samples.writeInt16LE(Math.round(20_000 * Math.sin((at * 440 * 2 * Math.PI) / 8000)), at * 2);
+  }
+  const head = Buffer.alloc(44);
+  head.write('RIFF');
+  head.writeUInt32LE(36 + samples.length, 4);
+  head.write('WAVEfmt ', 8);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20);
+  head.writeUInt16LE(1, 22);
+  head.writeUInt32LE(8000, 24);
+  head.writeUInt32LE(16_000, 28);
+  head.writeUInt16LE(2, 32);
+  head.writeUInt16LE(16, 34);
+  head.write('data', 36);
+  head.writeUInt32LE(samples.length, 40);
+  return { name, mimeType: 'audio/wav', buffer: Buffer.concat([head, samples]) };
+}
+
+/** Presses a button that opens the browser's file dialog, and chooses there. */
+async function choose(page: Page, name: string, file: Parameters<FileChooser['setFiles']>[0]) {
+  const dialog = page.waitForEvent('filechooser');
+  await button(page, name).click();
+  await (await dialog).setFiles(file);
+}
+
+test('music lies under a video, and can be heard, replaced and taken away', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await button(page, 'Let’s start').click();
+  await page.getByTestId('createIntroButtons-video-btn').click();
+  await choose(page, 'Gallery', await readClip(page, 'silent'));
+  await button(page, 'Add music').click();
+  await choose(page, 'Upload music from you local library', tone('harbour.wav'));
+  await button(page, 'Play').last().click();
+  await expect(button(page, 'Pause').last()).toBeVisible();
+  await choose(page, 'Replace', tone('lantern.wav'));
+  await expect(page.getByText('lantern.wav')).toBeVisible();
+  await button(page, 'Use').click();
+
+  await expect(button(page, 'lantern.wav')).toBeVisible();
+  await button(page, 'Take the music away').click();
+  await button(page, 'Add music').click();
+  await choose(page, 'Upload music from you local library', tone('lantern.wav'));
+  await button(page, 'Use').click();
+  await button(page, 'Done').click();
+
+  const stored = async () => {
+    const { media } = await backend.state();
+    return String(Object.values(media).at(-2)?.s3_video_url ?? '');
+  };
+  await expect.poll(stored, { timeout: 30_000 }).toMatch(/\.webm$/);
+  // The film itself is silent.
+  const loudest = await page.evaluate(
+    async address => {
+      const file = await (await fetch(address)).arrayBuffer();
+      const sound = await new OfflineAudioContext(1, 1, 48_000).decodeAudioData(file);
+      return Math.max(...sound.getChannelData(0).slice(24_000, 72_000));
+    },
+    await stored(),
+  );
+  expect(loudest).toBeGreaterThan(0.1);
+});
+
+test('the editor’s files go to support in one archive, however often the button is pressed', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await backend.rule({
+    path: '/staticfiles/vesks-ui/config.json',
+    method: 'GET',
+    status: 200,
+    body: await withFlag(page),
+  });
+  await app.signIn('ana@acme.test');
+  const dialog = page.getByRole('dialog', { name: 'Upload video editor files' });
+  await expect(dialog).toContainText('Upload video editor files to the cloud');
+  // Without such a folder.
+  await dialog.getByText('Upload now!').click();
+  await expect(dialog).toContainText('Failed to upload. Please try again');
+
+  await page.evaluate(async () => {
+    const documents = await navigator.storage.getDirectory();
+    const sessions = await documents.getDirectoryHandle('sessions', { create: true });
+    const draft = await sessions.getDirectoryHandle('draft 1', { create: true });
+    const file = await draft.getFileHandle('track.bin', { create: true });
+    const writing = await file.createWritable();
+    await writing.write(crypto.getRandomValues(new Uint8Array(60_000)));
+    await writing.close();
+  });
+  await dialog.getByText('Upload now!').dblclick();
+  await expect(dialog).toContainText('Successfully uploaded!');
+  await expect(dialog.getByText('Upload now!')).toHaveCount(0);
+  const { tasks } = await backend.state();
+  const task = Object.keys(tasks).at(-1)!;
+  await expect(dialog.getByRole('button', { name: task })).toBeVisible();
+  expect(await backend.requests('GET', '/api/presign_multi_part_upload_urls/')).toHaveLength(1);
+});
+
+/** The app's configuration with the flag on. */
+async function withFlag(page: Page) {
+  const answer = await page.request.get('/staticfiles/vesks-ui/config.json');
+  const config = (await answer.json()) as { featureFlags: object };
+  return { ...config, featureFlags: { ...config.featureFlags, uploadBanubaFiles: true } };
+}
