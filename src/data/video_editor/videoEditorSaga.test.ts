@@ -49,9 +49,19 @@ afterEach(() => void jest.restoreAllMocks());
 const pause = (ms: number) => new Promise(resolve => wait(resolve, ms));
 
 /** On the server. */
-function stored(id: string, lines: string[], fields: Partial<TimelineVideo> = {}) {
+function stored(
+  id: string,
+  lines: string[],
+  fields: Partial<TimelineVideo> = {},
+  items: Parameters<typeof timelineOf>[1] = {},
+) {
   const updateDate = new Date(0).toISOString();
-  const made = { ...getNewVideoData(), config: timelineOf(lines), orgId: 12, creatorId: 101 };
+  const made = {
+    ...getNewVideoData(),
+    config: timelineOf(lines, items),
+    orgId: 12,
+    creatorId: 101,
+  };
   on.backend.store.videos.put(id, {
     ...made,
     ...fields,
@@ -86,6 +96,19 @@ describe('a video', () => {
     await until(() => !hasUnsavedChangesSelector(state()));
     expect(onServer(id!)).toEqual(['', 'title 0-2']);
     expect(editor().nextUndo?.video.id).toBe(id);
+  });
+
+  test('may be edited and left while its media come', async () => {
+    stored('v1', ['a:text 0-4, film 4-8'], {}, { film: { cloudAssetId: 'gone' } });
+    on.backend.rules.add({ path: '/api/common_services/cloud_asset', delayMs: 100 });
+    dispatch(actions.loadVideo({ videoId: 'v1' }));
+    await until(() => videoSeletor(state()));
+    expect([editor().video.isLoading, editor().canvasItems.length]).toEqual([true, 1]);
+    add('quick', { start: 9 });
+    dispatch(cleanVideoEditor());
+    await until(() => saves().length);
+    await on.quiet();
+    expect(onServer('v1')).toEqual(['a 0-4, film 4-8, quick 9-11']);
   });
 
   test('opens without the items that are missing', async () => {

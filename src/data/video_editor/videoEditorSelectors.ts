@@ -28,7 +28,7 @@ export const isVideoLoadingSeletor = (state: State) => state.videoEditor.video.i
 export const videoLoadingErrorSeletor = (state: State) => state.videoEditor.video.loadingError;
 export const videoSavingErrorSeletor = (state: State) => state.videoEditor.video.savingError;
 export const hasUnsavedChangesSelector = ({ videoEditor: { video } }: State) =>
-  !video.isLoading && video.data !== video.saved;
+  Boolean(video.data?.id) && video.data !== video.saved;
 
 export const exportedVideoSeletor = (state: State) => state.videoEditor.exportedVideo.data;
 export const isExportedVideoLoadingSeletor = (state: State) =>

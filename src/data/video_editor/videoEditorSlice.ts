@@ -71,7 +71,7 @@ const videoEditorSlice = createSlice({
       state.video.saved = payload;
     },
     setVideoLoaded({ video }) {
-      Object.assign(video, idle, notSaving, { saved: video.data });
+      Object.assign(video, idle, notSaving);
     },
     setVideoLoadingError({ video }, { payload }: PayloadAction<unknown>) {
       Object.assign(video, notSaving, { isLoading: false, loadingError: payload });

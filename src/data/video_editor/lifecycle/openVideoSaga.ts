@@ -38,14 +38,13 @@ export function* createVideoSaga(): SagaGenerator<void> {
     const { video } = yield* call(create, run, { orgId, creatorId, ...content }, run.name);
     const edited = (yield* select(videoConfigSeletor)) ?? begun.config;
     const isEdited = edited !== begun.config;
-    const config = isEdited ? edited : video.config;
-    yield* put(updateAcceptTypesForTimelineLayersInConfig({ config }));
-    yield* put(setVideo({ ...video, config }));
+    const made = { ...video, config: isEdited ? edited : video.config };
+    yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: made.config }));
+    yield* put(setSavedVideo(isEdited ? null : made));
+    yield* put(setVideo(made));
     yield* put(setVideoLoaded());
     yield* put(addUndo({}));
-    if (!isEdited) return;
-    yield* put(setSavedVideo(null));
-    yield* put(saveVideo({}));
+    if (isEdited) yield* put(saveVideo({}));
   });
 }
 
@@ -108,6 +107,7 @@ function* create({ processId }: Run, video: Omit<TimelineVideo, 'id'>, action: s
 function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<void> {
   const video = { ...received, config: dropMissingItems(received.config) };
   yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: video.config }));
+  yield* put(setSavedVideo(leftVideos.has(video.id!) ? null : video));
   yield* put(setVideo(video));
   // It can be seen and edited while its media come.
   yield* call(refreshCanvasSaga, { payload: { seconds: 0 } });
@@ -117,7 +117,6 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
     call(loadFontsSaga, { processId }),
   ]);
   yield* put(setVideoLoaded());
-  if (leftVideos.has(video.id!)) yield* put(setSavedVideo(null));
   yield* call(refreshCanvasSaga);
   yield* put(saveVideo({}));
 }
