@@ -7,7 +7,6 @@ import {
   playlistItemSelector,
 } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { CreatorsName } from './control_panel/CreatorsName';
 import {
@@ -41,10 +40,10 @@ export function PreviewPlaylist({
   const dispatch = useDispatch();
   const playlist = useSelector(playlistItemSelector(playlistId));
   const isMissing = useSelector(isPlaylistMissingSelector(playlistId));
-  const load = useEffectEvent(() => {
-    if (!playlist) dispatch(fetchFullPlaylists([playlistId]));
-  });
-  useEffect(() => load(), [playlistId]);
+  // Also one that is known: people may have watched it since its card was loaded.
+  useEffect(() => {
+    dispatch(fetchFullPlaylists([playlistId]));
+  }, [dispatch, playlistId]);
 
   if (!playlist) return <PreviewLoader isFailed={isMissing} />;
   return <Preview key={playlistId} playlist={playlist} params={params} />;

@@ -101,14 +101,15 @@ function usePageAddress(
 ) {
   const dispatch = useDispatch();
   const { token } = useToken();
-  const { id, is_quiz, vesk_shares } = playlist;
+  const { id, is_quiz } = playlist;
+  // Of what the page shows; a record that was loaded again holds the same in another list.
+  const parts = JSON.stringify(playlist.vesk_shares);
   const url = useMemo(() => {
-    // Part of what the page shows.
-    void [vesk_shares, params];
+    void [parts, params];
     return isDashboard
       ? getPlaylistDashboardAddress(is_quiz ? 'quizzes' : 'playlists', id, token)
       : getPreviewAddress(is_quiz ? 'quiz' : 'playlists', id, token);
-  }, [id, is_quiz, vesk_shares, params, isDashboard, token]);
+  }, [id, is_quiz, parts, params, isDashboard, token]);
 
   const trackPage = useEffectEvent((address: string) => {
     const kind = is_quiz ? 'quiz' : 'playlist';
