@@ -2,7 +2,9 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
 import { call, put, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
+import { failureOf, failureText } from '@/core/errors/failureOf';
 import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
+import { i18n } from '@/core/texts/i18n';
 import { getUser } from '@/data/accounts/api/accountsApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { refreshUserSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
@@ -20,15 +22,12 @@ import {
   updateUserOrganizationNameSuccess,
 } from '@/data/accounts/organizations/organizationSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganizationRequest, updateOrganizationNameRequest } from './organizationsApi';
 
-/** The dialog repeats what the server says of its refusal; anything else is told as elsewhere. */
-function getRefusalText(error: unknown) {
-  const text = (error as Partial<AxiosError<{ message?: string }>>).response?.data?.message;
-  if (!text) tellFailure(error);
-  return text ?? '';
-}
+/** For the dialog, which is the one place that tells it: what the server says, else what failed. */
+const getRefusalText = (error: unknown) =>
+  (error as Partial<AxiosError<{ message?: string }>>).response?.data?.message ||
+  i18n.t(failureText(failureOf(error)));
 
 export function* updateOrganizationName({
   payload: { id, name },

@@ -99,7 +99,15 @@ export function DrawerContent() {
           />
           <Divider style={styles.line} />
           <DrawerLink
-            icon={<ProfileIcon width={calcWidth(26)} height={calcWidth(26)} />}
+            icon={
+              user?.profile_image ? (
+                <View style={styles.portrait}>
+                  <Picture uri={user.profile_image} />
+                </View>
+              ) : (
+                <ProfileIcon width={calcWidth(26)} height={calcWidth(26)} />
+              )
+            }
             title={getFullName(user ?? undefined) || t('appSettingsStack.profileScreen.title')}
             details={user?.email}
             onPress={toggleProfile}
@@ -144,5 +152,11 @@ const styles = StyleSheet.create({
   menu: { flexGrow: 1, paddingHorizontal: calcWidth(12) },
   space: { flexGrow: 1, minHeight: calcWidth(24) },
   line: { backgroundColor: colors.lightGray1 },
+  portrait: {
+    width: calcWidth(32),
+    height: calcWidth(32),
+    borderRadius: calcWidth(16),
+    overflow: 'hidden',
+  },
   logo: { width: calcWidth(32), height: calcWidth(32), borderRadius: 8, overflow: 'hidden' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { URL_PRIVACY } from '@/core/environment/legalDocuments';
-import { APP_VERSION } from '@/core/environment/environment';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ExternalLink } from '@/ui/form/ExternalLink';
@@ -16,11 +16,12 @@ export function DrawerFoot() {
   const { t } = useTranslation();
   const [isPrivacyShown, setIsPrivacyShown] = useState(false);
   const privacy = t('drawerNavigator.privacyPolicy');
+  const version = `${deviceInfo.versionName} (${deviceInfo.buildNumber})`;
   const label = <Text style={styles.text}>{privacy}</Text>;
   return (
     <View style={styles.foot}>
       <Text numberOfLines={1} style={[styles.text, styles.version]}>
-        {t('drawerNavigator.versionNumber', { version: APP_VERSION })}
+        {t('drawerNavigator.versionNumber', { version })}
       </Text>
       {isWeb ? (
         <ExternalLink hitSlop={8} url={URL_PRIVACY}>

@@ -9,6 +9,7 @@ import { Routes } from '@/core/routes/Routes';
 import { getUnsavedParts, leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { draftsSelector, type DraftsState } from '@/data/content/drafts/draftsSlice';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
+import { listPlaces } from '../listPlaces';
 
 interface State {
   appActivity: AppActivityState;
@@ -30,6 +31,8 @@ export function useTabChange() {
   const change = useCallback(
     (tab: Tabs) => {
       setAsked(null);
+      // Only the list of the tab in front is there to scroll.
+      listPlaces[tab].scrollUp();
       dispatch(setHomeActiveTab(tab));
       const props = { tab: tab === Tabs.FEED ? 'FEED' : 'EXPLORE' };
       dispatch(trackEvent({ event: 'home_screen_tab', props }));

@@ -7,6 +7,7 @@ import { Routes } from '@/core/routes/Routes';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { listPlaces } from '../listPlaces';
 import { useReload } from '../useReload';
 import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
 import { ExploreLabels } from './ExploreLabels';
@@ -51,6 +52,7 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
         onPullToRefresh={reload}
         onRetry={retry}
         renderEmptyList={isEmpty && !searchStr ? renderEmptyList : undefined}
+        place={listPlaces[Tabs.EXPLORE]}
         renderItem={renderItem}
       />
     </>

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, setActivePanel } from '@/core/home_state/homeScreenSlice';
 import {
+  creatorIdsSelector,
   creatorsLabelSelector,
   sortDirectionSelector,
   sortFieldSelector,
@@ -27,6 +28,7 @@ export function FeedControls() {
   const field = useSelector(sortFieldSelector);
   const direction = useSelector(sortDirectionSelector);
   const typeKey = getFeedObjectTypeKey(useSelector(typesSelector));
+  const creatorIds = useSelector(creatorIdsSelector);
   const creatorsLabel = useSelector(creatorsLabelSelector);
 
   const sorting = sortOptions.find(
@@ -38,6 +40,7 @@ export function FeedControls() {
       <Control
         event="open_feed_sorting_panel"
         hint={t('filterPannel.sorting')}
+        isSet={Boolean(sorting) && sorting !== sortOptions[0]}
         panel={EPanel.FEED_SORTING}
         text={t(`filterPannel.${(sorting ?? sortOptions[0]).label}`)}
       />
@@ -45,12 +48,14 @@ export function FeedControls() {
         dataSet={sortingType}
         event="open_feed_object_types_panel"
         hint={t('filterPannel.type')}
+        isSet={Boolean(type) && type !== feedObjectTypeOptions[0]}
         panel={EPanel.FEED_OBJECT_TYPE}
         text={t(`filterPannel.${(type ?? feedObjectTypeOptions[0]).label}`)}
       />
       <Control
         event="open_creators_panel"
         hint={t('filterPannel.creators')}
+        isSet={creatorIds !== null}
         panel={EPanel.CREATORS}
         text={creatorsLabel ?? t('filterPannel.all')}
       />
@@ -59,6 +64,8 @@ export function FeedControls() {
 }
 
 interface ControlProps {
+  /** Not what it is at first. */
+  isSet: boolean;
   event: string;
   hint: string;
   panel: EPanel;
@@ -66,7 +73,7 @@ interface ControlProps {
   dataSet?: DataSet;
 }
 
-function Control({ event, hint, panel, text, dataSet }: ControlProps) {
+function Control({ isSet, event, hint, panel, text, dataSet }: ControlProps) {
   const dispatch = useDispatch();
   const isOpen = useSelector(activePanelSelector) === panel;
   const press = () => {
@@ -80,9 +87,9 @@ function Control({ event, hint, panel, text, dataSet }: ControlProps) {
       dataSet={dataSet}
       hitSlop={6}
       onPress={press}
-      style={styles.control}
+      style={[styles.control, isSet && styles.set]}
     >
-      <Text numberOfLines={1} style={[styles.text, isOpen && styles.open]}>
+      <Text numberOfLines={1} style={[styles.text, isSet && styles.setText, isOpen && styles.open]}>
         {text}
       </Text>
       <ChevronDown color={colors.text} size={calcWidth(18)} />
@@ -103,9 +110,11 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     gap: calcWidth(4),
     height: 32,
-    paddingHorizontal: calcWidth(4),
+    paddingHorizontal: calcWidth(8),
     borderRadius: 8,
   },
   text: { flexShrink: 1, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s14 },
+  set: { backgroundColor: colors.lightBlue },
+  setText: { color: colors.primaryBlue },
   open: { fontFamily: fontFamilies.ArimoBold },
 });

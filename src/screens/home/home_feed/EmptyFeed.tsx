@@ -1,20 +1,41 @@
 import { useTranslation } from 'react-i18next';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import {
   activeOrganizationSelector,
   isContentCreatorSelector,
 } from '@/data/accounts/auth/authSelectors';
-import { searchStrSelector } from '@/data/content/feed/feedSelectors';
+import {
+  creatorIdsSelector,
+  searchStrSelector,
+  typesSelector,
+} from '@/data/content/feed/feedSelectors';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
+import { feedObjectTypeOptions, getFeedObjectTypeKey } from '../feed_filters/feedObjectTypeOptions';
 import { CreateFirstVesk } from './CreateFirstVesk';
 
 /** Nothing was found, or there is nothing yet. */
 export function EmptyFeed() {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
   const isSearch = useSelector(searchStrSelector) !== '';
   const isCreator = useSelector(isContentCreatorSelector);
   const hasOrganization = useSelector(activeOrganizationSelector).id !== undefined;
+  const creatorIds = useSelector(creatorIdsSelector);
+  const types = useSelector(typesSelector);
+  const isFiltered =
+    creatorIds !== null || getFeedObjectTypeKey(types) !== feedObjectTypeOptions[0].key;
+
   if (isSearch) return <EmptyList isSearch />;
+  if (isFiltered) {
+    return (
+      <EmptyList
+        message={t('homeScreen.emptySearchList')}
+        createMessage={t('filterPannel.clear')}
+        onCreate={() => dispatch(loadNextPage({ withBaseFiltersAndSorting: true }))}
+      />
+    );
+  }
   if (isCreator) return <CreateFirstVesk />;
   return (
     <EmptyList

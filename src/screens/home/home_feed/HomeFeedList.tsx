@@ -14,6 +14,7 @@ import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/fee
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { listPlaces } from '../listPlaces';
 import { useReload } from '../useReload';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedItem } from './FeedItem';
@@ -57,6 +58,7 @@ export function HomeFeedList() {
         onPullToRefresh={reload}
         onRetry={retry}
         renderEmptyList={renderEmptyFeed}
+        place={listPlaces[Tabs.FEED]}
         renderItem={renderItem}
       />
       {dialogs}

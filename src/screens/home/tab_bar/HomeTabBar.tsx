@@ -3,7 +3,6 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
   EPanel,
@@ -13,10 +12,12 @@ import {
   Tabs,
   togglePanel,
 } from '@/core/home_state/homeScreenSlice';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { tapLightly } from '@/platform/haptics/tapLightly';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
+import { listPlaces } from '../listPlaces';
 import { PlusButton } from './PlusButton';
 import { TabBarShape } from './TabBarShape';
 import { TabButton } from './TabButton';
@@ -32,6 +33,7 @@ export function HomeTabBar() {
 
   const choose = (tab: keyof typeof Tabs) => () => {
     dispatch(setActivePanel(null));
+    if (activeTab === Tabs[tab]) listPlaces[activeTab].scrollUp();
     dispatch(setHomeActiveTab(Tabs[tab]));
     dispatch(trackEvent({ event: 'home_screen_tab', props: { tab } }));
   };

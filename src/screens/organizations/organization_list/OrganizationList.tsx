@@ -2,6 +2,10 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
+import { leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import {
   hideLeaveUserOrganization,
@@ -10,17 +14,14 @@ import {
 } from '@/data/accounts/organizations/organizationSlice';
 import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import { trackEvent } from '@/core/activity/appActivitySlice';
-import { navigate } from '@/core/navigation/navigate';
-import { Routes } from '@/core/routes/Routes';
-import { leaveWork } from '@/core/unsaved_work/unsavedWork';
 import { DrawerModal } from '@/shared/side_menu/DrawerModal';
 import type { DrawerModalBodyProps } from '@/shared/side_menu/drawerModals';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { Button } from '@/ui/icon_button/Button';
 import { EIcon } from '@/ui/icon_button/EIcon';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { fontSizes, tones, colors } from '@/ui/theme/theme';
 import { JoinOrganization } from '../JoinOrganization';
 import { OrganizationForm } from '../organization_dialogs/OrganizationForm';
 import { OrganizationLeave } from '../organization_dialogs/OrganizationLeave';
@@ -58,6 +59,7 @@ export function OrganizationList({ isVisible, onClosePanel }: DrawerModalBodyPro
   return (
     <View ref={panel} style={styles.panel}>
       <ScrollView contentContainerStyle={styles.list}>
+        {!organizations.length && <Text style={styles.nothing}>{t('organizationMenu.none')}</Text>}
         {organizations.map(organization => (
           <OrganizationListItem
             key={organization.id}
@@ -97,7 +99,7 @@ export function OrganizationList({ isVisible, onClosePanel }: DrawerModalBodyPro
         isVisible={isJoining}
         onClose={() => setIsJoining(false)}
         renderContent={() => isJoining && <JoinOrganization onClose={onClosePanel} />}
-        title={t('appSettingsStack.workspaceModal.title')}
+        title={t('drawerNavigator.join')}
       />
     </View>
   );
@@ -105,6 +107,11 @@ export function OrganizationList({ isVisible, onClosePanel }: DrawerModalBodyPro
 
 const styles = StyleSheet.create({
   panel: { flex: 1, paddingBottom: calcHeight(24) },
+  nothing: {
+    color: tones.secondaryText,
+    fontSize: fontSizes.s15,
+    lineHeight: 1.45 * fontSizes.s15,
+  },
   list: {
     flexGrow: 1,
     gap: 4,

@@ -13,10 +13,12 @@ interface Props {
   /** Who may not add a cover gets no button. */
   onAddCover?: () => void;
   small?: boolean;
+  /** Under the logo: how far the vesk is. */
+  note?: string;
 }
 
 /** Stands in for a missing cover. */
-export function WithoutCoverOverlay({ workspaceLogoUrl, onAddCover, small = false }: Props) {
+export function WithoutCoverOverlay({ workspaceLogoUrl, onAddCover, small = false, note }: Props) {
   const { t } = useTranslation();
   return (
     <View style={[styles.layer, !!workspaceLogoUrl && styles.white]}>
@@ -25,6 +27,7 @@ export function WithoutCoverOverlay({ workspaceLogoUrl, onAddCover, small = fals
           <Picture fit="contain" uri={workspaceLogoUrl} />
         </View>
       )}
+      {!!note && <Text style={styles.note}>{note}</Text>}
       {onAddCover && (
         <Touchable hitSlop={10} onPress={onAddCover} style={styles.button}>
           <Text numberOfLines={1} style={styles.label}>
@@ -54,6 +57,16 @@ const styles = StyleSheet.create({
   },
   logo: { width: calcWidth(100), height: calcWidth(50), pointerEvents: 'none' },
   smallLogo: { width: calcWidth(30), height: calcWidth(15) },
+  note: {
+    marginTop: calcWidth(12),
+    paddingVertical: calcWidth(3),
+    paddingHorizontal: calcWidth(10),
+    borderRadius: 12,
+    backgroundColor: colors.lightGray7,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s12,
+    pointerEvents: 'none',
+  },
   button: {
     position: 'absolute',
     top: 0,

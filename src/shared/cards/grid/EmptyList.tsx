@@ -1,8 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Svg, { G, Path, type SvgProps } from 'react-native-svg';
-import { useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { VesksEmblem } from '@/ui/brand/VesksEmblem';
 import { Button1 } from '@/ui/buttons/Button1';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -11,21 +9,20 @@ import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 interface Props {
   message?: string;
-  /** A search without a match: always says so, and offers nothing to create. */
+  /** A search without a match: always says so, and offers nothing else. */
   isSearch?: boolean;
   createMessage?: string;
   onCreate?: () => void;
 }
 
-/** Says why there is nothing to see and, to those who may, offers to begin. */
+/** Says why there is nothing to see, and may offer a way on. */
 export function EmptyList({ message, isSearch = false, createMessage, onCreate }: Props) {
   const { t } = useTranslation();
-  const isCreator = useSelector(isContentCreatorSelector);
   return (
     <View style={styles.box}>
       <EmptyListIcon color={colors.lightblue4} width={calcWidth(100)} height={calcWidth(100)} />
       <Text style={styles.message}>{isSearch ? t('homeScreen.emptySearchList') : message}</Text>
-      {!isSearch && isCreator && onCreate && (
+      {!isSearch && onCreate && (
         <Button1 onPress={onCreate} style={styles.button}>
           {createMessage}
         </Button1>

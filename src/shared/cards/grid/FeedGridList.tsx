@@ -1,5 +1,5 @@
-import { LegendList } from '@legendapp/list/react-native';
-import { useRef, useCallback, useMemo, type ReactElement } from 'react';
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useEffect, useRef, useCallback, useMemo, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   type NativeScrollEvent,
@@ -17,6 +17,7 @@ import { EmptyList } from './EmptyList';
 import { FeedGridSkeleton } from './FeedGridSkeleton';
 import { getGridLayout } from './gridLayout';
 import { GridRow } from './GridRow';
+import type { ListPlace } from './listPlace';
 import { LoadingFailed } from './LoadingFailed';
 
 type ScrollPlace = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
@@ -40,6 +41,8 @@ export interface FeedGridListProps<Item> {
   onPullToRefresh?: () => void;
   /** Called when less than a screen is left, also again for the same items. */
   onEndReached?: () => void;
+  /** The list comes back to where it was. */
+  place?: ListPlace;
   /** Below the last cards, where a bar lies over the list. */
   bottomSpace?: number;
 }
@@ -64,6 +67,7 @@ export function FeedGridList<Item>({
   renderEmptyList,
   onPullToRefresh,
   onEndReached,
+  place,
   bottomSpace = BOTTOM_SPACE,
 }: FeedGridListProps<Item>) {
   const { t } = useTranslation();
@@ -94,9 +98,17 @@ export function FeedGridList<Item>({
   );
 
   // Who scrolls away from an end that failed, and back, wants it tried again: once each time.
+  const list = useRef<LegendListRef>(null);
+  const isEmpty = items.length === 0;
+  useEffect(() => {
+    // Another list begins at its top.
+    if (isEmpty) place?.keep(0);
+    return place?.connect(() => void list.current?.scrollToOffset({ offset: 0, animated: true }));
+  }, [isEmpty, place]);
   const wasAway = useRef(false);
   const handleScroll = ({ nativeEvent }: { nativeEvent: ScrollPlace }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    place?.keep(contentOffset.y);
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
     const isAway = left > layoutMeasurement.height;
     if (wasAway.current && !isAway && isFailed && !isLoading) onRetry?.();
@@ -137,7 +149,9 @@ export function FeedGridList<Item>({
             ])}
             data={rows}
             drawDistance={600}
+            ref={list}
             estimatedItemSize={getRowHeight(cardWidth)}
+            initialScrollOffset={place?.getOffset()}
             keyExtractor={keyOfRow}
             ListFooterComponent={
               <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />

@@ -24,6 +24,7 @@ import { CoverLoader } from '../card/CoverLoader';
 import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
+import { EStatusOverlay } from '../status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
 import { SectionMarks } from './SectionMarks';
@@ -85,6 +86,10 @@ function VeskCard({
   const isHidden = !cover && !!logo;
   const status = withStatusOverlays && !isHidden ? overlay : null;
 
+  const note =
+    withStatusOverlays && isHidden && overlay === EStatusOverlay.DRAFT
+      ? t('feedCards.draft')
+      : undefined;
   return (
     <CardFrame
       name={vesk.subject}
@@ -109,6 +114,7 @@ function VeskCard({
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}
               onAddCover={canEdit ? onAddCover : undefined}
               small={isSmall}
+              note={note}
             />
           )}
           {withVeskInPlaylistSelectedOverlay && <VeskInPlaylistSelectedOverlay vesk={vesk} />}
