@@ -73,6 +73,21 @@ test('two clips and a title become the intro of a vesk', async ({ app, backend, 
   expect(items).toContainEqual(expect.objectContaining({ type: 'text', text: 'Fire drill' }));
 });
 
+test('an intro that was made here opens as it was, is changed and sent again', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const link = { action: 'editVesk', vesk_id: '306', section: 'intro' };
+  await app.signIn('ana@acme.test', link);
+  await page.getByTestId('edit-button-intro').click({ timeout: 15_000 });
+  await expect(clips(page)).toHaveCount(4);
+  await addText(page, 'New in this version');
+  await goOn(page).click();
+  await expect(page.getByText('Your video is on its way')).toBeVisible();
+  await expect.poll(() => exportedItems(backend)).toHaveLength(5);
+});
+
 test('a failed upload is tried again on its clip, while the creator goes on', async ({
   app,
   backend,

@@ -59,11 +59,13 @@ export function VeskTellYourStory() {
       navigation.navigate(AIExpectationFirst);
       return;
     }
-    // Out of the editor and whatever led there, and out of this step.
+    // Out of the editor and whatever led there.
     const { key, index, routes } = navigation.getState();
     const own = routes.findIndex(each => each.key === route.key);
-    const leave = StackActions.pop(index - own + 1);
+    const leave = StackActions.pop(index - own);
     navigation.dispatch({ ...leave, target: key, source: undefined });
+    // And out of this step, which a link may have opened as the first one of its stack.
+    navigation.goBack();
   };
   const isTimelineEditorThere =
     hasTimelineEditor(organizationId) && navigation.getState().routeNames.includes(VeskVideoEditor);
