@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 7,
   },
-  optionText: { flex: 0 },
+  optionText: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
   hoveredOption: { backgroundColor: editorTones.hover },
   chosen: { backgroundColor: editorTones.chosen },
 });
