@@ -17,6 +17,7 @@ import { EmptyCanvas } from './EmptyCanvas';
 import { GuideLines } from './GuideLines';
 import { SelectionFrames } from './SelectionFrames';
 import { StepsOnCanvas } from './StepsOnCanvas';
+import { useItemsNearby } from './useItemsNearby';
 
 interface Props {
   /** What the frame may fill, in pixels. */
@@ -30,7 +31,7 @@ const MARGIN = 40;
 export function Canvas({ room }: Props) {
   const store = useEditorStore();
   const config = useSelector(videoConfigSeletor);
-  const canvasItems = useSelector(canvasItemsSeletor);
+  const items = useItemsNearby(useSelector(canvasItemsSeletor));
   const isDragging = useSelector(draggingCanvasItemMetaSelector) !== null;
   const frame = useRef<HTMLDivElement>(null);
   if (!config) return null;
@@ -95,9 +96,10 @@ export function Canvas({ room }: Props) {
         }}
       >
         <div style={{ ...stage, width, height, transform: `scale(${scale})` }}>
-          {canvasItems.map(meta => (
+          {items.map(({ meta, isShown }) => (
             <CanvasItem
               key={meta.timelineItemId}
+              isShown={isShown}
               density={scale * devicePixelRatio}
               meta={meta}
               resolution={config.resolution}

@@ -14,31 +14,33 @@ import { useFontCount } from './useTextFonts';
 
 interface Props {
   meta: TimelineItemMeta;
+  /** A film that comes next is there already, but not seen. */
+  isShown: boolean;
   resolution: TimelineVideoConfig['resolution'];
   density: number;
 }
 
 type State = { videoEditor: VideoEditorState };
 
-/** One node for what is on screen now. */
-export const CanvasItem = memo(function CanvasItem({ meta, resolution, density }: Props) {
+/** One node for what is on screen now, and for films that come next. */
+export const CanvasItem = memo(function CanvasItem({ meta, isShown, resolution, density }: Props) {
   const { timelineItemId, parentGroupsPath } = meta;
   const item = useSelector(timelineItemSeletor(timelineItemId));
   // The height of a text depends on them.
   useFontCount();
   const groups = useSelector((state: State) => groupsOn(parentGroupsPath, state), shallowEqual);
   if (!item || item.enabled === false) return null;
+  if (!isShown && item.type !== 'video') return null;
   const bare = getLookInGroups(item, groups, resolution);
   const look = item.type === 'text' ? withTextHeight(bare) : bare;
-  const offset = meta.startSecondsOffset;
-  if (item.type === 'audio') return <SoundOnCanvas item={item} look={look} offset={offset} />;
+  if (item.type === 'audio') return <SoundOnCanvas item={item} look={look} meta={meta} />;
   return (
     <div
       data-item-id={timelineItemId}
       data-outer-id={parentGroupsPath[0]?.timelineItemId ?? timelineItemId}
-      style={boxStyle(look)}
+      style={{ ...boxStyle(look), visibility: isShown ? undefined : 'hidden' }}
     >
-      <Content item={item} look={look} density={density} offset={offset} />
+      <Content item={item} look={look} density={density} meta={meta} />
     </div>
   );
 });
@@ -62,21 +64,21 @@ interface ContentProps {
   item: TimelineItem;
   look: ItemLook;
   density: number;
-  offset: number;
+  meta: TimelineItemMeta;
 }
 
-function Content({ item, look, density, offset }: ContentProps) {
+function Content({ item, look, density, meta }: ContentProps) {
   switch (item.type) {
     case 'text':
       return <TextOnCanvas id={item.id} look={look} density={density} />;
     case 'shape':
       return <PaintedItem type="shape" look={look} density={density} />;
     case 'video':
-      return <FilmOnCanvas item={item} look={look} offset={offset} />;
+      return <FilmOnCanvas item={item} look={look} meta={meta} />;
     case 'image':
       return <PictureOnCanvas item={item} look={look} />;
     case 'gif':
-      return <GifOnCanvas item={item} look={look} offset={offset} />;
+      return <GifOnCanvas item={item} look={look} meta={meta} />;
     default:
       return null;
   }

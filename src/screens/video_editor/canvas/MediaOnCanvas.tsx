@@ -8,6 +8,7 @@ import {
   cloudAssetCacheReadySelector,
   cloudAssetFaultSelector,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { colors } from '@/ui/theme/theme';
@@ -17,27 +18,20 @@ import { getPlayhead } from '../edits/playback';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
 import { getLocalFile } from '../uploads/localFiles';
 import { usePlayer } from './usePlayer';
-import { usePlaying } from './usePlaying';
+import { getTimes, usePlaying } from './usePlaying';
 
 interface Props {
   item: TimelineItem;
   look: ItemLook;
-  /** Between the item's own times and those of the film. */
-  offset: number;
+  meta: TimelineItemMeta;
 }
-
-const timesOf = ({ start, end, trimStart = 0 }: TimelineItem, offset: number) => ({
-  start: start + offset,
-  end: end + offset,
-  trimStart,
-});
 
 const filling = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
 
-export function FilmOnCanvas({ item, look, offset }: Props) {
+export function FilmOnCanvas({ item, look, meta }: Props) {
   const box = useRef<HTMLDivElement>(null);
   const player = usePlayer(item, 'video');
-  usePlaying(player, timesOf(item, offset), look);
+  usePlaying(player, getTimes(item, meta), look);
   useEffect(() => {
     if (!player) return undefined;
     const style = { ...filling, inset: '0', pointerEvents: 'none', objectFit: look.fit };
@@ -53,12 +47,12 @@ export function FilmOnCanvas({ item, look, offset }: Props) {
   );
 }
 
-export function SoundOnCanvas({ item, look, offset }: Props) {
-  usePlaying(usePlayer(item, 'audio'), timesOf(item, offset), look);
+export function SoundOnCanvas({ item, look, meta }: Props) {
+  usePlaying(usePlayer(item, 'audio'), getTimes(item, meta), look);
   return null;
 }
 
-export function PictureOnCanvas({ item, look }: Omit<Props, 'offset'>) {
+export function PictureOnCanvas({ item, look }: Omit<Props, 'meta'>) {
   const { cloudAssetId } = item;
   // A new build has another address.
   useSelector(cloudAssetCacheReadySelector(cloudAssetId));
@@ -74,7 +68,7 @@ export function PictureOnCanvas({ item, look }: Omit<Props, 'offset'>) {
   );
 }
 
-export function GifOnCanvas({ item, look, offset }: Props) {
+export function GifOnCanvas({ item, look, meta }: Props) {
   const { cloudAssetId } = item;
   const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
   const canvas = useRef<HTMLCanvasElement>(null);
@@ -85,7 +79,7 @@ export function GifOnCanvas({ item, look, offset }: Props) {
     [build, frames, size],
   );
   const store = useEditorStore();
-  const { start, trimStart } = timesOf(item, offset);
+  const { start, trimStart } = getTimes(item, meta);
   const show = (seconds: number) => {
     const context = canvas.current?.getContext('2d');
     if (context) paint?.(context, trimStart + seconds - start);

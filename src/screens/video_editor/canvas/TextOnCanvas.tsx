@@ -39,9 +39,11 @@ function TextField({ id, look }: Omit<Props, 'density'>) {
     field.current?.focus();
     field.current?.select();
     return () => {
-      const text = timelineItemSeletor(id)(store.getState())?.text;
-      if (!text?.trim()) removeItems(store, [id]);
-      else if (text !== before) finishEdit(store);
+      const item = timelineItemSeletor(id)(store.getState());
+      // The editor has been left.
+      if (!item) return;
+      if (!item.text?.trim()) removeItems(store, [id]);
+      else if (item.text !== before) finishEdit(store);
     };
   });
   useEffect(() => start(), []);

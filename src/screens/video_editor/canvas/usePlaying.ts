@@ -1,17 +1,29 @@
 import { useEffect, useRef } from 'react';
+import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { isPlayingSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEditorStore } from '../edits/editorStore';
 import { getPlayhead } from '../edits/playback';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
 
+/** All but `trimStart` in seconds of the film. */
 interface Times {
-  /** In seconds of the film. */
   start: number;
   end: number;
-  /** Of the source, at `start`. */
+  /** What the groups around the item leave of it. */
+  from: number;
+  to: number;
+  /** Where the source is at `start`. */
   trimStart: number;
+}
+
+export function getTimes(item: TimelineItem, meta: TimelineItemMeta): Times {
+  const { startSecondsOffset: offset, minStart = -Infinity, maxEnd = Infinity } = meta;
+  const [start, end] = [item.start + offset, item.end + offset];
+  const { trimStart = 0 } = item;
+  return { start, end, from: Math.max(start, minStart), to: Math.min(end, maxEnd), trimStart };
 }
 
 /** A player may be this far from the playhead before it is set right, which one can hear. */
@@ -24,15 +36,15 @@ type SoundLook = Pick<ItemLook, 'volume' | 'isMuted' | 'fadeIn' | 'fadeOut'>;
 /** Keeps a film or a sound at the playhead, whether that runs or is moved. */
 export function usePlaying(
   player: HTMLMediaElement | null,
-  { start, end, trimStart }: Times,
+  { start, end, from, to, trimStart }: Times,
   look: SoundLook,
 ) {
   const store = useEditorStore();
   const wanted = useRef(0);
   const follow = (seconds: number, isPlaying: boolean) => {
-    wanted.current = trimStart + Math.min(Math.max(seconds, start), end) - start;
+    wanted.current = trimStart + Math.min(Math.max(seconds, from), to) - start;
     const volume = look.isMuted ? 0 : look.volume * fade(seconds - start, end - seconds, look);
-    const isHeard = isPlaying && seconds >= start && seconds < end;
+    const isHeard = isPlaying && seconds >= from && seconds < to;
     if (player) steer(player, wanted.current, isHeard, volume);
   };
   useFollowPlayhead(follow);
@@ -54,7 +66,7 @@ export function usePlaying(
   const followAgain = useEffectEvent(() =>
     follow(getPlayhead(store), isPlayingSeletor(store.getState())),
   );
-  useEffect(() => followAgain(), [player, start, end, trimStart, look.volume, look.isMuted]);
+  useEffect(() => followAgain(), [player, start, from, to, trimStart, look.volume, look.isMuted]);
 }
 
 function steer(player: HTMLMediaElement, seconds: number, isHeard: boolean, volume: number) {

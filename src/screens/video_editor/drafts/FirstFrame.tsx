@@ -7,12 +7,8 @@ import {
   setCloudAsset,
   type CloudAssetsState,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
-import type {
-  TimelineItem,
-  TimelineLayer,
-  TimelineVideoConfig,
-} from '@/data/video_editor/timelineVideoRecords';
+import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { colors } from '@/ui/theme/theme';
 import { boxStyle } from '../canvas/CanvasItem';
 import { withTextHeight } from '../canvas/measureText';
@@ -27,29 +23,6 @@ interface Props {
   height: number;
 }
 
-interface Seen {
-  item: TimelineItem;
-  groups: TimelineItem[];
-  /** In the item's source. */
-  seconds: number;
-}
-
-/** What a film shows at one of its seconds, the highest last. */
-function findSeen(config: TimelineVideoConfig, at: number) {
-  const seen: Seen[] = [];
-  const walk = (layers: readonly TimelineLayer[], seconds: number, groups: TimelineItem[]) => {
-    for (const id of layers.flatMap(({ timeline }) => timeline)) {
-      const item = Object.hasOwn(config.itemsMap, id) ? config.itemsMap[id] : undefined;
-      if (!item || item.enabled === false || seconds < item.start || seconds >= item.end) continue;
-      const inner = seconds - item.start + (item.trimStart ?? 0);
-      if (item.type === 'group') walk(item.timelineLayers ?? [], inner, [...groups, item]);
-      else if (item.type !== 'audio') seen.push({ item, groups, seconds: inner });
-    }
-  };
-  walk(config.timelineLayers, at, []);
-  return seen;
-}
-
 /** Films often begin with a black or empty frame; this many seconds on there is something to see. */
 const AT = 0.5;
 
@@ -62,37 +35,32 @@ export function FirstFrame({ config, width, height }: Props) {
     <View style={[styles.ground, { width, height }]}>
       <View style={[styles.frame, { width: shownWidth, height: shownHeight }]}>
         <View style={[styles.stage, { transform: `scale(${scale})` } as ViewStyle, resolution]}>
-          {findSeen(config, AT).map(seen => (
-            <StillItem
-              key={seen.item.id}
-              {...seen}
-              resolution={resolution}
-              density={scale * devicePixelRatio}
-            />
-          ))}
+          {listShownItems(config)
+            .filter(({ item, start, end }) => item.type !== 'audio' && start <= AT && AT < end)
+            .map(shown => (
+              <StillItem key={shown.item.id} shown={shown} density={scale * devicePixelRatio} />
+            ))}
         </View>
       </View>
     </View>
   );
 }
 
-interface StillProps extends Seen {
-  resolution: TimelineVideoConfig['resolution'];
-  density: number;
-}
-
-function StillItem({ item, groups, seconds, resolution, density }: StillProps) {
-  const { type } = item;
+function StillItem({ shown, density }: { shown: ShownItem; density: number }) {
+  const { type, cloudAssetId, trimStart = 0 } = shown.item;
   const isText = type === 'text';
-  const bare = getLookInGroups(item, groups, resolution);
-  const look = isText ? withTextHeight(bare) : bare;
+  const look = isText ? withTextHeight(shown.look) : shown.look;
   useTextFonts(isText ? look : null);
   return (
     <div style={boxStyle(look)}>
       {type === 'text' || type === 'shape' ? (
         <PaintedItem type={type} look={look} density={density} />
       ) : (
-        <StillMedia id={item.cloudAssetId} seconds={seconds} fit={look.fit} />
+        <StillMedia
+          id={cloudAssetId}
+          seconds={trimStart + shown.cut + AT - shown.start}
+          fit={look.fit}
+        />
       )}
     </div>
   );

@@ -14,8 +14,9 @@ import { followPointer } from '../kit/followPointer';
 import { Timeline } from '../timeline/Timeline';
 import { TimelineControls } from './TimelineControls';
 
-const USUAL = 220;
 const LEAST = 120;
+/** A quarter of the window, but never less than four layers. */
+const getUsualHeight = () => Math.round(Math.max(innerHeight * 0.27, 220));
 /** The canvas keeps as much, in pixels. */
 const FOR_CANVAS = 320;
 
@@ -23,8 +24,9 @@ const FOR_CANVAS = 320;
 export function TimelinePlace() {
   const { t } = useTranslation();
   const store = useEditorStore();
+  const [usual] = useState(getUsualHeight);
   const isExpanded = useSelector(isTimelineExpandedSeletor);
-  const height = useSelector(timelineHeightSeletor) ?? USUAL;
+  const height = useSelector(timelineHeightSeletor) ?? usual;
   const [isDrawn, setIsDrawn] = useState(false);
   const set = (next: number) => {
     const most = Math.max(innerHeight - FOR_CANVAS, LEAST);

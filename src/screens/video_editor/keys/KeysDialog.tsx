@@ -1,8 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DialogCard } from '@/ui/dialogs/DialogCard';
+import { CircleButton } from '@/ui/buttons/CircleButton';
+import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Modal } from '@/ui/modal/Modal';
+import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
-import { fontFamilies } from '@/ui/theme/theme';
+import { fontFamilies, radii } from '@/ui/theme/theme';
 import { editorTones } from '../kit/editorTones';
 import { keyNames } from './keyNames';
 
@@ -16,31 +19,69 @@ const names = Object.keys(keyNames) as Array<keyof typeof keyNames>;
 /** What the keyboard can do. */
 export function KeysDialog({ isVisible, onClose }: Props) {
   const { t } = useTranslation();
+  const title = t('videoEditor.keys.title');
   return (
-    <DialogCard isVisible={isVisible} title={t('videoEditor.keys.title')} onClose={onClose}>
-      <ScrollView style={styles.list}>
-        {names.map(name => (
-          <View key={name} style={styles.line}>
-            <Text style={styles.meaning}>{t(`videoEditor.keys.${name}`)}</Text>
-            <Text style={styles.keys}>{keyNames[name]}</Text>
-          </View>
-        ))}
-      </ScrollView>
-    </DialogCard>
+    <Modal
+      isVisible={isVisible}
+      backdropOpacity={0.4}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      accessibilityLabel={title}
+      onEscapePress={onClose}
+      onBackdropPress={onClose}
+      style={styles.screen}
+    >
+      <View style={styles.card}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} />
+        </View>
+        <ScrollView contentContainerStyle={styles.list}>
+          {names.map(name => (
+            <View key={name} style={styles.line}>
+              <Text style={styles.meaning}>{t(`videoEditor.keys.${name}`)}</Text>
+              <Text style={styles.keys}>{keyNames[name]}</Text>
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+    </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch', maxHeight: 420, paddingHorizontal: 24, marginBottom: 20 },
+  screen: { alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: 760,
+    maxWidth: '94%',
+    maxHeight: '86%',
+    padding: 24,
+    borderRadius: radii.sheet,
+    backgroundColor: editorTones.panel,
+    ...shadows.floating,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 12,
+  },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: 19 },
+  list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 40 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 16,
-    minHeight: 32,
+    gap: 12,
+    flexGrow: 1,
+    flexBasis: 300,
+    minHeight: 34,
   },
   meaning: { flexShrink: 1, fontSize: 13 },
   keys: {
+    flexShrink: 0,
     paddingVertical: 3,
     paddingHorizontal: 8,
     borderRadius: 6,

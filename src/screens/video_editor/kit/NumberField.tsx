@@ -98,11 +98,15 @@ export function NumberField({
 
 const styles = StyleSheet.create({
   field: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    // Two stand side by side; one alone takes the whole line of a column.
+    flexBasis: 80,
     flexDirection: 'row',
     alignItems: 'center',
     minWidth: 0,
     height: 30,
+    maxHeight: 30,
     borderRadius: 7,
     backgroundColor: editorTones.field,
   },

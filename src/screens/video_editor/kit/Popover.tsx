@@ -38,12 +38,15 @@ export function Popover({ anchor, label, onClose, children }: Props) {
 
   useLayoutEffect(() => {
     const opener = anchor.current as HTMLElement;
+    // Who works with the mouse wants the keys for the film again, not for the field.
+    const isByKeys = opener.matches(':focus-visible');
     const element = panel.current!;
     const first = element.querySelector<HTMLElement>('[aria-selected=true], [aria-pressed=true]');
     (first ?? element).focus({ preventScroll: true });
     first?.scrollIntoView({ block: 'center' });
     return () => {
-      if (element.contains(document.activeElement)) opener.focus({ preventScroll: true });
+      const hasFocus = element.contains(document.activeElement);
+      if (hasFocus && isByKeys) opener.focus({ preventScroll: true });
     };
   }, [anchor]);
 

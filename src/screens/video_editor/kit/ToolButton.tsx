@@ -35,7 +35,8 @@ export function ToolButton({
   testID,
   style,
 }: Props) {
-  const hint = useHint(label, keys, hintSide);
+  // A button that shows its name has only its keys to tell.
+  const hint = useHint(text && keys ? keys : label, text ? undefined : keys, hintSide);
   const color = disabled ? editorTones.off : isOn ? editorTones.accent : editorTones.text;
   return (
     <Pressable

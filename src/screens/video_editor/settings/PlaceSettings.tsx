@@ -45,7 +45,7 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
   ];
   return (
     <Section title={t('videoEditor.settings.place')}>
-      <View style={styles.row}>
+      <View style={styles.grid}>
         <NumberField
           sign="X"
           label={t('videoEditor.settings.left')}
@@ -60,8 +60,6 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
           onChange={top => move({ y: top + height / 2 })}
           onCommit={commit}
         />
-      </View>
-      <View style={styles.row}>
         <NumberField
           sign="W"
           label={t('videoEditor.settings.width')}
@@ -70,7 +68,7 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
           onChange={widen}
           onCommit={commit}
         />
-        {isStretchable ? (
+        {isStretchable && (
           <NumberField
             sign="H"
             label={t('videoEditor.settings.height')}
@@ -79,11 +77,7 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
             onChange={next => move({ height: next })}
             onCommit={commit}
           />
-        ) : (
-          <View style={styles.space} />
         )}
-      </View>
-      <View style={styles.row}>
         <NumberField
           sign="∠"
           label={t('videoEditor.settings.rotation')}
@@ -93,7 +87,6 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
           onChange={rotation => move({ rotation })}
           onCommit={commit}
         />
-        <View style={styles.space} />
       </View>
       <SliderField
         label={t('videoEditor.settings.opacity')}
@@ -119,7 +112,6 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
-  space: { flex: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   order: { flexDirection: 'row', justifyContent: 'space-between' },
 });

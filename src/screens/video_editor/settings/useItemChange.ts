@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, useEditorStore } from '../edits/editorStore';
@@ -7,9 +8,16 @@ export type ItemChange = ReturnType<typeof useItemChange>;
 /** How settings change their item: as often as they like, with one step of undo at the end. */
 export function useItemChange(id: string) {
   const store = useEditorStore();
-  const change = (look: Partial<TimelineItem>) =>
-    void store.dispatch(updateTimelineItem({ id, ...look }));
-  const commit = () => finishEdit(store);
+  const isChanged = useRef(false);
+  const change = (look: Partial<TimelineItem>) => {
+    isChanged.current = true;
+    store.dispatch(updateTimelineItem({ id, ...look }));
+  };
+  // Fields also say that they are left when nothing was done to them.
+  const commit = () => {
+    if (isChanged.current) finishEdit(store);
+    isChanged.current = false;
+  };
   return {
     change,
     commit,
