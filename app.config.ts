@@ -74,20 +74,29 @@ export type BuildSettings = typeof settings & Partial<typeof secrets>;
 /** Hosts whose links open the phone apps, with commas between them. Each has to name the apps, too. */
 const linkHosts = setting('APP_LINK_HOSTS').split(',').filter(Boolean);
 
+const BRAND_BLUE = '#1253fa';
+
 const config: ExpoConfig = {
   name: 'Vesks',
   slug: 'vesks',
   scheme: 'vesks',
   version: settings.versionName,
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
+  icon: './src/assets/app_icon/icon.png',
   ios: {
     bundleIdentifier: applicationId,
+    buildNumber: settings.buildNumber,
+    userInterfaceStyle: 'light',
     supportsTablet: false,
     associatedDomains: linkHosts.map((host: string) => `applinks:${host}`),
   },
   android: {
     package: applicationId,
+    versionCode: Number(settings.buildNumber),
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app_icon/foreground.png',
+      backgroundColor: BRAND_BLUE,
+    },
     intentFilters: linkHosts.map((host: string) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -96,6 +105,21 @@ const config: ExpoConfig = {
       category: ['BROWSABLE', 'DEFAULT'],
     })),
   },
+  plugins: [
+    [
+      'expo-splash-screen',
+      { image: './src/assets/app_icon/splash.png', imageWidth: 120, backgroundColor: '#ffffff' },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission:
+          'Vesks shows your photos and videos, so that you can use them in a lesson.',
+        cameraPermission: 'Vesks uses the camera for the videos and pictures of your lessons.',
+        microphonePermission: 'Vesks records what you say in the videos of your lessons.',
+      },
+    ],
+  ],
   // The web app has a build of its own: `scripts/web_bundle`.
   platforms: ['android', 'ios'],
   extra: { settings: { ...settings, ...secrets } },
