@@ -1,20 +1,20 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { colors } from '@/ui/theme/theme';
 
-// x, y, outer radius, turn in degrees; on an area of 377 by 423.
+// x, y, outer radius, turn in degrees; on an area of 377 by 423. The middle belongs to the content.
 const STARS = [
-  [60, 48, 22, 0],
-  [188, 30, 12, 12],
-  [318, 62, 30, -8],
-  [112, 128, 14, 20],
-  [250, 140, 18, 5],
-  [30, 206, 16, -14],
-  [340, 196, 12, 10],
-  [176, 222, 10, 0],
-  [82, 300, 28, 8],
-  [300, 300, 20, -12],
-  [198, 352, 15, 15],
-  [44, 392, 12, -6],
+  [34, 76, 20, 0],
+  [350, 72, 13, 12],
+  [334, 122, 24, -8],
+  [20, 130, 11, 20],
+  [358, 178, 14, 5],
+  [30, 200, 17, -14],
+  [346, 236, 10, 10],
+  [16, 256, 10, 0],
+  [36, 318, 22, 8],
+  [344, 306, 19, -12],
+  [360, 372, 12, 15],
+  [18, 388, 12, -6],
 ] as const;
 
 const star = ([x, y, radius, turn]: (typeof STARS)[number]) => {

@@ -4,27 +4,36 @@ import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { colors } from '@/ui/theme/theme';
 import { PlaylistVesk } from './PlaylistVesk';
 
-const PLACES = [0, 1, 2, 3];
+/** How many vesks stand in each line, by their number. */
+const LINES = [[], [1], [1, 1], [1, 2], [2, 2]];
 
-/** The first four vesks, in two lines. */
-export const PlaylistTiles = memo(function PlaylistTiles({ shares }: { shares?: VeskShare[] }) {
+/** The first vesks of a playlist, up to four: together they fill its cover. */
+export const PlaylistTiles = memo(function PlaylistTiles({
+  shares = [],
+}: {
+  shares?: VeskShare[];
+}) {
+  const shown = shares.slice(0, 4);
+  const lines = LINES[shown.length];
+  if (lines.length === 0) return <View style={styles.empty} />;
   return (
     <View style={styles.tiles}>
-      {[PLACES.slice(0, 2), PLACES.slice(2)].map(line => (
-        <View key={line[0]} style={styles.line}>
-          {line.map(place => {
-            const share = shares?.[place];
-            if (share) return <PlaylistVesk key={share.id} isSmall veskShare={share} />;
-            return <View key={`place ${place}`} style={styles.empty} />;
-          })}
-        </View>
-      ))}
+      {lines.map((count, index) => {
+        const first = index * lines[0];
+        return (
+          <View key={first} style={styles.line}>
+            {shown.slice(first, first + count).map(share => (
+              <PlaylistVesk key={share.id} isSmall veskShare={share} />
+            ))}
+          </View>
+        );
+      })}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  tiles: { ...StyleSheet.absoluteFill, gap: 4, padding: 4 },
+  tiles: { ...StyleSheet.absoluteFill, gap: 4 },
   line: { flex: 1, flexDirection: 'row', gap: 4 },
-  empty: { flex: 1, borderRadius: 20, backgroundColor: colors.transparentWhite2, opacity: 0.6 },
+  empty: { ...StyleSheet.absoluteFill, backgroundColor: colors.transparentWhite2, opacity: 0.6 },
 });

@@ -44,7 +44,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray16,
     overflow: 'hidden',
   },
-  small: { flex: 1 },
+  // Parts of one picture.
+  small: { flex: 1, borderWidth: 0, borderRadius: 0 },
   normal: { width: calcWidth(122), height: calcWidth(172), marginTop: calcWidth(5) },
   logo: { width: '76%', maxWidth: calcWidth(80), height: calcWidth(40) },
 });
