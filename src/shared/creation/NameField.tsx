@@ -20,6 +20,7 @@ interface Props extends Pick<TextInputProps, 'dataSet' | 'testID'> {
 export function NameField({ label, value, onRename, longest, isEmptiedOnFocus, ...marks }: Props) {
   // Only during a visit.
   const [typed, setTyped] = useState<string>();
+  const shown = typed ?? value;
   return (
     <Input
       {...marks}
@@ -34,8 +35,12 @@ export function NameField({ label, value, onRename, longest, isEmptiedOnFocus, .
       onFocus={() => setTyped(isEmptiedOnFocus ? '' : value)}
       placeholder={label}
       placeholderTextColor={tones.secondaryText}
-      style={[styles.input, typed !== undefined && [styles.focused, fieldLook.focused]]}
-      value={typed ?? value}
+      style={[
+        styles.input,
+        !shown && styles.missing,
+        typed !== undefined && [styles.focused, fieldLook.focused],
+      ]}
+      value={shown}
     />
   );
 }
@@ -56,5 +61,7 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s18,
     textAlign: 'center',
   },
+  // A name that is still to come looks like none.
+  missing: { fontFamily: fontFamilies.GilroyMedium },
   focused: { borderColor: colors.primaryBlue },
 });
