@@ -29,7 +29,7 @@ export function holdUnsavedWork(holder: WorkHolder) {
   return () => void holders.delete(holder);
 }
 
-/** Leaves without a question: it was asked already. */
+/** Leaves without a question: it was asked already, or what was unsaved has just been saved. */
 export function giveUpWork(leave: () => void) {
   // Some ways out take a while: what was given up must not ask again at their end.
   for (const holder of holders) if (holder.isOfScreen) holders.delete(holder);

@@ -2,6 +2,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { log, setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import {
   editVeskIntroMediaData,
   editVeskIntroVideo,
@@ -45,8 +46,8 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpda
     setIntroUpdated(false);
     // The creator may have left while it was saved.
     if (!navigation.isFocused()) return;
-    if (isEditMode) navigation.goBack();
-    else openNext();
+    // The step itself learns only with its next render that all is saved.
+    giveUpWork(isEditMode ? navigation.goBack : openNext);
   };
   const openQuestion = () => {
     if (hasQuestion()) navigation.navigate(VeskEditQuestion, { isPrefilled });
