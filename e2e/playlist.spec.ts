@@ -204,3 +204,19 @@ test('a search finds vesks by name, and the choice outlives it', async ({ app, b
   await page.getByRole('button', { name: 'Cancel' }).last().click();
   await expect(chosen(page)).toHaveCount(2);
 });
+
+test('a new playlist edited from its preview leaves its creation behind', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await choose(app, page, 2);
+  await finish(page).click();
+  await expect(created(page)).toBeVisible();
+  await page.getByTestId('preview-button').click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(hub(page)).toBeVisible();
+  await page.goBack();
+  await expect(home(page)).toBeVisible();
+  expect(await backend.requests('POST', '/api/playlists/')).toHaveLength(1);
+});

@@ -154,8 +154,12 @@ test('a playlist that could not be deleted comes back', async () => {
 
 test('the settings of a quiz are loaded, changed and saved; the picture only when it is the choice', async () => {
   dispatch(setPlaylistToEdit({ playlist: stored(QUIZ) }));
+  rule({ path: `/api/playlists/${QUIZ}/settings/`, times: 1, status: 500 });
+  dispatch(actions.fetchQuizSettings(QUIZ));
+  await until(() => state().playlist.haveQuizSettingsFailed);
   dispatch(actions.fetchQuizSettings(QUIZ));
   await until(() => state().playlist.quizSettings);
+  expect(state().playlist.haveQuizSettingsFailed).toBe(false);
   dispatch(actions.updateQuizBooleanSettings('show_report'));
   dispatch(actions.updateQuizColorSettings('question_color', '#809BCE'));
   const image = on.backend.store.images.put(9, { id: 9, image: 'https://a.test/b.png' });
