@@ -112,3 +112,21 @@ test('what a card says over its cover leaves the press to the card, its buttons 
   expect(await pressed('Your video couldn’t be processed')).toContain('Repairing a zip');
   expect(await pressed('Upload again')).toBe('Upload again');
 });
+
+test('the user can ask for the list as it is now', async ({ app, backend, os, page, problems }) => {
+  problems.expect(MISSING_COVER);
+  await app.signIn('ana@acme.test');
+  await expect(card(page, FIRST)).toBeVisible();
+  await backend.changeState({ vesks: { 304: { subject: 'Paddling in the dark' } } });
+  if (os === 'web') await page.getByRole('button', { name: 'Refresh' }).click();
+  else {
+    const { x, y } = (await list(page).boundingBox())!;
+    await page.mouse.move(x + 180, y + 40);
+    await page.mouse.down();
+    await page.mouse.move(x + 180, y + 300, { steps: 8 });
+    await page.mouse.up();
+  }
+  await expect(card(page, 'Paddling in the dark')).toBeVisible();
+  // The pull was no press on the card under it.
+  await expect(page.getByTestId('vesk-screen')).toHaveCount(0);
+});

@@ -25,6 +25,30 @@ test('a panel opens on its choice, and gives the keyboard back', async ({ app, p
   await expect(page.getByRole('radio')).toHaveCount(0);
 });
 
+test('on a wide window the choices stand at their control, on a narrow one at the lower edge', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os !== 'web', 'Phones have sheets alone.');
+  await app.signIn('ana@acme.test');
+  const control = page.getByRole('button', { name: /^Type/ });
+  const choice = page.getByRole('radio', { name: 'Quizzes' });
+  const distance = async () => {
+    await control.click();
+    await expect(choice).toBeInViewport();
+    // The sheet slides.
+    await page.waitForTimeout(300);
+    const [from, to] = [(await control.boundingBox())!, (await choice.boundingBox())!];
+    await backdrop(page).click({ position: { x: 5, y: 5 } });
+    await expect(backdrop(page)).toHaveCount(0);
+    return to.y - from.y;
+  };
+  expect(await distance()).toBeLessThan(250);
+  await page.setViewportSize({ width: 700, height: 800 });
+  expect(await distance()).toBeGreaterThan(400);
+});
+
 test.describe('phones', () => {
   test.skip(({ os }) => os === 'web', 'The web app has no tab bar.');
 

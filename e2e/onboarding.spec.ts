@@ -70,6 +70,14 @@ test('a newcomer answers, goes back, changes an answer; one record keeps it all'
   const tab = (name: string) => page.getByRole('button', { name, exact: true });
   await expect(tab('Sales')).toHaveAttribute('aria-pressed', 'true');
   await expect(tab('Wellbeing')).toHaveAttribute('aria-pressed', 'false');
+
+  // Nobody has invited Wren: there is an organization to begin in.
+  await expect
+    .poll(async () => {
+      const { users } = await backend.state();
+      return Object.values(users).find(({ email }) => email === 'wren@acme.test')?.organizations;
+    })
+    .toEqual([expect.objectContaining({ name: 'Wren’s organization', is_creator: true })]);
 });
 
 test('every question can be skipped, and nothing is saved', async ({ app, backend, page }) => {

@@ -51,7 +51,7 @@ test('what was typed is dropped with the panel', async ({ page }) => {
   await expect(profile(page).getByText('Ana Oldenfell')).toBeVisible();
 });
 
-test('a new picture is uploaded once and saved with the profile', async ({
+test('a new picture is saved with the profile, or given up with it', async ({
   os,
   page,
   backend,
@@ -59,6 +59,8 @@ test('a new picture is uploaded once and saved with the profile', async ({
   const pick = async (file: string) => {
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Change picture').click();
+    // Phones have a camera, too.
+    if (os !== 'web') await page.getByRole('button', { name: 'Gallery' }).click();
     await (await chooser).setFiles(file);
   };
   // Phones make their pictures smaller by themselves.
@@ -72,10 +74,23 @@ test('a new picture is uploaded once and saved with the profile', async ({
 
   await pick('src/assets/avatar/default_avatar.png');
   if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
+  await expect(button(page, 'Save')).toBeEnabled();
+  // Who gives up keeps the old picture.
+  await button(page, 'CANCEL').click();
+  await button(page, 'Edit details').click();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Edit details')).toBeVisible();
+  expect((await backend.state()).users[101].profile_image).not.toMatch(/\/files\//);
+
+  await pick('src/assets/avatar/default_avatar.png');
+  if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await button(page, 'Save').click();
   await expect(button(page, 'Edit details')).toBeVisible();
   const uploads = await backend.requests('POST', '/api/upload_user_profile_image/');
-  expect(uploads.map(({ parts }) => parts?.map(({ name }) => name))).toEqual([['image']]);
+  expect(uploads.map(({ parts }) => parts?.map(({ name }) => name))).toEqual([
+    ['image'],
+    ['image'],
+  ]);
   const { users } = await backend.state();
   expect(users[101].profile_image).toMatch(/\/files\//);
 });
