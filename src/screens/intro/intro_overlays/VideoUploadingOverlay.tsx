@@ -50,6 +50,7 @@ export function VideoUploadingOverlay({
       {onCancel && (
         <GenericButton
           backgroundColor="transparent"
+          color={colors.primaryBlue}
           content={t('common.cancel')}
           dataSet={cancelDataSet}
           onPress={onCancel}

@@ -49,7 +49,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
       <Text accessibilityRole="header" style={introStepStyles.title}>
         {t('tellYourStory.titleOnMedia')}
       </Text>
-      <View style={[styles.media, player.box]}>
+      <View style={[styles.media, player.box, !hasPicture && styles.stated]}>
         {hasPicture ? (
           props.renderMediaViewer(player.viewerProps)
         ) : (
@@ -97,6 +97,8 @@ const LEAST_WIDTH = calcWidth(320);
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },
   media: { borderRadius: 20, overflow: 'hidden' },
+  // Room for a sentence and its button, however low the window is.
+  stated: { minWidth: 200, minHeight: 250 },
   error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
   half: { flex: 1 },
