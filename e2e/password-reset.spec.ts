@@ -105,3 +105,14 @@ test('slow and failing answers: the form stays usable, and nobody is brought bac
   await page.waitForTimeout(300);
   await expect(page.getByText('we’ll send you a link')).toBeVisible();
 });
+
+test('a mailed link serves whoever is signed in, too', async ({ app, backend, page }) => {
+  await app.signIn('ana@acme.test', { action: 'createNewPassword', recovery_token: 'old' });
+  const dialog = page.getByRole('dialog', { name: 'Reset your password' });
+  await dialog.getByLabel('New password').fill('Canoe-lift-8');
+  await dialog.getByRole('button', { name: 'Continue' }).click();
+  await expect(dialog.getByText('This link has expired. Please ask for a new one.')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByTestId('home')).toBeVisible();
+  expect(await backend.requests('POST', '/api/accounts/logout/')).toHaveLength(0);
+});

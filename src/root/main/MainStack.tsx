@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
-import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
 import { Routes } from '@/core/routes/Routes';
 import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
@@ -116,7 +115,7 @@ function useExternalAction(isLoading: boolean) {
   const dispatch = useDispatch();
   const action = useSelector(externalActionSelector);
   useEffect(() => {
-    if (isLoading || !action || isForSignedOut(action)) return;
+    if (isLoading || !action) return;
     if (action.action || action.msg_type) dispatch(runExternalAction());
   }, [dispatch, isLoading, action]);
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Modal } from '@/ui/modal/Modal';
 import { colors, radii } from '@/ui/theme/theme';
 
@@ -27,7 +26,14 @@ export function FormDialog({ isVisible, title, onClose, children }: Props) {
       style={[styles.modal, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}
     >
       <View style={styles.card}>
-        <KeyboardAwareView contentContainerStyle={styles.content}>{children}</KeyboardAwareView>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={styles.content}
+        >
+          {children}
+        </ScrollView>
       </View>
     </Modal>
   );
@@ -36,13 +42,13 @@ export function FormDialog({ isVisible, title, onClose, children }: Props) {
 const styles = StyleSheet.create({
   modal: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 12 },
   card: {
-    flex: 1,
+    flexShrink: 1,
     width: '100%',
     maxWidth: 420,
-    maxHeight: 720,
     overflow: 'hidden',
     borderRadius: radii.sheet,
     backgroundColor: colors.white,
   },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 16, padding: 24 },
 });
