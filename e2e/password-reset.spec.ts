@@ -106,7 +106,8 @@ test('slow and failing answers: the form stays usable, and nobody is brought bac
   await expect(page.getByText('we’ll send you a link')).toBeVisible();
 });
 
-test('a mailed link serves whoever is signed in, too', async ({ app, backend, page }) => {
+test('a mailed link serves whoever is signed in, too', async ({ app, backend, page, problems }) => {
+  problems.expect(/status of 400/);
   await app.signIn('ana@acme.test', { action: 'createNewPassword', recovery_token: 'old' });
   const dialog = page.getByRole('dialog', { name: 'Reset your password' });
   await dialog.getByLabel('New password').fill('Canoe-lift-8');
