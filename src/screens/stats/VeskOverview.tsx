@@ -1,3 +1,4 @@
+import Lock from 'lucide-react-native/icons/lock';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
@@ -23,7 +24,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Skeleton } from './Skeleton';
@@ -86,6 +87,12 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
                 {name}
               </Text>
             )}
+            {vesk.is_private && !isWaiting && (
+              <View style={styles.private}>
+                <Lock color={tones.secondaryText} size={calcWidth(13)} />
+                <Text style={styles.privateText}>{t('veskCreated.settings.isPrivate')}</Text>
+              </View>
+            )}
           </View>
           <Mirrored>
             <ChevronRightIcon />
@@ -142,6 +149,8 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s16,
     lineHeight: 1.3 * fontSizes.s16,
   },
+  private: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  privateText: { flexShrink: 1, color: tones.secondaryText, fontSize: fontSizes.s13 },
   divider: { marginHorizontal: calcWidth(16), backgroundColor: colors.overviewDivider },
   share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
   // As high as the share button beside it.

@@ -1,3 +1,4 @@
+import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
@@ -40,6 +41,7 @@ export function PreviewVesk({ route: { params } }: { route: { params: VeskPrevie
 function Preview({ vesk, params }: { vesk: VeskRecord; params: VeskPreviewParams }) {
   const { t } = useTranslation();
   const { cloning, deletion, ...preview } = useVeskPreview(vesk, params);
+  const deletionText = useDeletionText(vesk.id);
   const hasSecondPage = preview.canDelete || preview.clonesAtSecond;
   return (
     <PreviewLayout url={preview.url} title={vesk.subject}>
@@ -70,7 +72,7 @@ function Preview({ vesk, params }: { vesk: VeskRecord; params: VeskPreviewParams
       <BlueAndRedButtonsModal
         isVisible={deletion.isVisible}
         title={t('deleteVeskModal.title')}
-        description={t('deleteVeskModal.description')}
+        description={deletionText}
         onClose={deletion.close}
         leftButtonLabel={t('deleteVeskModal.cancel')}
         onLeftButtonClick={deletion.close}

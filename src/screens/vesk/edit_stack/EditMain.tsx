@@ -1,3 +1,4 @@
+import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -51,6 +52,7 @@ export function EditMain({ navigation, route }: EditScreenProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { isLoading, isUploading, hasFailed, prepare } = useHubVesk(veskId);
+  const deletionText = useDeletionText(veskId);
   const vesk = useSelector(selectedVeskSelector);
   const [dialog, setDialog] = useState<'settings' | 'delete' | 'empty'>();
   const closeDialog = () => setDialog(undefined);
@@ -133,7 +135,7 @@ export function EditMain({ navigation, route }: EditScreenProps) {
         isVisible={dialog === 'delete'}
         onClose={closeDialog}
         title={t('deleteVeskModal.title')}
-        description={t('deleteVeskModal.description')}
+        description={deletionText}
         leftButtonLabel={t('deleteVeskModal.cancel')}
         onLeftButtonClick={closeDialog}
         rightButtonLabel={t('deleteVeskModal.delete')}
