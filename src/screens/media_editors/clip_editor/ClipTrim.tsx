@@ -15,6 +15,7 @@ import { VideoView } from '@/platform/video_view/VideoView';
 import type { VideoHandle } from '@/platform/video_view/videoViewProps';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Looping } from '@/ui/looping/Looping';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii } from '@/ui/theme/theme';
 import type { Clip } from './clip';
@@ -145,6 +146,11 @@ export function ClipTrim(props: Props) {
             range={[start, end]}
           >
             <View style={styles.film}>
+              {frames.length === 0 && (
+                <Looping isReturning duration={900} opacity={0.4} style={styles.frame}>
+                  <View style={styles.developing} />
+                </Looping>
+              )}
               {frames.map((uri, index) => (
                 <Image key={index} source={{ uri }} style={styles.frame} />
               ))}
@@ -201,6 +207,8 @@ const styles = StyleSheet.create({
   trim: { gap: 10, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16 },
   film: { flex: 1, flexDirection: 'row' },
   frame: { flex: 1 },
+  /** Until the frames are there. */
+  developing: { flex: 1, backgroundColor: colors.gray12 },
   time: { color: colors.white, fontSize: fontSizes.s14, textAlign: 'center' },
   music: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   track: {
