@@ -22,6 +22,7 @@ import { playersGallery } from '@/shared/media/players/players.gallery';
 import { searchPanelGallery } from '@/shared/media/searchPanel.gallery';
 import { questionsGallery } from '@/screens/questions/question_editor/questions.gallery';
 import { sharingGallery } from '@/screens/previews/sharing.gallery';
+import { editorKitGallery } from '@/screens/video_editor/kit/editorKit.gallery';
 import { noticesGallery } from '@/root/app_modals/notices.gallery';
 import { bottomPanelGallery } from '@/root/bottom_panel_menus/bottomPanel.gallery';
 
@@ -52,4 +53,5 @@ export const gallerySections: readonly GallerySection[] = [
   landingPanelGallery,
   questionsGallery,
   sharingGallery,
+  editorKitGallery,
 ];

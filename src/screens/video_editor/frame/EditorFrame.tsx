@@ -18,6 +18,8 @@ import { PanelIcons } from './PanelIcons';
 import { SidePanel } from './SidePanel';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
+import { useMissingFilesNotice } from './useMissingFilesNotice';
+import { useSaveBeforeUnload } from './useSaveBeforeUnload';
 import { useSaveState } from './useSaveState';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
@@ -29,6 +31,8 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   const dispatch = useDispatch();
   const portal = useRef<View>(null);
   useAskBeforeLeaving(saveState !== 'saved');
+  useSaveBeforeUnload(saveState === 'changed');
+  useMissingFilesNotice();
   useEditorKeys(showKeys);
   // What can be shown is shown at once; the workflow that opens a film does it again with all media.
   const videoId = useSelector(videoSeletor)?.id;

@@ -17,8 +17,8 @@ import { TimelineControls } from './TimelineControls';
 const LEAST = 120;
 /** A quarter of the window, but never less than four layers. */
 const getUsualHeight = () => Math.round(Math.max(innerHeight * 0.27, 220));
-/** The canvas keeps as much, in pixels. */
-const FOR_CANVAS = 320;
+/** What stands above the layers keeps as much, in pixels. */
+const ABOVE = 400;
 
 /** The lower part of the editor: as high as its upper edge is drawn, or folded away. */
 export function TimelinePlace() {
@@ -29,7 +29,7 @@ export function TimelinePlace() {
   const height = useSelector(timelineHeightSeletor) ?? usual;
   const [isDrawn, setIsDrawn] = useState(false);
   const set = (next: number) => {
-    const most = Math.max(innerHeight - FOR_CANVAS, LEAST);
+    const most = Math.max(innerHeight - ABOVE, LEAST);
     store.dispatch(setTimelineHeight(Math.round(Math.min(Math.max(next, LEAST), most))));
   };
   const drag = (event: PointerEvent) => {

@@ -1,0 +1,33 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
+import type { CloudAssetsState } from '@/data/video_editor/assets/cloudAssetsSlice';
+import { getItemsMapFromTimelineLayers } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
+import {
+  isVideoLoadingSeletor,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { toast } from '@/ui/toasts/toast';
+
+const missingFilesSelector = createSelector(
+  [
+    videoConfigSeletor,
+    ({ cloudAssets }: { cloudAssets: CloudAssetsState }) => cloudAssets.cloudAssetFaults,
+  ],
+  (config, faults) => {
+    const items = config ? Object.values(getItemsMapFromTimelineLayers(config)) : [];
+    const ids = items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []);
+    return new Set(ids.filter(id => Object.hasOwn(faults, id))).size;
+  },
+);
+
+/** A film opens with what there is. Once it is open, the creator hears of the rest. */
+export function useMissingFilesNotice() {
+  const { t } = useTranslation();
+  const isLoading = useSelector(isVideoLoadingSeletor);
+  const count = useSelector(missingFilesSelector);
+  useEffect(() => {
+    if (!isLoading && count > 0) toast(t('videoEditor.missingFiles', { count }));
+  }, [isLoading, count, t]);
+}
