@@ -7,6 +7,7 @@ import {
 import {
   cloudAssetCache,
   cloudAssetCacheByTimelineItemId,
+  releasePlayer,
 } from '@/data/video_editor/assets/cache/cloudAssetCache';
 import { cloudAssetCacheReadySelector } from '@/data/video_editor/assets/cloudAssetsSlice';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
@@ -14,10 +15,17 @@ import { getLocalFile } from '../uploads/localFiles';
 
 type Kind = 'video' | 'audio';
 
+const isOfChosenFile = new WeakSet<HTMLMediaElement>();
+
 /** The player of a film or sound: its own one of the stored file, before that one of the chosen file. */
 export function usePlayer({ id, uploadOfItemId, cloudAssetId }: TimelineItem, kind: Kind) {
   const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
   const [player, setPlayer] = useState<HTMLMediaElement | null>(null);
+  // Players of stored files belong to the cache, that of the chosen file to nobody else.
+  useEffect(() => {
+    if (player && isOfChosenFile.has(player)) return () => releasePlayer(player);
+    return undefined;
+  }, [player]);
   useEffect(() => {
     let isWanted = true;
     findPlayer({ id, uploadOfItemId, cloudAssetId }, kind).then(
@@ -51,5 +59,6 @@ async function findPlayer(
   const player = document.createElement(kind);
   player.preload = 'auto';
   player.src = chosen.url;
+  isOfChosenFile.add(player);
   return player;
 }

@@ -78,9 +78,10 @@ function UsedAsset({ id }: { id: string }) {
 
 const nameOf = ({ originalData }: CloudAsset) => (originalData as { name?: string } | null)?.name;
 
-function AssetPicture({ asset: { id, fileType, storage } }: { asset: CloudAsset }) {
+function AssetPicture({ asset: { id, fileType } }: { asset: CloudAsset }) {
   if (fileType === 'audio') return <Music size={24} color={editorTones.quietText} />;
-  const url = cloudAssetCache[id]?.blobUrl ?? storage.url;
+  const url = cloudAssetCache[id]?.blobUrl;
+  if (!url) return null;
   // The first frame may be black.
   if (fileType === 'video')
     return <video muted preload="metadata" src={`${url}#t=0.5`} style={covering} />;
