@@ -54,3 +54,13 @@ test('what was given up does not ask again, however long the way out takes', () 
   expect(screenGoes).toHaveReturnedWith([]);
   expect(getUnsavedParts()).toEqual([]);
 });
+
+test('a video on its way is in nobody’s way but that of a sign-out', () => {
+  hold({ getParts: () => ['story'], isOfSession: true });
+  const leave = jest.fn();
+  leaveWork(leave);
+  expect(leave).toHaveBeenCalledTimes(1);
+  leaveWork(leave, { isSignOut: true });
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(asked.mock.lastCall?.[0].message).toBe('story');
+});

@@ -208,6 +208,8 @@ const withoutControls = {
   disableSeekbar: true,
   tapAnywhereToPause: true,
   withPlayButton: true,
+  // The switch of the subtitles does something that one can see.
+  withSampleLine: true,
 } as const;
 
 /** From this width on both choices stand in one line. */

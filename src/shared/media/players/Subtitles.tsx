@@ -10,12 +10,15 @@ interface Props {
   position: PlayerPosition;
   lines: readonly SubtitlesLine[];
   aboveControls: boolean;
+  withSampleLine?: boolean;
 }
 
 /** What is said at this moment, over the lower part of the picture. */
-export function Subtitles({ position, lines, aboveControls }: Props) {
+export function Subtitles({ position, lines, aboveControls, withSampleLine }: Props) {
   const timed = useMemo(() => formatSubtitles(lines), [lines]);
-  const text = usePlayerPosition(position, seconds => findLine(timed, seconds));
+  const text = usePlayerPosition(position, seconds =>
+    withSampleLine && seconds === 0 ? (timed[0]?.line ?? '') : findLine(timed, seconds),
+  );
   if (!text) return null;
   return (
     <View style={[styles.place, aboveControls && styles.raised]}>

@@ -67,6 +67,7 @@ export function VideoPlayer({ source, ...props }: Props) {
           aboveControls={isShown && withControls}
           position={player.position}
           lines={props.lines}
+          withSampleLine={props.withSampleLine}
         />
       )}
       {status === 'ready' && paused && (props.withPlayButton || isRefused) && (

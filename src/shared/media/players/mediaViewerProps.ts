@@ -33,6 +33,8 @@ export interface VideoPlayerProps {
   unplayableText?: string;
   /** Shown over the picture, each in its time. */
   lines?: readonly SubtitlesLine[] | null;
+  /** The first one shows before the video has begun, as a sample. */
+  withSampleLine?: boolean;
   disablePlayPause?: boolean;
   disableSeekbar?: boolean;
   disableVolume?: boolean;
