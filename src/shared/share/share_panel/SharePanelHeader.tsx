@@ -48,8 +48,8 @@ export function SharePanelHeader({
             <Picture uri={cover} />
           </View>
         )}
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.subject}>
-          {data.subject}
+        <Text accessibilityRole="header" numberOfLines={2} style={styles.subject}>
+          {data.subject || t('feedCards.untitled')}
         </Text>
         <Touchable onPress={showHelp} style={styles.help}>
           <Text style={styles.helpText}>{t('share.howToShareContent')}</Text>
@@ -88,7 +88,12 @@ const styles = StyleSheet.create({
   header: { gap: calcHeight(16) },
   title: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(14) },
   cover: { width: COVER, height: COVER, overflow: 'hidden', borderRadius: COVER / 2 },
-  subject: { flex: 1, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s18 },
+  subject: {
+    flex: 1,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s18,
+    lineHeight: 1.25 * fontSizes.s18,
+  },
   help: { paddingVertical: 8 },
   helpText: { color: colors.primaryBlue, fontSize: fontSizes.s14 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(12) },
