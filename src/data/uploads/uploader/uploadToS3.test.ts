@@ -126,8 +126,8 @@ test('a refused form begins anew with another place, and no record tells where t
 });
 
 test('a refused upload is tried again in one set, and says so at the first failure', async () => {
-  on.backend.rules.add({ path: '/api/s3_upload_url/', status: 403 });
-  on.backend.rules.add({ path: '/api/presign_multi_part_upload_urls/', status: 403 });
+  on.backend.rules.add({ path: '/api/s3_upload_url/', status: 500 });
+  on.backend.rules.add({ path: '/api/presign_multi_part_upload_urls/', status: 500 });
   const onTryAgain = jest.fn();
   await expect(upload({ onTryAgain })).rejects.toThrow('failed to get upload details');
   expect(on.sent('POST', /s3_upload_url/)).toHaveLength(5);
