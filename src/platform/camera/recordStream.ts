@@ -1,5 +1,8 @@
 /** Both ends of what a browser can write; the server makes everything else of it. */
-const TYPES = ['video/webm;codecs=vp8,opus', 'video/webm', 'video/mp4'];
+const TYPES = {
+  video: ['video/webm;codecs=vp8,opus', 'video/webm', 'video/mp4'],
+  audio: ['audio/webm;codecs=opus', 'audio/webm', 'audio/mp4'],
+};
 
 /** Ten minutes stay well below what may be uploaded. */
 const BITS_PER_SECOND = 2_500_000;
@@ -13,7 +16,8 @@ export function recordStream(
   onRecorded: (recording: Blob) => void,
   onBegun: () => void = () => undefined,
 ) {
-  const type = TYPES.find(each => MediaRecorder.isTypeSupported(each));
+  const kind = stream.getVideoTracks().length > 0 ? 'video' : 'audio';
+  const type = TYPES[kind].find(each => MediaRecorder.isTypeSupported(each));
   const recorder = new MediaRecorder(stream, {
     mimeType: type,
     videoBitsPerSecond: BITS_PER_SECOND,

@@ -6,6 +6,8 @@ import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
+import { liveTake } from './liveTake';
+import { LiveFilm } from './LiveFilm';
 import { FilmOnCanvas, GifOnCanvas, PictureOnCanvas, SoundOnCanvas } from './MediaOnCanvas';
 import { withTextHeight } from './measureText';
 import { PaintedItem } from './PaintedItem';
@@ -68,6 +70,8 @@ interface ContentProps {
 }
 
 function Content({ item, look, density, meta }: ContentProps) {
+  const live = liveTake.use();
+  if (live?.itemId === item.id) return <LiveFilm stream={live.stream} />;
   switch (item.type) {
     case 'text':
       return <TextOnCanvas id={item.id} look={look} density={density} />;

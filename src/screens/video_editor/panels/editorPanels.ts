@@ -3,10 +3,16 @@ import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import ImageIcon from 'lucide-react-native/icons/image';
 import Shapes from 'lucide-react-native/icons/shapes';
 import Type from 'lucide-react-native/icons/type';
+import Music from 'lucide-react-native/icons/music';
+import Speech from 'lucide-react-native/icons/speech';
+import Video from 'lucide-react-native/icons/video';
 import type { ComponentType } from 'react';
+import { AvatarPanel } from './avatar/AvatarPanel';
 import { MediaPanel } from './media/MediaPanel';
 import { PhotosPanel } from './photos/PhotosPanel';
+import { RecordPanel } from './record/RecordPanel';
 import { ShapesPanel } from './shapes/ShapesPanel';
+import { SoundPanel } from './sound/SoundPanel';
 import { TextPanel } from './text/TextPanel';
 
 interface EditorPanel {
@@ -23,4 +29,7 @@ export const editorPanels: readonly EditorPanel[] = [
   { id: 'photos', title: 'videoEditor.panels.photos', icon: ImageIcon, Panel: PhotosPanel },
   { id: 'text', title: 'videoEditor.panels.text', icon: Type, Panel: TextPanel },
   { id: 'shapes', title: 'videoEditor.panels.shapes', icon: Shapes, Panel: ShapesPanel },
+  { id: 'sound', title: 'videoEditor.panels.sound', icon: Music, Panel: SoundPanel },
+  { id: 'record', title: 'videoEditor.panels.record', icon: Video, Panel: RecordPanel },
+  { id: 'avatar', title: 'videoEditor.panels.avatar', icon: Speech, Panel: AvatarPanel },
 ];

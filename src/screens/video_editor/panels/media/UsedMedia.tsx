@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { cloudAssetCache } from '@/data/video_editor/assets/cache/cloudAssetCache';
-import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
+import type { CloudAsset, CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
 import {
   cloudAssetCacheReadySelector,
   cloudAssetSelector,
@@ -12,25 +12,36 @@ import {
 import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { Text } from '@/ui/text/Text';
-import { fontFamilies } from '@/ui/theme/theme';
 import { useEditorStore } from '../../edits/editorStore';
 import { placeItem } from '../../edits/placeItem';
 import { editorTones } from '../../kit/editorTones';
 import { lookOf } from '../../uploads/addFiles';
+import { panelStyles } from '../panelStyles';
 import { PanelTile } from '../PanelTile';
 
 const usedAssetIds = createSelector([usedItemsSelector], items => [
   ...new Set(items.flatMap(({ cloudAssetId }) => cloudAssetId ?? [])),
 ]);
 
+type Assets = Parameters<ReturnType<typeof cloudAssetSelector>>[0];
+
+interface Props {
+  /** All kinds unless one is named. */
+  kind?: CloudAssetFileType;
+}
+
 /** What the film has already, to be placed again without another upload. */
-export function UsedMedia() {
+export function UsedMedia({ kind }: Props) {
   const { t } = useTranslation();
-  const ids = useSelector(usedAssetIds, isSameList);
+  const ids = useSelector(
+    (state: Parameters<typeof usedAssetIds>[0] & Assets) =>
+      usedAssetIds(state).filter(id => !kind || cloudAssetSelector(id)(state)?.fileType === kind),
+    isSameList,
+  );
   if (ids.length === 0) return null;
   return (
     <>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" style={panelStyles.title}>
         {t('videoEditor.files.used')}
       </Text>
       <View style={styles.grid}>
@@ -96,7 +107,6 @@ const covering = {
 } as const;
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 10, fontFamily: fontFamilies.GilroyMedium, fontSize: 13 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   entry: { width: 90, gap: 4 },
   tile: { height: 90 },

@@ -1,0 +1,93 @@
+import Circle from 'lucide-react-native/icons/circle';
+import Mic from 'lucide-react-native/icons/mic';
+import Square from 'lucide-react-native/icons/square';
+import Video from 'lucide-react-native/icons/video';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies } from '@/ui/theme/theme';
+import { LiveFilm } from '../../canvas/LiveFilm';
+import { useEditorStore } from '../../edits/editorStore';
+import { editorTones } from '../../kit/editorTones';
+import { PanelButton } from '../PanelButton';
+import { panelStyles } from '../panelStyles';
+import { createRecorder } from './createRecorder';
+import { SoundLevel } from './SoundLevel';
+import type { TakeKind } from './take';
+
+/** Records a voice or a face while the film plays. */
+export function Recorder({ kind }: { kind: TakeKind }) {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const [recorder] = useState(() => createRecorder(store, kind));
+  const state = recorder.state.use();
+  useEffect(() => recorder.close, [recorder]);
+
+  const { phase } = state;
+  const stream = 'stream' in state ? state.stream : null;
+  const isFilm = kind === 'video';
+  const isBusy = phase === 'counting' || phase === 'recording';
+  return (
+    <View testID={`recorder-${kind}`}>
+      {(isFilm || isBusy) && (
+        <View style={[styles.view, isFilm ? styles.film : styles.sound]}>
+          {isFilm && stream && <LiveFilm isMirrored stream={stream} />}
+          {isFilm && !stream && <Video size={32} color={editorTones.quietText} />}
+          {!isFilm && stream && phase === 'recording' && <SoundLevel stream={stream} />}
+          {phase === 'counting' && (
+            <Text role="status" aria-live="assertive" style={styles.count}>
+              {state.left}
+            </Text>
+          )}
+        </View>
+      )}
+      {(phase === 'refused' || phase === 'missing') && (
+        <Text role="alert" style={styles.problem}>
+          {t(`videoEditor.record.${kind}${phase === 'refused' ? 'Refused' : 'Missing'}`)}
+        </Text>
+      )}
+      {isFilm && !stream ? (
+        <PanelButton
+          label={t('videoEditor.record.openCamera')}
+          icon={Video}
+          disabled={phase === 'opening'}
+          onPress={recorder.open}
+          testID="open-camera"
+        />
+      ) : (
+        <PanelButton
+          label={t(`videoEditor.record.${isBusy ? 'stop' : isFilm ? 'start' : 'startVoice'}`)}
+          icon={isBusy ? Square : isFilm ? Circle : Mic}
+          disabled={phase === 'opening'}
+          onPress={isBusy ? recorder.stop : () => void recorder.start()}
+          testID={`record-${kind}`}
+          style={isBusy && styles.busy}
+        />
+      )}
+      <Text style={panelStyles.hint}>{t('videoEditor.record.hint')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 12,
+    borderRadius: 12,
+    backgroundColor: editorTones.field,
+    overflow: 'hidden',
+  },
+  film: { height: 216 },
+  sound: { height: 72 },
+  count: {
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 56,
+    textShadowColor: colors.black,
+    textShadowRadius: 12,
+  },
+  problem: { marginBottom: 12, color: editorTones.danger, fontSize: 13, lineHeight: 18 },
+  busy: { backgroundColor: editorTones.danger },
+});

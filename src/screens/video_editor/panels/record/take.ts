@@ -1,0 +1,135 @@
+import { i18n } from '@/core/texts/i18n';
+import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import {
+  addToTimeline,
+  playVideo,
+  refreshCanvas,
+  removeEmptyTimelineLayers,
+  removeTimelineItem,
+  updateVideoDuration,
+} from '@/data/video_editor/videoEditorActions';
+import {
+  acceptTypesByTimelineLayerIdSelector,
+  canvasItemsSeletor,
+  isPlayingSeletor,
+  timelineItemSeletor,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import {
+  setRecordingTimelineItemId,
+  updateTimelineItem,
+} from '@/data/video_editor/videoEditorSlice';
+import { createUuid } from '@/platform/random/createUuid';
+import { toast } from '@/ui/toasts/toast';
+import { liveTake } from '../../canvas/liveTake';
+import { type EditorStore, finishEdit } from '../../edits/editorStore';
+import { getPlayhead, pause } from '../../edits/playback';
+import { select } from '../../edits/selection';
+import { keepLocalFile } from '../../uploads/localFiles';
+import { readFileMeta } from '../../uploads/readFileMeta';
+import { uploadItemFile } from '../../uploads/uploadItemFile';
+
+export type TakeKind = 'audio' | 'video';
+
+/** Its item grows in steps of so many seconds. */
+const STEP_S = 0.5;
+
+/**
+ * A recording takes its place on the timeline from the playhead on, while the rest of the film plays.
+ * `onPaused` is called when the creator stops the film, and the recording with it.
+ */
+export function beginTake(
+  store: EditorStore,
+  kind: TakeKind,
+  stream: MediaStream,
+  onPaused: () => void,
+) {
+  const { dispatch, getState } = store;
+  const config = videoConfigSeletor(getState());
+  if (!config) return undefined;
+  const id = createUuid();
+  const start = getPlayhead(store);
+  const look = kind === 'video' ? lookOfTake(store, config) : {};
+  dispatch(
+    addToTimeline({
+      timelineItem: { id, type: kind, ...look },
+      start,
+      duration: STEP_S,
+      ...placeOfTake(store, kind),
+    }),
+  );
+  if (kind === 'video') liveTake.set({ itemId: id, stream });
+  select(store, id);
+  dispatch(setRecordingTimelineItemId(id));
+  dispatch(refreshCanvas());
+  dispatch(playVideo());
+
+  const grow = () => {
+    if (!isPlayingSeletor(getState())) {
+      onPaused();
+      return;
+    }
+    const seconds = getPlayhead(store);
+    dispatch(updateTimelineItem({ id, end: seconds + 2 * STEP_S }));
+    dispatch(refreshCanvas({ seconds }));
+  };
+  const timer = setInterval(grow, STEP_S * 1000);
+
+  return {
+    /** The item keeps what was recorded; without anything it goes. */
+    async finish(recording: Blob) {
+      clearInterval(timer);
+      pause(store);
+      const { type } = recording;
+      const file = new File([recording], i18n.t(`videoEditor.record.${kind}Name`), { type });
+      const fileMeta = await readFileMeta(file, kind).catch(() => null);
+      liveTake.set(null);
+      dispatch(setRecordingTimelineItemId(null));
+      // Another film may be open by now, or the item was deleted.
+      if (!timelineItemSeletor(id)(getState())) return;
+      if (fileMeta?.duration) {
+        const { name, size } = file;
+        const originalData = { name, size, type };
+        keepLocalFile(id, file);
+        dispatch(updateTimelineItem({ id, end: start + fileMeta.duration }));
+        const source = {
+          file,
+          fileType: kind,
+          fileMeta,
+          originalSrc: 'local',
+          originalData,
+        } as const;
+        uploadItemFile(store, id, source);
+      } else {
+        toast(i18n.t('videoEditor.record.failed'));
+        dispatch(removeTimelineItem({ timelineItemId: id, fromTimeline: true }));
+        dispatch(removeEmptyTimelineLayers());
+      }
+      dispatch(updateVideoDuration());
+      dispatch(refreshCanvas());
+      finishEdit(store);
+    },
+  };
+}
+
+/** A layer of its own: nobody knows yet how long it gets. */
+function placeOfTake({ getState }: EditorStore, kind: TakeKind) {
+  const layers = videoConfigSeletor(getState())?.timelineLayers ?? [];
+  const accepted = acceptTypesByTimelineLayerIdSelector(getState());
+  if (kind === 'video') return { afterLayerId: layers.at(-1)?.id };
+  const lastSound = layers.findLast(({ id }) => accepted[id] === timelineLayerAcceptByType.audio);
+  return lastSound ? { afterLayerId: lastSound.id } : { beforeLayerId: layers.at(0)?.id };
+}
+
+/** Over a film that plays already, the camera's picture stands in a corner. */
+function lookOfTake({ getState }: EditorStore, { resolution, itemsMap }: TimelineVideoConfig) {
+  const { width, height } = resolution;
+  const isSeen = canvasItemsSeletor(getState()).some(
+    ({ timelineItemId }) => itemsMap[timelineItemId]?.type !== 'audio',
+  );
+  if (!isSeen) return { width, height };
+  const side = Math.round(Math.min(width, height) * 0.36);
+  const gap = Math.round(side * 0.14);
+  return { width: side, height: side, x: width - side / 2 - gap, y: height - side / 2 - gap };
+}
