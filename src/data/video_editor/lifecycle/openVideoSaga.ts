@@ -12,7 +12,11 @@ import {
   type loadVideo,
   saveVideo,
 } from '@/data/video_editor/videoEditorActions';
-import { videoConfigSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import {
+  currentSecondsWithIsPlayingSeletor,
+  videoConfigSeletor,
+  videoSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import {
   addUndo,
   setSavedVideo,
@@ -117,7 +121,9 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
     call(loadFontsSaga, { processId }),
   ]);
   yield* put(setVideoLoaded());
-  yield* call(refreshCanvasSaga);
+  // The creator may be playing it already.
+  const seconds = yield* select(currentSecondsWithIsPlayingSeletor);
+  yield* call(refreshCanvasSaga, { payload: { seconds } });
   yield* put(saveVideo({}));
 }
 

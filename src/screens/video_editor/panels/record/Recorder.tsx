@@ -27,21 +27,24 @@ export function Recorder({ kind }: { kind: TakeKind }) {
   const { phase } = state;
   const stream = 'stream' in state ? state.stream : null;
   const isFilm = kind === 'video';
+  const Icon = isFilm ? Video : Mic;
   const isBusy = phase === 'counting' || phase === 'recording';
   return (
     <View testID={`recorder-${kind}`}>
-      {(isFilm || isBusy) && (
-        <View style={[styles.view, isFilm ? styles.film : styles.sound]}>
-          {isFilm && stream && <LiveFilm isMirrored stream={stream} />}
-          {isFilm && !stream && <Video size={32} color={editorTones.quietText} />}
-          {!isFilm && stream && phase === 'recording' && <SoundLevel stream={stream} />}
-          {phase === 'counting' && (
-            <Text role="status" aria-live="assertive" style={styles.count}>
-              {state.left}
-            </Text>
-          )}
-        </View>
-      )}
+      <View style={[styles.view, isFilm ? styles.film : styles.sound]}>
+        {isFilm && stream && <LiveFilm isMirrored stream={stream} />}
+        {!stream && <Icon size={28} color={editorTones.quietText} />}
+        {!isFilm && stream && phase === 'recording' && <SoundLevel stream={stream} />}
+        {phase === 'counting' && (
+          <Text
+            role="status"
+            aria-live="assertive"
+            style={[styles.count, isFilm && styles.countOverFilm]}
+          >
+            {state.left}
+          </Text>
+        )}
+      </View>
       {(phase === 'refused' || phase === 'missing') && (
         <Text role="alert" style={styles.problem}>
           {t(`videoEditor.record.${kind}${phase === 'refused' ? 'Refused' : 'Missing'}`)}
@@ -81,13 +84,8 @@ const styles = StyleSheet.create({
   },
   film: { height: 216 },
   sound: { height: 72 },
-  count: {
-    color: colors.white,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: 56,
-    textShadowColor: colors.black,
-    textShadowRadius: 12,
-  },
+  count: { fontFamily: fontFamilies.GilroyMedium, fontSize: 48 },
+  countOverFilm: { color: colors.white, textShadowColor: colors.black, textShadowRadius: 12 },
   problem: { marginBottom: 12, color: editorTones.danger, fontSize: 13, lineHeight: 18 },
   busy: { backgroundColor: editorTones.danger },
 });
