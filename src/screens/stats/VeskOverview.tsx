@@ -1,4 +1,5 @@
 import Lock from 'lucide-react-native/icons/lock';
+import Play from 'lucide-react-native/icons/play';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
@@ -114,9 +115,9 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
   );
 }
 
-const THUMBNAIL = { width: calcWidth(47), height: calcWidth(66), borderRadius: 7 };
+const THUMBNAIL = { width: calcWidth(84), height: calcWidth(116), borderRadius: 12 };
 
-/** The cover; else the organization's logo, or the app's, as a whole. */
+/** The cover; else the organization's logo, or the app's, as a whole. A press plays it. */
 function VeskThumbnail({ vesk }: { vesk?: VeskRecord | null }) {
   const logo = vesk?.branding?.logo_url;
   return (
@@ -130,6 +131,9 @@ function VeskThumbnail({ vesk }: { vesk?: VeskRecord | null }) {
           <VesksEmblem />
         </Svg>
       )}
+      <View style={styles.play}>
+        <Play color={colors.white} fill={colors.white} size={calcWidth(14)} />
+      </View>
     </View>
   );
 }
@@ -146,8 +150,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: calcHeight(8) },
   name: {
     fontFamily: fontFamilies.GilroyBold,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.3 * fontSizes.s16,
+    fontSize: fontSizes.s18,
+    lineHeight: 1.3 * fontSizes.s18,
   },
   private: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   privateText: { flexShrink: 1, color: tones.secondaryText, fontSize: fontSizes.s13 },
@@ -155,6 +159,16 @@ const styles = StyleSheet.create({
   share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
   // As high as the share button beside it.
   edit: { minWidth: calcWidth(103), height: calcHeight(38) },
+  play: {
+    position: 'absolute',
+    width: calcWidth(34),
+    height: calcWidth(34),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingStart: 2,
+    borderRadius: radii.pill,
+    backgroundColor: colors.transparentBlack2,
+  },
   frame: {
     ...THUMBNAIL,
     alignItems: 'center',

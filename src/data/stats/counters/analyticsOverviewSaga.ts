@@ -14,10 +14,10 @@ import {
   getViewsNumber,
 } from '@/data/stats/lists/analyticsApi';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { EAnalyticsScreenTabs, ESortByType, ESortingDirection } from '@/data/stats/statsRecords';
 import { readScope } from '@/data/stats/requests/readScope';
 import type { StatsScope } from '@/data/stats/requests/statsQuery';
 import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
+import { EAnalyticsScreenTabs, ESortByType, ESortingDirection } from '@/data/stats/statsRecords';
 import * as slice from './analyticsOverviewSlice';
 import { getStatsOverview } from './analyticsOverviewSlice';
 import { hasIntro, hasQuestion } from './countedSections';
@@ -65,11 +65,14 @@ function defaultSort(vesk?: VeskRecord | null) {
   return hasQuestion(vesk) ? ESortByType.ANSWERS : ESortByType.COMMENTS;
 }
 
+const isOverviewSorted = (action: unknown) =>
+  setSortBy.match(action) && action.payload.currentTab === overviewSort.currentTab;
+
 /** The record came without its sections. Once they are there, they decide, unless the user has. */
 function* sortBySections(veskId: number): SagaGenerator<void> {
   let vesk = yield* select(veskItemSelector(veskId));
   while (!vesk?.vesk_sections) {
-    const { sorted } = yield* race({ loaded: take(setVesks), sorted: take(setSortBy) });
+    const { sorted } = yield* race({ loaded: take(setVesks), sorted: take(isOverviewSorted) });
     if (sorted) return;
     vesk = yield* select(veskItemSelector(veskId));
   }

@@ -30,7 +30,7 @@ export function EmptyFeed() {
   if (isFiltered) {
     return (
       <EmptyList
-        message={t('homeScreen.emptySearchList')}
+        message={t('filterPannel.nothing')}
         createMessage={t('filterPannel.clear')}
         onCreate={() => dispatch(loadNextPage({ withBaseFiltersAndSorting: true }))}
       />

@@ -49,7 +49,7 @@ export function OrganizationListItem({
             </View>
           )}
         </View>
-        <Text numberOfLines={3} style={[styles.name, isActive && !isWeb && styles.active]}>
+        <Text numberOfLines={4} style={[styles.name, isActive && !isWeb && styles.active]}>
           {name}
         </Text>
       </Touchable>
