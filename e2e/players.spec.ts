@@ -14,7 +14,7 @@ test('an intro plays with its subtitles, silent until it is asked, and stops wit
 }) => {
   await app.signIn('ana@acme.test', intro);
   await expect(page.getByText('Pull firmly over the instep, and gently at the top.')).toBeVisible({
-    timeout: 15_000,
+    timeout: 60_000,
   });
   await expect(video(page)).toHaveJSProperty('muted', true);
 

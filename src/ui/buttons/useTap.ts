@@ -17,6 +17,8 @@ function isSecondHalf({ nativeEvent }: GestureResponderEvent) {
 }
 
 function isStray(event: GestureResponderEvent, control: object, isSingle: boolean) {
+  // A key: browsers hand over its event as it is.
+  if (!event.nativeEvent) return false;
   const isStrayTap = isSecondHalf(event) && (isSingle || control !== last.control);
   const { timestamp, pageX, pageY } = event.nativeEvent;
   last = { control: isStrayTap ? last.control : control, timestamp, pageX, pageY };
