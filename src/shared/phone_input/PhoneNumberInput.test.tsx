@@ -9,9 +9,10 @@ import { createAppStore } from '@/root/store/createAppStore';
 import { PhoneNumberInput } from './PhoneNumberInput';
 
 // Loading parts of the app later is the bundler's matter.
+const mockRules = { areLoaded: true };
 jest.mock('./usePhoneTools', () => {
   const { phoneTools: tools } = jest.requireActual<typeof import('./phoneTools')>('./phoneTools');
-  return { usePhoneTools: () => ({ tools }) };
+  return { usePhoneTools: () => ({ tools: mockRules.areLoaded ? tools : undefined }) };
 });
 jest.useFakeTimers();
 beforeAll(() => applyTranslations({}));
@@ -60,4 +61,26 @@ test('starts from the dial code of where the user is or of the country chosen la
   act(() => void store.dispatch(setUserSelectedCountryCode('44')));
   enter('972 54 912 34567');
   expect(field().props.value).toBe('+44');
+});
+
+test('a number that is filled in before the rules have come is completed by them', () => {
+  const { store } = createAppStore();
+  const country = { alpha2: 'US', calling_codes: ['+1'] };
+  store.dispatch(setUserIPInfo({ location: { country } }));
+  mockRules.areLoaded = false;
+  const page = (
+    <Provider store={store}>
+      <Owner />
+    </Provider>
+  );
+  const { rerender } = render(page);
+  enter('(202) 555-0143');
+  expect(field().props.value).toBe('(202) 555-0143');
+  mockRules.areLoaded = true;
+  rerender(
+    <Provider store={store}>
+      <Owner />
+    </Provider>,
+  );
+  expect(field().props.value).toBe('+1 202 555 0143');
 });

@@ -37,6 +37,14 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
   const country = tools?.findCountry(text, [chosenCountry ?? countryHere]);
   const isValid = tools ? tools.isPhoneComplete(text) : text.replace(/\D/g, '').length >= 8;
 
+  // Filled in as in its own country, before the rules of numbers had come.
+  const completeEarlyEntry = useEffectEvent(() => {
+    if (!tools || !number || number.startsWith('+')) return;
+    const completed = tools.completePhone(number, chosenCountry ?? countryHere);
+    onPhoneNumberChange(tools.formatPhone(completed || dialCode));
+  });
+  useEffect(() => completeEarlyEntry(), [tools]);
+
   const reportValidity = useEffectEvent(() => onValidationChange?.(isValid));
   useEffect(() => reportValidity(), [isValid]);
 
@@ -60,7 +68,7 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
       {
         prefix: chosenDialCode ? `+${chosenDialCode}` : dialCode,
         format: typed => tools?.formatPhone(typed) ?? typed,
-        complete: typed => tools?.completePhone(typed, country) ?? '',
+        complete: typed => (tools ? tools.completePhone(typed, country) : typed),
       },
     );
     setIsEdited(true);
