@@ -1,9 +1,10 @@
+import { isRtlByLang, type Language } from '@/core/texts/languages';
 import { escapeHtml } from '../sites/sitePage';
 import { fontFaces } from './learnerFonts';
 import { learnerStyle } from './learnerStyle';
 
 interface Frame {
-  lang: 'en' | 'he';
+  lang: Language;
   title: string;
   /** Markup. */
   body: string;
@@ -20,7 +21,7 @@ export const learnerFrame = ({
   style = '',
   script = '',
 }: Frame) => `<!doctype html>
-<html lang="${lang}" dir="${lang === 'he' ? 'rtl' : 'ltr'}">
+<html lang="${lang}" dir="${isRtlByLang[lang] ? 'rtl' : 'ltr'}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">

@@ -1,3 +1,4 @@
+import type { Language } from '@/core/texts/languages';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import { initialQuizSettings } from '../content/newPlaylist';
@@ -106,7 +107,7 @@ const commentForm = (share: number, texts: LearnerTexts) =>
     <div class="said" role="status"></div><p><button class="button">${texts.send}</button></p></form>`;
 
 interface Page {
-  lang: 'en' | 'he';
+  lang: Language;
   texts: LearnerTexts;
   name: string;
   steps: string[];

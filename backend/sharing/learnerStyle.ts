@@ -23,7 +23,7 @@ p { margin: 0 0 16px; color: #5c6977 }
 .stage { display: grid; grid: 100% / 100%; place-items: center; overflow: hidden; padding: 0; background: #10141c }
 .stage > * { width: 100%; height: 100%; border: 0; object-fit: contain }
 .stage p { height: auto; padding: 32px; color: #fff; text-align: center }
-.middle { display: flex; flex-direction: column; justify-content: center; text-align: center }
+.middle { display: flex; flex-direction: column; justify-content: safe center; text-align: center }
 .middle > * { flex: none }
 .cover { width: 100%; max-height: 34vh; margin-bottom: 20px; border-radius: 16px; object-fit: cover }
 fieldset { display: grid; gap: 10px; margin: 16px 0; padding: 0; border: 0 }

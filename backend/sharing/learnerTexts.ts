@@ -1,87 +1,19 @@
-const en = {
-  begin: 'Start',
-  next: 'Continue',
-  back: 'Back',
-  finish: 'Finish',
-  send: 'Send',
-  check: 'Check',
-  yourAnswer: 'Your answer',
-  severalRight: 'Choose all that fit',
-  right: 'That’s right!',
-  wrong: 'Not quite. The right answer is marked.',
-  thanks: 'Thanks for your answer.',
-  done: 'Well done!',
-  doneText: 'You have seen all of it.',
-  score: 'right answers',
-  again: 'Watch again',
-  comment: 'What do you think?',
-  commented: 'Thanks, your comment was sent.',
-  failed: 'That didn’t work. Please try again.',
-  processing: 'The video is still being prepared. Come back in a moment.',
-  broken: 'This video can’t be shown. Whoever shared it has to upload it again.',
-  empty: 'There is nothing to watch here yet.',
-  lessons: 'In this playlist',
-  signIn: 'Sign in to watch',
-  signInText: 'Whoever shared this would like to know who has watched it.',
-  email: 'E-mail address',
-  password: 'Password',
-  sharedBy: 'Shared by',
-  newAccount: 'Create an account',
-  otherWays: 'Sign in another way',
-  forgotten: 'Forgot your password?',
-  join: 'Enter your access code',
-  joinText: 'You got it from the organization that shared this with you.',
-  code: 'Access code',
-  closed: 'This link is closed',
-  closedText: 'Ask whoever sent it to you to open it again.',
-  missing: 'This link leads nowhere',
-  missingText: 'What it led to may have been deleted.',
-};
+import { isSupportedLanguage, type Language } from '@/core/texts/languages';
+import de from './learner_texts/de.json';
+import en from './learner_texts/en.json';
+import es from './learner_texts/es.json';
+import fr from './learner_texts/fr.json';
+import he from './learner_texts/he.json';
+import pt from './learner_texts/pt.json';
 
 export type LearnerTexts = typeof en;
 
-const he: LearnerTexts = {
-  begin: 'מתחילים',
-  next: 'המשך',
-  back: 'חזרה',
-  finish: 'סיום',
-  send: 'שליחה',
-  check: 'בדיקה',
-  yourAnswer: 'התשובה שלך',
-  severalRight: 'לסמן את כל מה שמתאים',
-  right: 'נכון מאוד!',
-  wrong: 'לא בדיוק. התשובה הנכונה מסומנת.',
-  thanks: 'תודה על התשובה.',
-  done: 'כל הכבוד!',
-  doneText: 'צפית בהכול.',
-  score: 'תשובות נכונות',
-  again: 'לצפות שוב',
-  comment: 'מה דעתך?',
-  commented: 'תודה, התגובה נשלחה.',
-  failed: 'זה לא הצליח. כדאי לנסות שוב.',
-  processing: 'הסרטון עדיין בהכנה. כדאי לחזור עוד רגע.',
-  broken: 'אי אפשר להציג את הסרטון הזה. מי ששיתף אותו צריך להעלות אותו שוב.',
-  empty: 'עדיין אין כאן במה לצפות.',
-  lessons: 'בפלייליסט הזה',
-  signIn: 'מתחברים כדי לצפות',
-  signInText: 'מי ששיתף את זה רוצה לדעת מי צפה.',
-  email: 'כתובת אימייל',
-  password: 'סיסמה',
-  sharedBy: 'שותף על ידי',
-  newAccount: 'יצירת חשבון',
-  otherWays: 'התחברות בדרך אחרת',
-  forgotten: 'שכחת את הסיסמה?',
-  join: 'מקלידים את קוד הגישה',
-  joinText: 'הקוד הגיע מהארגון ששיתף את זה.',
-  code: 'קוד גישה',
-  closed: 'הקישור הזה סגור',
-  closedText: 'אפשר לבקש ממי ששלח אותו לפתוח אותו שוב.',
-  missing: 'הקישור הזה לא מוביל לשום מקום',
-  missingText: 'ייתכן שמה שהיה כאן נמחק.',
-};
+const all: Record<Language, LearnerTexts> = { de, en, es, fr, he, pt };
 
-/** The learners' pages speak the browser's language where they can. */
-export function learnerTexts(accepted = ''): { lang: 'en' | 'he'; texts: LearnerTexts } {
-  const isHebrew = /^(he|iw)\b/i.test(accepted.trim());
-  return isHebrew ? { lang: 'he', texts: he } : { lang: 'en', texts: en };
+/** The learners' pages speak the first language of the browser's list that they know. */
+export function learnerTexts(accepted = ''): { lang: Language; texts: LearnerTexts } {
+  const codes = accepted.split(',').map(each => each.trim().slice(0, 2).toLowerCase());
+  // Some browsers still use the old code of Hebrew.
+  const lang = codes.map(code => (code === 'iw' ? 'he' : code)).find(isSupportedLanguage) ?? 'en';
+  return { lang, texts: all[lang] };
 }
