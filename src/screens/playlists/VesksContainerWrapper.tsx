@@ -10,7 +10,7 @@ import { useIsSavingPlaylistCover } from '@/shared/cards/playlist_card/useIsSavi
 import { CoverCard } from '@/ui/cover_card/CoverCard';
 import { EditCoverButton } from '@/ui/cover_card/EditCoverButton';
 
-export const changeCoverDataSet = { cy: 'change-playlist-cover-button' };
+const changeCoverDataSet = { cy: 'change-playlist-cover-button' };
 
 /** The playlist in work as a large card: its cover, or its first vesks. */
 export function VesksContainerWrapper() {

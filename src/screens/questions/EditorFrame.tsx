@@ -9,7 +9,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, tones } from '@/ui/theme/theme';
 
 /** Width of everything in an editor. */
-export const EDITOR_WIDTH = calcWidth(isWeb ? 420 : 346);
+const EDITOR_WIDTH = calcWidth(isWeb ? 420 : 346);
 
 interface Props {
   /** For lists that scroll the column while something is dragged. */

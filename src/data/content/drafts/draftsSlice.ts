@@ -37,5 +37,3 @@ export const trackDraftEvents = createAction<{ veskIds: number[] }>('drafts/trac
 
 type State = { drafts: DraftsState };
 export const draftsSelector = (state: State) => state.drafts;
-export const isDraftSelector = (veskId: number) => (state: State) =>
-  Boolean(state.drafts.draftsMap?.[veskId]);

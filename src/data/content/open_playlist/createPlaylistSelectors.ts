@@ -13,4 +13,3 @@ export const playlistSettingsSelector = (state: State) => state.createPlaylist.p
 export const playlistSubjectSelector = (state: State) => state.createPlaylist.subject;
 export const playlistDescriptionSelector = (state: State) => state.createPlaylist.description;
 export const editedPlaylistSelector = (state: State) => state.createPlaylist.editedPlaylist;
-export const isPostingSelector = (state: State) => state.createPlaylist.isPosting;

@@ -14,7 +14,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
-export const editCoverDataSet = { cy: 'edit-cover-button' };
+const editCoverDataSet = { cy: 'edit-cover-button' };
 
 interface Props {
   /** Without an address there is no cover. */
