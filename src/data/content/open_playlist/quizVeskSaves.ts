@@ -16,6 +16,7 @@ import { IntroNotUploaded, waitForIntroTask } from '@/data/content/saving/introR
 import { showFailure } from '@/data/content/saving/showFailure';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import {
@@ -115,8 +116,12 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
   const stored = before?.vesk ?? content.stored;
   try {
     const taskId = content.isIntroUploading ? yield* call(waitForIntroTask) : undefined;
+    const question =
+      stored?.id && !before && !content.question.skipped
+        ? yield* call(withOthersChanges, stored.id, content.question)
+        : content.question;
     const body = stored?.id
-      ? formatStoredQuizVesk(stored, content, taskId)
+      ? formatStoredQuizVesk(stored, { ...content, question }, taskId)
       : formatNewQuizVesk(content, content.organization, taskId);
     const { data } = yield* call(postAndUpdateVesk, body);
     // Elsewhere `vesk` names the vesk of a share: here it is the share's id.

@@ -36,8 +36,11 @@ export function* editVeskQuestionSaga(
   return { isShown, saved };
 }
 
-/** Answers belong together with their mark of the right one: they are changed as a whole. */
-function* withOthersChanges(
+/**
+ * The question with what another device has changed of it. Answers belong together with their mark of
+ * the right one: they are changed as a whole.
+ */
+export function* withOthersChanges(
   veskId: number,
   question: VeskQuestionState,
 ): SagaGenerator<VeskQuestionState> {
