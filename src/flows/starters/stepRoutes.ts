@@ -45,9 +45,11 @@ export const getCreateRoutes = (section: EDeepLinkSection): RouteEntry[] => [
   })),
 ];
 
-/** One section of a vesk: back leads to the hub of all its sections. */
-export const getEditRoutes = (section: EDeepLinkSection, veskId: number): RouteEntry[] =>
-  [edit.EditMain, editScreen[section]].map(screen => ({
+/** One section of a vesk: back leads to the hub of all its sections, and from there home. */
+export const getEditRoutes = (section: EDeepLinkSection, veskId: number): RouteEntry[] => [
+  getHomeScreen(),
+  ...[edit.EditMain, editScreen[section]].map(screen => ({
     name: edit.StackName,
     params: { screen, params: { isEditMode: true, veskId } },
-  }));
+  })),
+];
