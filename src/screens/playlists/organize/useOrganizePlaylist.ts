@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
   cleanSelectedToRemoveVesks,
@@ -74,7 +75,7 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
   const leaveCreation = () => {
     isLeaving.current = true;
     if (isWeb) leaveForHome();
-    else navigation.getParent()?.goBack();
+    else giveUpWork(() => navigation.getParent()?.goBack());
   };
 
   return {
