@@ -27,8 +27,11 @@ export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
 
   const leadOn = () => {
     if (isEditMode) {
-      // To the hub, over the type chooser if that has been there.
-      navigation.dispatch(StackActions.pop(2));
+      // To the hub, over the type chooser if that has been there. A link opens this screen alone, above
+      // the hub.
+      const { index } = navigation.getState();
+      if (index > 0) navigation.dispatch(StackActions.pop(index));
+      else navigation.goBack();
       return;
     }
     const hasSummary = isVeskSummaryCreatedSelector(getState()) || isPrefilled;
