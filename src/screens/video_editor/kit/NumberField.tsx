@@ -98,15 +98,14 @@ export function NumberField({
 
 const styles = StyleSheet.create({
   field: {
-    flexGrow: 1,
-    flexShrink: 1,
-    // Two stand side by side; one alone takes the whole line of a column.
-    flexBasis: 80,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     minWidth: 0,
     height: 30,
+    // Also in a column, where it would grow downwards.
     maxHeight: 30,
+    flexBasis: 30,
     borderRadius: 7,
     backgroundColor: editorTones.field,
   },

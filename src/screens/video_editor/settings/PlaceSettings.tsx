@@ -112,6 +112,6 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  grid: { display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 8 } as object,
   order: { flexDirection: 'row', justifyContent: 'space-between' },
 });

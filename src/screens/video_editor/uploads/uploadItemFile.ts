@@ -43,7 +43,7 @@ export function uploadItemFile(store: EditorStore, id: string, source: ItemFile)
     createCloudAsset({
       ...source,
       onProgress: ({ sent, total }) => {
-        if (!isStored) show(Math.floor((100 * sent) / Math.max(total, 1)));
+        if (!isStored) show(Math.floor((99 * sent) / Math.max(total, 1)));
       },
       onCreate: ({ cloudAsset }) => {
         isStored = true;

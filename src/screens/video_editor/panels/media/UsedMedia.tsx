@@ -89,9 +89,10 @@ function UsedAsset({ id }: { id: string }) {
 
 const nameOf = ({ originalData }: CloudAsset) => (originalData as { name?: string } | null)?.name;
 
-function AssetPicture({ asset: { id, fileType } }: { asset: CloudAsset }) {
+function AssetPicture({ asset: { id, fileType, storage } }: { asset: CloudAsset }) {
   if (fileType === 'audio') return <Music size={24} color={editorTones.quietText} />;
-  const url = cloudAssetCache[id]?.blobUrl;
+  // Of a GIF the cache has only the frames.
+  const url = fileType === 'gif' ? storage.url : cloudAssetCache[id]?.blobUrl;
   if (!url) return null;
   // The first frame may be black.
   if (fileType === 'video')
