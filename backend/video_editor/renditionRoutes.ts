@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { ResizeTarget } from '@/data/video_editor/assets/cloudAssetRecords';
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
@@ -11,6 +12,7 @@ import { Refusal } from '../server/Refusal';
 import { ASSET_BUCKET } from '../uploads/buckets';
 import { Jobs } from './Jobs';
 import { assetFile } from './render/assetFile';
+import { canvasPackage } from './render/canvas';
 import type { StoredRendition } from './videoRecords';
 
 const PATH = '/api/cloud_assets_processing/resize';
@@ -75,17 +77,14 @@ async function addRendition(
   const source = await assetFile(asset.storage.url, files);
   const key = nanoid(20);
   const name = `${ASSET_BUCKET}/${key}`;
-  const { width, height } = resolution;
-  const size = width ? `'min(${width},iw)':-2` : `-2:'min(${height},ih)'`;
-  const args = [
-    '-i',
-    source,
-    '-vf',
-    `scale=${size}`,
-    ...(await encodingOf(source, asset.fileType)),
-  ];
-  files.write(name, '');
-  await runFfmpeg([...args, files.path(name)], [], signal);
+  if (asset.fileType === 'image') files.write(name, await scalePicture(source, resolution));
+  else {
+    files.write(name, '');
+    const { width, height } = resolution;
+    const size = width ? `'min(${width},iw)':-2` : `-2:'min(${height},ih)'`;
+    const args = ['-i', source, '-vf', `scale=${size}`, ...(await encodingOf(source))];
+    await runFfmpeg([...args, files.path(name)], [], signal);
+  }
 
   // Others may have come meanwhile.
   const current = store.cloudAssets.get(cloudAssetId);
@@ -96,17 +95,23 @@ async function addRendition(
   store.cloudAssets.change(cloudAssetId, { storageByResolution });
 }
 
-/** Films that browsers record stay what they are; all others become what every browser plays. */
-async function encodingOf(source: string, fileType: string) {
-  const type = await mediaTypeOf(source);
-  if (fileType === 'image') {
-    return type === 'image/jpeg'
-      ? '-q:v 3 -f mjpeg'.split(' ')
-      : '-c:v png -f image2pipe'.split(' ');
-  }
-  return type === 'video/webm'
-    ? '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 2500k -c:a libopus -f webm'.split(' ')
-    : '-c:v libx264 -preset veryfast -crf 23 -pix_fmt yuv420p -c:a aac -movflags +faststart -f mp4'.split(
-        ' ',
-      );
+/** Upright as a browser shows it: photos of phones say how they have to be turned. */
+async function scalePicture(source: string, { width, height }: ResizeTarget) {
+  const { createCanvas, loadImage } = canvasPackage();
+  const picture = await loadImage(await readFile(source));
+  const scale = Math.min(1, width ? width / picture.width : height! / picture.height);
+  const size = [picture.width, picture.height].map(side => Math.max(1, Math.round(side * scale)));
+  const canvas = createCanvas(size[0], size[1]);
+  const context = canvas.getContext('2d');
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, 0, 0, size[0], size[1]);
+  const isPhoto = (await mediaTypeOf(source)) === 'image/jpeg';
+  return isPhoto ? canvas.encode('jpeg', 88) : canvas.encode('png');
 }
+
+/** Films that browsers record stay what they are; all others become what every browser plays. */
+const encodingOf = async (source: string) =>
+  ((await mediaTypeOf(source)) === 'video/webm'
+    ? '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 2500k -c:a libopus -f webm'
+    : '-c:v libx264 -preset veryfast -crf 23 -pix_fmt yuv420p -c:a aac -movflags +faststart -f mp4'
+  ).split(' ');

@@ -5,7 +5,7 @@ import { fontPackageFile } from '@/data/video_editor/fonts/fontPackageFile';
 
 interface Canvas {
   getContext(kind: '2d'): CanvasRenderingContext2D;
-  encode(format: 'png'): Promise<Buffer>;
+  encode(format: 'png' | 'jpeg', quality?: number): Promise<Buffer>;
 }
 
 interface CanvasPackage {
