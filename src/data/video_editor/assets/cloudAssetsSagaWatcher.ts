@@ -1,7 +1,8 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { reported } from '@/core/workflows/reported';
-import { setCanvasItems } from '@/data/video_editor/videoEditorSlice';
+import { cleanVideoEditor, setCanvasItems } from '@/data/video_editor/videoEditorSlice';
 import { cloneCloudAssetCacheForTimelineItemSaga } from './cache/cloneCloudAssetCacheSaga';
+import { releaseUnused } from './cache/cloudAssetCache';
 import { createCloudAssetCacheSaga } from './cache/createCloudAssetCacheSaga';
 import { keepNearestPlayersSaga } from './cache/nearestPlayers';
 import { loadVideoAssetsSaga } from './cache/loadVideoAssetsSaga';
@@ -33,6 +34,8 @@ export function* cloudAssetsSagaWatcher() {
     reported('generateTalkingAvatarSaga', generateTalkingAvatarSaga),
   );
   yield* takeLatest(loadVideoAssets, reported('loadVideoAssetsSaga', loadVideoAssetsSaga));
+  // Who has left the editor needs none of its media.
+  yield* takeEvery(cleanVideoEditor, () => releaseUnused(new Set(), new Set()));
   yield* takeLatest(setCanvasItems, reported('keepNearestPlayersSaga', keepNearestPlayersSaga));
   yield* takeEvery(
     resizeCloudAssetForResolution,

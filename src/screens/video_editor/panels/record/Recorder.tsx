@@ -63,6 +63,7 @@ export function Recorder({ kind }: { kind: TakeKind }) {
           label={t(`videoEditor.record.${isBusy ? 'stop' : isFilm ? 'start' : 'startVoice'}`)}
           icon={isBusy ? Square : isFilm ? Circle : Mic}
           disabled={phase === 'opening'}
+          isQuiet={!isFilm && !isBusy}
           onPress={isBusy ? recorder.stop : () => void recorder.start()}
           testID={`record-${kind}`}
           style={isBusy && styles.busy}
