@@ -82,6 +82,17 @@ export function Questionnaire({
           )}
         </View>
       </View>
+      {questions.length > 1 && (
+        <View
+          accessibilityRole="progressbar"
+          accessibilityValue={{ min: 1, max: questions.length, now: index + 1 }}
+          style={styles.dots}
+        >
+          {questions.map(({ id }, place) => (
+            <View key={id} style={[styles.dot, place <= index && styles.passed]} />
+          ))}
+        </View>
+      )}
       {question ? (
         <View key={question.id} style={styles.question}>
           <QuestionTexts question={question} />
@@ -164,6 +175,9 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
   side: { flex: 1, alignItems: 'flex-start' },
+  dots: { flexDirection: 'row', alignSelf: 'center', gap: 8, paddingBottom: 16 },
+  dot: { width: 24, height: 4, borderRadius: 2, backgroundColor: colors.lightGray7 },
+  passed: { backgroundColor: colors.primaryBlue },
   end: { alignItems: 'flex-end' },
   skip: { paddingVertical: 10, paddingHorizontal: 12 },
   skipText: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },

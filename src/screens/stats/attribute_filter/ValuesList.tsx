@@ -1,6 +1,7 @@
 import { LegendList } from '@legendapp/list/react-native';
 import Check from 'lucide-react-native/icons/check';
 import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AttributeValueRecord } from '@/data/stats/statsRecords';
 import { inBrowser } from '@/platform/os';
@@ -8,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, radii } from '@/ui/theme/theme';
+import { tones, colors, fontSizes, radii } from '@/ui/theme/theme';
 import { ListLoading, ListNotice } from '../ListNotice';
 import type { useValueChoice } from './useValueChoice';
 
@@ -21,6 +22,8 @@ interface Props {
   onEndReached?: () => void;
   onErrorRefresh?: () => void;
   onRefresh?: () => void;
+  /** Place of the first value that doesn't match the search, but is ticked. */
+  othersFrom?: number;
   /** Takes all the room there is, not only what its values need. */
   isFilling?: boolean;
 }
@@ -45,26 +48,33 @@ export function ValuesList({
   onErrorRefresh,
   onRefresh,
   isFilling = false,
+  othersFrom,
 }: Props) {
+  const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const { selectedIds, toggle } = choice;
   const renderItem = useCallback(
-    ({ item }: { item: AttributeValueRecord }) => (
-      <Touchable
-        accessibilityRole="checkbox"
-        aria-checked={selectedIds.has(item.id)}
-        onPress={() => toggle(item)}
-        style={styles.row}
-      >
-        <Text numberOfLines={2} style={styles.name}>
-          {item.name}
-        </Text>
-        {selectedIds.has(item.id) && (
-          <Check color={colors.primaryBlue} size={calcWidth(20)} strokeWidth={2.5} />
+    ({ item, index }: { item: AttributeValueRecord; index: number }) => (
+      <>
+        {index === othersFrom && (
+          <Text style={styles.heading}>{t('analytics.attributes.filterPanel.selectedTitle')}</Text>
         )}
-      </Touchable>
+        <Touchable
+          accessibilityRole="checkbox"
+          aria-checked={selectedIds.has(item.id)}
+          onPress={() => toggle(item)}
+          style={styles.row}
+        >
+          <Text numberOfLines={2} style={styles.name}>
+            {item.name}
+          </Text>
+          {selectedIds.has(item.id) && (
+            <Check color={colors.primaryBlue} size={calcWidth(20)} strokeWidth={2.5} />
+          )}
+        </Touchable>
+      </>
     ),
-    [selectedIds, toggle],
+    [othersFrom, selectedIds, t, toggle],
   );
 
   const renderFooter = () => {
@@ -101,6 +111,12 @@ export function ValuesList({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
+  heading: {
+    marginTop: calcHeight(16),
+    marginHorizontal: calcWidth(25),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s13,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -72,6 +72,7 @@ export function SearchList({ attributeId, choice }: Props) {
       onEndReached={next ? () => load('handleEndReached') : undefined}
       onErrorRefresh={() => load('handleErrorRefresh')}
       onRefresh={() => load('handleRefresh', true)}
+      othersFrom={found.length}
       values={next || isLoading ? found : withMissing(found, choice.listed)}
     />
   );
