@@ -30,6 +30,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: editorTones.edge,
     borderRadius: 12,
+    backgroundColor: editorTones.ground,
     pointerEvents: 'none',
   },
   text: { color: editorTones.quietText, fontFamily: fontFamilies.GilroyMedium, fontSize: 14 },

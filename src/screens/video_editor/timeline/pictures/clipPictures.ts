@@ -30,23 +30,50 @@ function once<Result>(map: Map<string, Promise<Result>>, key: string, read: () =
   return result;
 }
 
+/** Addresses of files on this device may end at any time: what is behind them is taken at once. */
+async function holdFile(source: string | Blob) {
+  const isOnDevice = typeof source === 'string' && source.startsWith('blob:');
+  return isOnDevice ? (await fetch(source)).blob() : source;
+}
+
+async function readFile<Result>(file: string | Blob, read: (url: string) => Promise<Result>) {
+  if (typeof file === 'string') return read(file);
+  const url = URL.createObjectURL(file);
+  try {
+    return await read(url);
+  } finally {
+    URL.revokeObjectURL(url);
+  }
+}
+
+interface ClipFile {
+  type: string;
+  /** The same for all clips of the file. */
+  key: string;
+  source: string | Blob;
+}
+
 export function getClipPicture(
-  { type, key, source }: { type: string; key: string; source: string },
+  { type, key, source }: ClipFile,
   scale: number,
 ): Promise<ClipPicture> {
   if (type === 'video') {
     return once(pictures, `${key} ${scale}`, async () => {
-      const film = await once(films, key, () => filmsInTurn(() => readFilm(source)));
+      const film = await once(films, key, async () => {
+        const file = await holdFile(source);
+        return filmsInTurn(() => readFile(file, readFilm));
+      });
       return { kind: 'strip', url: await drawStrip(film, scale), duration: film.duration };
     });
   }
-  return once(pictures, key, () =>
-    othersInTurn(async () =>
+  return once(pictures, key, async () => {
+    const file = await holdFile(source);
+    return othersInTurn(async () =>
       type === 'audio'
-        ? { kind: 'strip', ...(await readSound(source)) }
-        : { kind: 'picture', ...(await readPicture(source)) },
-    ),
-  );
+        ? { kind: 'strip', ...(await readFile(file, readSound)) }
+        : { kind: 'picture', ...(await readFile(file, readPicture)) },
+    );
+  });
 }
 
 /** When the editor closes. */

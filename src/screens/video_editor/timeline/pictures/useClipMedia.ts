@@ -17,13 +17,13 @@ export function useClipMedia(item: TimelineItem, detail: number) {
   const asset = useSelector(cloudAssetSelector(cloudAssetId));
   const isReady = useSelector(cloudAssetCacheReadySelector(cloudAssetId)) !== undefined;
   const stored = isReady && cloudAssetId ? cloudAssetCache[cloudAssetId]?.blobUrl : undefined;
-  const source = stored ?? getLocalFile(item)?.url ?? (isReady ? asset?.storage.url : undefined);
+  const source = stored ?? getLocalFile(item)?.file ?? (isReady ? asset?.storage.url : undefined);
   const hasSource = source !== undefined;
-  const key = cloudAssetId ?? source;
+  const key = cloudAssetId ?? item.uploadOfItemId ?? item.id;
   const [picture, setPicture] = useState<ClipPicture>();
   const scale = type === 'video' ? detail : 0;
 
-  const read = useEffectEvent(() => getClipPicture({ type, key: key!, source: source! }, scale));
+  const read = useEffectEvent(() => getClipPicture({ type, key, source: source! }, scale));
   useEffect(() => {
     if (!hasSource) return undefined;
     let isWanted = true;

@@ -1,0 +1,98 @@
+import type { Locator, Page } from '@playwright/test';
+import type { AppPage } from './harness/AppPage';
+import { readClip } from './harness/readClip';
+import { expect, test } from './test';
+
+const clips = (page: Page) => page.locator('.tl-clip');
+const clipOf = (page: Page, file: string) => page.locator(`.tl-clip[aria-label*="${file}"]`);
+const ruler = (page: Page) => page.getByTestId('timeline-ruler');
+
+/** As it is called for screen readers: "Video: clip.webm, from 0:00.0 to 0:03.0, layer 1". */
+const places = async (page: Page) =>
+  (await clips(page).evaluateAll(all => all.map(clip => clip.getAttribute('aria-label'))))
+    .map(label => /from (.*), layer (\d)/.exec(label ?? ''))
+    .map(found => `${found?.[2]}: ${found?.[1]}`)
+    .sort();
+
+async function openWithTwoClips(app: AppPage, page: Page) {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByTestId('CreateVeskInfo-continue-btn').click();
+  await page.getByTestId('createIntroButtons-video-btn').first().click();
+  const clip = await readClip(page);
+  await page.getByTestId('editor-files').setInputFiles([clip, { ...clip, name: 'second.webm' }]);
+  await expect(clips(page)).toHaveCount(2);
+  // Their files have gone up.
+  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Continue');
+}
+
+/** Takes hold at a place of the clip, from 0 to 1, and lets go that many pixels further. */
+async function drag(page: Page, clip: Locator, at: number, by: { x?: number; y?: number }) {
+  const { x, y, width, height } = (await clip.boundingBox())!;
+  const [fromX, fromY] = [x + Math.min(Math.max(width * at, 3), width - 3), y + height / 2];
+  await page.mouse.move(fromX, fromY);
+  await page.mouse.down();
+  await page.mouse.move(fromX + (by.x ?? 0), fromY + (by.y ?? 0), { steps: 12 });
+}
+
+test.beforeEach(({ os, problems }) => {
+  test.skip(os !== 'web', 'phones have an editor of their own');
+  problems.expect(/no-longer-there/);
+});
+
+test('clips are dragged, trimmed and cut, and every step goes back', async ({ app, page }) => {
+  await openWithTwoClips(app, page);
+  const whole = await places(page);
+  const first = clipOf(page, 'clip.webm');
+  const second = clipOf(page, 'second.webm');
+  const { width } = (await first.boundingBox())!;
+
+  // Over the first half of the other clip it takes that one's place, which makes room.
+  await drag(page, second, 0.5, { x: -width * 1.2 });
+  await page.mouse.up();
+  expect(await places(page)).toEqual(whole);
+  await expect(second).toHaveAccessibleName(/from 0:00.0/);
+
+  await drag(page, second, 0.5, { y: -46 });
+  await page.mouse.up();
+  await expect(second).toHaveAccessibleName(/layer 1$/);
+  await expect(first).toHaveAccessibleName(/layer 2$/);
+
+  const before = await places(page);
+  await drag(page, second, 0.5, { x: 200, y: 40 });
+  await page.keyboard.press('Escape');
+  await page.mouse.up();
+  expect(await places(page)).toEqual(before);
+
+  await drag(page, second, 1, { x: -width / 2 });
+  await page.mouse.up();
+  const trimmed = (await second.boundingBox())!;
+  expect(trimmed.width).toBeLessThan(width * 0.6);
+
+  const { y } = (await ruler(page).boundingBox())!;
+  await page.mouse.click(trimmed.x + trimmed.width / 2, y + 10);
+  await page.keyboard.press('s');
+  await expect(clips(page)).toHaveCount(3);
+
+  for (let step = 0; step < 4; step++) await page.keyboard.press('Control+z');
+  expect(await places(page)).toEqual(whole);
+  await expect(second).not.toHaveAccessibleName(/from 0:00.0/);
+});
+
+test('the wheel zooms around the pointer, and the whole video is a key away', async ({
+  app,
+  page,
+}) => {
+  await openWithTwoClips(app, page);
+  const second = clipOf(page, 'second.webm');
+  const before = (await second.boundingBox())!;
+  await page.mouse.move(before.x + 2, before.y + 20);
+  await page.keyboard.down('Control');
+  for (let turn = 0; turn < 6; turn++) await page.mouse.wheel(0, -60);
+  await page.keyboard.up('Control');
+  await expect
+    .poll(async () => (await second.boundingBox())!.width)
+    .toBeGreaterThan(before.width * 1.5);
+  expect(Math.abs((await second.boundingBox())!.x - before.x)).toBeLessThan(12);
+  await page.keyboard.press('Shift+z');
+  await expect.poll(async () => (await second.boundingBox())!.width).toBeCloseTo(before.width, 0);
+});
