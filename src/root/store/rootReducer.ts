@@ -1,4 +1,4 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { authFormReducer } from '@/data/accounts/auth_form/authFormSlice';
 import { authReducer } from '@/data/accounts/auth/authSlice';
 import { organizationReducer } from '@/data/accounts/organizations/organizationSlice';
@@ -24,11 +24,11 @@ import { analyticsOverviewReducer } from '@/data/stats/counters/analyticsOvervie
 import { analyticsReducer } from '@/data/stats/lists/analyticsSlice';
 import { bottomPanelReducer } from '@/ui/bottom_panel/bottomPanelSlice';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
-import { cloudAssetsReducer } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { videoEditorReducer } from '@/data/video_editor/videoEditorSlice';
+import type { CloudAssetsState } from '@/data/video_editor/assets/cloudAssetsSlice';
+import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
 
-/** All state of the app; each key belongs to the folder that its reducer comes from. */
-export const rootReducer = combineReducers({
+/** The state of the app from the first moment on; each key belongs to the folder that its reducer comes from. */
+export const startReducers = {
   appActivity: appActivityReducer,
   auth: authReducer,
   vesk: veskReducer,
@@ -51,11 +51,18 @@ export const rootReducer = combineReducers({
   sharePanel: sharePanelReducer,
   questionnaire: questionnaireReducer,
   authForm: authFormReducer,
-  videoEditor: videoEditorReducer,
-  cloudAssets: cloudAssetsReducer,
   analytics: analyticsReducer,
   analyticsOverview: analyticsOverviewReducer,
   attributes: attributesReducer,
-});
+};
 
-export type RootState = ReturnType<typeof rootReducer>;
+const startReducer = combineReducers(startReducers);
+
+/** What the signed-in app adds (main/addMainReducers.ts). */
+interface MainState {
+  videoEditor: VideoEditorState;
+  cloudAssets: CloudAssetsState;
+}
+export type RootState = ReturnType<typeof startReducer> & MainState;
+
+export const rootReducer = startReducer as unknown as Reducer<RootState>;

@@ -43,7 +43,7 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
   let grip: { x: number; y: number } | undefined;
   let ghost: HTMLElement | undefined;
   let place: DropPlace | undefined;
-  let asked = '';
+  let asked: string | null | undefined;
   let start = item.start;
 
   const hover = (event: { clientX: number; clientY: number }, dx: number, dy: number) => {
@@ -62,7 +62,8 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
     const { over, border = null } = place;
     showMarks({ border, snapAt: at });
     const layerId = over.type === 'layer' ? over.layer.id : null;
-    const question = `${layerId} ${layerId && start}`;
+    // Which half of a neighbour the pointer is over counts as well, also where the start holds.
+    const question = layerId && `${layerId} ${start} ${Math.round(event.clientX / 4)}`;
     if (question === asked) return;
     asked = question;
     dispatch(
