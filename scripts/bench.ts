@@ -18,7 +18,7 @@ const browser = await chromium.launch({
   executablePath: chromiumInPlace(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
 });
-await reportStart(browser, server.url);
+await reportStart(browser, server);
 await reportHomeScroll(browser, server);
 await reportTimelineEditor(browser, server);
 await reportUpload(browser, server);

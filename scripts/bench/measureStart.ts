@@ -1,5 +1,8 @@
 import type { Browser } from '@playwright/test';
 
+/** Until what a start leaves to do is done. */
+const REST_MS = 1500;
+
 export interface StartFigures {
   usableMs: number;
   firstPaintMs: number;
@@ -16,15 +19,25 @@ export interface SlowProfile {
   latencyMs: number;
 }
 
-/** Runs in the page: notes when the first button can really be clicked. */
-function watchForButton() {
+export interface Start {
+  /** Asked for each visit: a token in it is good for one. */
+  address: () => Promise<string> | string;
+  /** What the visitor waits for: the first such element that can really be clicked. */
+  target: string;
+  slow?: SlowProfile;
+  /** With the files that an earlier visit has left in the browser. */
+  isSecondVisit?: boolean;
+}
+
+/** Runs in the page: notes when the target can really be clicked. */
+function watchForTarget(target: string) {
   const page = window as unknown as { usableAt?: number };
   const look = () => {
-    const button = document.querySelector('#root button, #root [role=button]');
-    if (button) {
-      const { x, y, width, height } = button.getBoundingClientRect();
+    const element = document.querySelector(target);
+    if (element) {
+      const { x, y, width, height } = element.getBoundingClientRect();
       const hit = width > 0 && document.elementFromPoint(x + width / 2, y + height / 2);
-      if (hit && button.contains(hit)) {
+      if (hit && element.contains(hit)) {
         requestAnimationFrame(now => (page.usableAt = now));
         return;
       }
@@ -39,7 +52,7 @@ function readFigures() {
   const usableMs = (window as unknown as { usableAt: number }).usableAt;
   const entries = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
   const before = entries.filter(entry => entry.responseEnd <= usableMs);
-  const scripts = before.filter(entry => entry.initiatorType === 'script');
+  const scripts = before.filter(entry => entry.name.endsWith('.js'));
   const sum = (size: 'decodedBodySize' | 'encodedBodySize') =>
     scripts.reduce((total, entry) => total + entry[size], 0);
   return {
@@ -52,19 +65,30 @@ function readFigures() {
   };
 }
 
-/** One cold start in a browser profile of its own. */
+/** One start in a browser profile of its own. */
 export async function measureStart(
   browser: Browser,
-  url: string,
-  slow?: SlowProfile,
+  { address, target, slow, isSecondVisit }: Start,
 ): Promise<StartFigures> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   // Brotli would be smaller; the budget counts gzip.
   await context.setExtraHTTPHeaders({ 'accept-encoding': 'gzip' });
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
+  // Compiled functions ask for this helper, which the page does not have.
+  await page.addInitScript('globalThis.__name = value => value');
+  await page.addInitScript(watchForTarget, target);
+  const visit = async (url: string) => {
+    await page.goto(url);
+    await page.waitForFunction(() => 'usableAt' in window, undefined, { timeout: 60_000 });
+  };
+  const url = await address();
+  if (isSecondVisit) {
+    await visit(url);
+    await page.waitForTimeout(REST_MS);
+  }
   await tools.send('Network.enable');
-  await tools.send('Network.setCacheDisabled', { cacheDisabled: true });
+  await tools.send('Network.setCacheDisabled', { cacheDisabled: !isSecondVisit });
   if (slow) {
     await tools.send('Emulation.setCPUThrottlingRate', { rate: slow.cpu });
     await tools.send('Network.emulateNetworkConditions', {
@@ -74,13 +98,10 @@ export async function measureStart(
       uploadThroughput: slow.bytesPerSecond,
     });
   }
-  // Compiled functions ask for this helper, which the page does not have.
-  await page.addInitScript('globalThis.__name = value => value');
-  await page.addInitScript(watchForButton);
-  await page.goto(url);
-  await page.waitForFunction(() => 'usableAt' in window, undefined, { timeout: 60_000 });
+  // Whoever was signed in by the first address still is.
+  await visit(isSecondVisit ? url.split('?')[0] : url);
   const figures = await page.evaluate(readFigures);
-  await page.waitForTimeout(slow ? 0 : 1500);
+  await page.waitForTimeout(slow ? 0 : REST_MS);
   await tools.send('HeapProfiler.collectGarbage');
   await tools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await tools.send('Runtime.getHeapUsage');
