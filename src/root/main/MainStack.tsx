@@ -56,6 +56,15 @@ const AnalyticsStack = lazyScreen(() =>
   import('@/root/stacks/AnalyticsStack').then(part => part.AnalyticsStack),
 );
 
+/** Until the home has settled, ms. */
+const REST = 2000;
+
+/** What is likely to be opened next, and nearly all that the other flows share with it. */
+function preloadFlows() {
+  AnalyticsStack.preload();
+  CreateVeskStack.preload();
+}
+
 const screenOptions = {
   headerShown: false,
   animation: isWeb ? 'none' : 'slide_from_right',
@@ -88,7 +97,10 @@ export function MainStack() {
   const { isLoading } = useInitialData();
   useExternalAction(isLoading);
   useEffect(() => {
-    if (!isLoading) setTimeout(hideSplash, 0);
+    if (isLoading) return;
+    setTimeout(hideSplash, 0);
+    const timer = setTimeout(preloadFlows, REST);
+    return () => clearTimeout(timer);
   }, [isLoading]);
 
   return (
