@@ -17,6 +17,9 @@ function packagedProgram(name: string): string | undefined {
   }
 }
 
+/** Lets one track run far ahead of the other; ffmpeg else gives up. */
+export const LONG_QUEUE = ['-max_muxing_queue_size', '9999'];
+
 /** Runs ffmpeg; `input` goes to its standard input as fast as it takes it. */
 export async function runFfmpeg(
   args: string[],

@@ -2,7 +2,7 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { hasSound, runFfmpeg } from '../../media/ffmpeg';
+import { hasSound, LONG_QUEUE, runFfmpeg } from '../../media/ffmpeg';
 import { drawStill } from './drawStill';
 import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
 
@@ -120,6 +120,7 @@ class Graph {
       ...colours,
       '-t',
       `${duration}`,
+      ...LONG_QUEUE,
       ...'-movflags +faststart -f mp4'.split(' '),
       target,
     ];

@@ -1,8 +1,6 @@
 import { i18n } from '@/core/texts/i18n';
 import { generateTalkingAvatar } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
 import {
-  clearStateForTimelineItem,
   refreshCanvas,
   saveVideo,
   updateTimelineItemLayer,
@@ -11,15 +9,12 @@ import {
   timelineItemSeletor,
   videoResolutionSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
-import {
-  deleteProcessingTimelineItemState,
-  setProcessingTimelineItemState,
-  updateTimelineItem,
-} from '@/data/video_editor/videoEditorSlice';
+import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import type { EditorStore } from '../../edits/editorStore';
 import { placeItem } from '../../edits/placeItem';
 import { lookOf } from '../../uploads/addFiles';
+import { itemStep } from '../../uploads/itemStep';
 import { dropLocalFile, keepLocalFile } from '../../uploads/localFiles';
 import { readFileMeta } from '../../uploads/readFileMeta';
 
@@ -46,20 +41,12 @@ interface Talk {
 
 function letItTalk(store: EditorStore, id: string, talk: Talk) {
   const { dispatch, getState } = store;
-  const isThere = () => timelineItemSeletor(id)(getState()) !== null;
-  const step = { timelineItemId: id, isDone: false };
-  const label = i18n.t('videoEditor.avatar.making');
-  dispatch(setProcessingTimelineItemState({ ...step, label, isProcessing: true }));
+  const step = itemStep(store, id);
+  step.show(i18n.t('videoEditor.avatar.making'));
   dispatch(
     generateTalkingAvatar({
       ...talk,
-      onCreate: ({ cloudAsset }) => {
-        // Another film may be open by now.
-        if (!isThere()) return;
-        dispatch(updateTimelineItem({ id, type: 'video', cloudAssetId: cloudAsset.id }));
-        dispatch(deleteProcessingTimelineItemState({ timelineItemId: id }));
-        dispatch(saveVideo({}));
-      },
+      onCreate: ({ cloudAsset }) => step.end({ type: 'video', cloudAssetId: cloudAsset.id }),
       onCacheReady: ({ cloudAssetCache }) => {
         dropLocalFile(id);
         const item = timelineItemSeletor(id)(getState());
@@ -71,24 +58,13 @@ function letItTalk(store: EditorStore, id: string, talk: Talk) {
         dispatch(refreshCanvas());
         dispatch(saveVideo({}));
       },
-      onFail: ({ error }) => {
-        if (!isThere()) return;
-        const retryFunctionId = createUuid();
-        retryFunctions[retryFunctionId] = () => {
-          dispatch(clearStateForTimelineItem({ timelineItemId: id }));
-          letItTalk(store, id, talk);
-        };
-        dispatch(
-          setProcessingTimelineItemState({
-            ...step,
-            label: i18n.t('videoEditor.avatar.failed'),
-            isProcessing: false,
-            retryFunctionId,
-            errorCode: 'avatar',
-            error,
-          }),
-        );
-      },
+      onFail: ({ error }) =>
+        step.fail({
+          label: i18n.t('videoEditor.avatar.failed'),
+          errorCode: 'avatar',
+          error,
+          retry: () => letItTalk(store, id, talk),
+        }),
     }),
   );
 }
