@@ -4,6 +4,7 @@ import FoldVertical from 'lucide-react-native/icons/chevrons-down';
 import Magnet from 'lucide-react-native/icons/magnet';
 import Pause from 'lucide-react-native/icons/pause';
 import Play from 'lucide-react-native/icons/play';
+import Scissors from 'lucide-react-native/icons/scissors';
 import Split from 'lucide-react-native/icons/square-split-horizontal';
 import Trash from 'lucide-react-native/icons/trash-2';
 import UnfoldVertical from 'lucide-react-native/icons/chevrons-up';
@@ -13,10 +14,15 @@ import { useSelector } from 'react-redux';
 import { TIMELINE_CONTROLS_HEIGHT } from '@/data/video_editor/model/editorConstants';
 import {
   isPlayingSeletor,
+  isSplitModeSeletor,
   isTimelineExpandedSeletor,
   timelineSnapSelector,
 } from '@/data/video_editor/videoEditorSelectors';
-import { setIsTimelineExpanded, setTimelineSnap } from '@/data/video_editor/videoEditorSlice';
+import {
+  setIsSplitMode,
+  setIsTimelineExpanded,
+  setTimelineSnap,
+} from '@/data/video_editor/videoEditorSlice';
 import { duplicateSelected } from '../edits/copying';
 import { splitAtPlayhead } from '../edits/cutting';
 import { useEditorStore } from '../edits/editorStore';
@@ -38,6 +44,7 @@ export function TimelineControls() {
   const isExpanded = useSelector(isTimelineExpandedSeletor);
   const doesSnap = useSelector(timelineSnapSelector) !== false;
   const areSubtitlesShown = useSelector(subtitlesSelector);
+  const isCutting = useSelector(isSplitModeSeletor);
   const hasSelection = useSelection().length > 0;
 
   return (
@@ -61,6 +68,15 @@ export function TimelineControls() {
           icon={Split}
           onPress={() => splitAtPlayhead(store)}
           testID="split"
+        />
+        <ToolButton
+          hintSide="above"
+          label={t('videoEditor.cut')}
+          keys={keyNames.cut}
+          icon={Scissors}
+          isOn={isCutting}
+          onPress={() => store.dispatch(setIsSplitMode(!isCutting))}
+          testID="cut"
         />
         <ToolButton
           hintSide="above"

@@ -11,6 +11,7 @@ export const keyNames = {
   start: 'Home',
   end: 'End',
   split: 'S',
+  cut: 'B',
   cutLeft: 'Q',
   cutRight: 'W',
   remove: isMac ? '⌫' : 'Delete',

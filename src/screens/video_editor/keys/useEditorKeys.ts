@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import {
+  isSplitModeSeletor,
   selectedTimelineItemIdSelector,
   timelineSnapSelector,
   videoDurationSeletor,
@@ -46,6 +47,7 @@ const commands: Record<string, Command> = {
   Home: store => seek(store, 0),
   End: toEnd,
   KeyS: splitAtPlayhead,
+  KeyB: store => void store.dispatch(setIsSplitMode(!isSplitModeSeletor(store.getState()))),
   KeyQ: store => cutSide(store, 'before'),
   KeyW: store => cutSide(store, 'after'),
   Delete: removeSelection,
