@@ -30,8 +30,10 @@ interface Props {
   onSelectCamera: (hook: ConfirmationHook) => void;
   /** The screen's name in tracked events. */
   from?: string;
-  /** A first search that the AI suggests. */
+  /** A first search. */
   defaultSearchValue?: string | null;
+  /** The AI has thought of it. */
+  isSearchSuggested?: boolean;
 }
 
 interface Pick {
@@ -49,6 +51,7 @@ export function MediaModal({
   onSelectCamera,
   from,
   defaultSearchValue,
+  isSearchSuggested,
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -111,6 +114,7 @@ export function MediaModal({
           </View>
           <SearchOnline
             defaultValue={defaultSearchValue}
+            isSuggested={isSearchSuggested}
             onSelect={selectPhoto}
             panelWidth={calcWidth(325)}
             width={width}

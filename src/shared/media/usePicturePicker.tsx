@@ -10,8 +10,9 @@ interface Options {
   from?: string;
   /** Its name in the events of the stock photos. */
   stockPhotosFrom?: string;
-  /** A first search that the AI suggests. */
+  /** A first search, of the creator's words or of the AI's. */
   defaultSearchValue?: string | null;
+  isSearchSuggested?: boolean;
   /** Opens the device's own dialog at once. */
   isOfDeviceOnly?: boolean;
 }
@@ -22,6 +23,7 @@ export function usePicturePicker({
   from,
   stockPhotosFrom = from,
   defaultSearchValue,
+  isSearchSuggested,
   isOfDeviceOnly = false,
 }: Options) {
   const [isOpen, setIsOpen] = useState(false);
@@ -48,6 +50,7 @@ export function usePicturePicker({
       {!isOfDeviceOnly && (
         <MediaModal
           defaultSearchValue={defaultSearchValue}
+          isSearchSuggested={isSearchSuggested}
           from={stockPhotosFrom}
           isVisible={isOpen}
           onClose={close}

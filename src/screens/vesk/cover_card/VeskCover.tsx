@@ -39,6 +39,7 @@ export function VeskCover({ screen, from, withSuggestion = false }: Props) {
     from,
     stockPhotosFrom: 'cover_photo',
     defaultSearchValue: (withSuggestion && keyword) || name || question,
+    isSearchSuggested: withSuggestion && Boolean(keyword),
     onPick: picture => dispatch(changeVeskCover({ picture, screen })),
   });
 

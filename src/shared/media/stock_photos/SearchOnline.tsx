@@ -20,8 +20,10 @@ interface Props {
   width: number;
   /** Of the search field. */
   panelWidth: number;
-  /** The first query, which the AI has suggested. */
+  /** The first query. */
   defaultValue?: string | null;
+  /** It comes from the AI. */
+  isSuggested?: boolean;
   onSelect: (url: string) => void;
 }
 
@@ -31,7 +33,7 @@ const taps = inBrowser ? {} : ({ keyboardShouldPersistTaps: 'handled' } as const
 const keyOfRow = (_row: unknown, index: number) => String(index);
 
 /** Photos of an outside service, by a search that is always under way. */
-export function SearchOnline({ width, panelWidth, defaultValue, onSelect }: Props) {
+export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onSelect }: Props) {
   const { t } = useTranslation();
   const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore } =
     useStockPhotos(defaultValue);
@@ -80,7 +82,7 @@ export function SearchOnline({ width, panelWidth, defaultValue, onSelect }: Prop
         <SearchPanel
           isSearchOpen
           expandedPanelWidth={panelWidth}
-          hasAISuggestion={Boolean(defaultValue)}
+          hasAISuggestion={isSuggested}
           isSearching={isSearching}
           onChangeText={setQuery}
           value={query}
