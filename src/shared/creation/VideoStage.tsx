@@ -6,27 +6,25 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
-import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import { type UploadShare, useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 
 export const isUploadedSelector = (state: { createVesk: CreateVeskState }) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.SUCCESS;
+
+function stageOf(share: UploadShare | undefined) {
+  if (!share) return 'preparing';
+  return share.isTryingAgain ? 'tryingAgain' : 'uploading';
+}
 
 /** Where the video really is. */
 export function VideoStage() {
   const { t } = useTranslation();
   const isUploaded = useSelector(isUploadedSelector);
   const share = useUploadShare();
-  const { percent, isTryingAgain } = share ?? {};
-  const stage = isUploaded
-    ? 'uploaded'
-    : isTryingAgain
-      ? 'tryingAgain'
-      : share
-        ? 'uploading'
-        : 'preparing';
+  const stage = isUploaded ? 'uploaded' : stageOf(share);
   return (
     <Text role="status" style={styles.stage}>
-      {t(`aiExpectations.stages.${stage}`, { percent })}
+      {t(`aiExpectations.stages.${stage}`, { percent: share?.percent })}
     </Text>
   );
 }

@@ -67,11 +67,11 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     let given: string | null | undefined;
     const giveUp = () => {
       running.abort();
-      const { playlistNumber: now, linkedCoverUrl } = quiz();
-      if (given !== undefined && now === playlistNumber && linkedCoverUrl === given) {
-        setCover(before);
-      }
+      // Who has left hears of a save that went well in the same way: its cover stays.
       if (!isMounted.current) return;
+      const { playlistNumber: now, linkedCoverUrl } = quiz();
+      const isOurs = given !== undefined && now === playlistNumber && linkedCoverUrl === given;
+      if (isOurs) setCover(before);
       setLoading(false);
       setIsVideoUploading(false);
     };
