@@ -105,6 +105,7 @@ test('tabs follow each other out and in', async ({ app, context, page }) => {
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('dialog').last().getByRole('button', { name: 'Log out' }).click();
   await expect(other.getByRole('button', { name: 'Sign in' }).first()).toBeVisible();
+  await expect(other.getByText('You have logged out in another tab.')).toBeVisible();
   await page.getByRole('button', { name: 'Sign in' }).first().click();
   const form = signInForm(page);
   await form.email.fill('ben@acme.test');

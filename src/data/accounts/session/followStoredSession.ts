@@ -10,6 +10,8 @@ import {
   storedSessionChanged,
 } from '@/data/accounts/auth/authSlice';
 import { coreHost } from '@/core/host/host';
+import { i18n } from '@/core/texts/i18n';
+import { toast } from '@/ui/toasts/toast';
 import { storedSession } from '@/core/http/storedSession';
 import { tokenRef } from '@/core/http/vesksApi';
 import { endHere } from './expiredSession';
@@ -29,6 +31,7 @@ export function* followStoredSession() {
   if (stored.userId !== (userId === undefined ? null : String(userId))) {
     if (userId !== undefined) yield* endHere();
     if (stored.userId) yield* put(initAuthRequest(''));
+    else toast(i18n.t('authForm.loggedOutElsewhere'));
   } else if (stored.token) {
     // Renewed by the other tab, or signed in there again.
     tokenRef.current = stored.token;
