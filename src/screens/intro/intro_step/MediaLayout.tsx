@@ -41,7 +41,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
   const { isMediaSizeExceeded } = pick.controls;
   const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
   const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
-  const videoLabel = isWeb && !timelineVideo ? 'replaceVideo' : 'editVideo';
+  const videoLabel = hasFailed || (isWeb && !timelineVideo) ? 'replaceVideo' : 'editVideo';
   const width = Math.max(isWeb ? player.box.width : player.maxWidth, LEAST_WIDTH);
 
   return (
@@ -70,7 +70,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
             color={colors.primaryBlue}
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
             disabled={props.isControlsDisabledOnLoading && pick.isLoading}
-            onPress={editor.edit}
+            onPress={hasFailed ? openReplaceDialog : editor.edit}
             dataSet={editIntroButtonDataSet}
             style={styles.button}
           />
