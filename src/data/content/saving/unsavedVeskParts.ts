@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { ESectionType, type SummaryCard, hasChoices } from '@/data/content/records/veskRecords';
 import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import {
@@ -23,7 +23,8 @@ interface Root {
 const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionState) => [
   type,
   text,
-  answers,
+  // Those of another type wait for its return.
+  hasChoices(type) && answers,
   media?.id,
   isMultiChoice,
 ];
