@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
 import type { LocalBackend } from './harness/LocalBackend';
 import { readClip } from './harness/readClip';
+import { untilDraftIsKept } from './harness/untilDraftIsKept';
 import { expect, test } from './test';
 
 const back = (page: Page) => page.getByTestId('back-button-header').last();
@@ -113,8 +114,7 @@ test.describe('with the video editor', () => {
   }) => {
     await openIntroStep(app, page);
     await film(page);
-    // The editor keeps a draft from the first moment on.
-    await page.waitForTimeout(1500);
+    await untilDraftIsKept(page);
     await page.reload();
     await page.getByRole('button', { name: 'Go on' }).click();
     await page.getByTestId('clip-editor-draft').click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
 import { readClip } from './harness/readClip';
+import { untilDraftIsKept } from './harness/untilDraftIsKept';
 import { expect, test } from './test';
 
 const VESK = '304';
@@ -50,8 +51,7 @@ test('the video of a vesk that a restart has interrupted is taken up again', asy
   await sources.getByTestId('createIntroButtons-gallery-btn').click();
   await (await dialog).setFiles(await readClip(page));
   await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
-  // The editor keeps a draft from the first moment on.
-  await page.waitForTimeout(1500);
+  await untilDraftIsKept(page);
 
   await page.reload();
   await page.getByRole('button', { name: 'Go on' }).click();

@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 /** Errors in the page's console fail a test, unless it says that it expects them. */
 export class Problems {
   private readonly found: string[] = [];
-  private readonly expected: RegExp[] = [];
+  /** One of the demo's covers is gone on purpose. */
+  private readonly expected: RegExp[] = [/no-longer-there\.svg/];
 
   watch(page: Page) {
     page.on('console', message => {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
@@ -23,7 +24,10 @@ export function useRestoreVideoModal() {
   }));
   const [offer, setOffer] = useState<RestoreOffer | null>(null);
 
+  const { isFocused } = useNavigation();
   useEffect(() => {
+    // It may come below a flow that has opened first.
+    if (!isFocused()) return;
     let isMounted = true;
     if (!isWeb) {
       void getDrafts().then(drafts => {
@@ -35,7 +39,7 @@ export function useRestoreVideoModal() {
     return () => {
       isMounted = false;
     };
-  }, [flow, knownDraftIds, store]);
+  }, [flow, isFocused, knownDraftIds, store]);
 
   if (!offer) return null;
   return offer.veskId ? (
