@@ -1,13 +1,16 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { AppState } from 'react-native';
 import { initAuthRequest } from '@/data/accounts/auth/authSlice';
 import { EAppState } from '@/core/activity/appActivityRecords';
 import {
   initCaptcha,
   loadConfig,
   log,
+  logError,
   setAppState,
   setIsConnected,
+  setUserIPInfo,
 } from '@/core/activity/appActivitySlice';
 import { sessionId } from '@/core/http/sessionId';
 import { readDeviceId } from '@/core/tracking/genericProps';
@@ -18,8 +21,40 @@ import { isWeb } from '@/platform/os';
 import { pageQuery } from '@/platform/page/pageQuery';
 import { preloadNavigation } from '@/root/navigation/lazyNavigation';
 import { useDeepLinking } from '@/root/links/useDeepLinking';
-import { useOnAppStateChange } from './useOnAppStateChange';
-import { useUserIPInfo } from './useUserIPInfo';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { getUserIPInfo } from '@/core/services/appServices';
+
+/** One look-up a launch: the phone field starts in the user's country. */
+function useUserIPInfo() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    let isMounted = true;
+    getUserIPInfo().then(
+      info => isMounted && dispatch(setUserIPInfo(info)),
+      error => dispatch(logError({ event: 'getUserIPInfo: error', error })),
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, [dispatch]);
+}
+
+const isReported = (state: string): state is EAppState => Object.hasOwn(EAppState, state);
+
+/** Reports "launch" once, then every change of the system's app state. */
+function useOnAppStateChange(handler: (state: EAppState) => void) {
+  const onChange = useEffectEvent(handler);
+  useEffect(() => {
+    let lastSeen: string = AppState.currentState;
+    onChange(EAppState.launch);
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === lastSeen) return;
+      lastSeen = state;
+      if (isReported(state)) onChange(state);
+    });
+    return () => subscription.remove();
+  }, []);
+}
 
 const APP_STATE_EVENTS: Record<EAppState, string> = {
   active: 'app_state_foreground',
