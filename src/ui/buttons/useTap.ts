@@ -17,8 +17,8 @@ function isSecondHalf({ nativeEvent }: GestureResponderEvent) {
 }
 
 function isStray(event: GestureResponderEvent, control: object, isSingle: boolean) {
-  // A key: browsers hand over its event as it is.
-  if (!event.nativeEvent) return false;
+  // A key, whose event browsers hand over as it is, or a call without any: no tap.
+  if (!event?.nativeEvent) return false;
   const isStrayTap = isSecondHalf(event) && (isSingle || control !== last.control);
   const { timestamp, pageX, pageY } = event.nativeEvent;
   last = { control: isStrayTap ? last.control : control, timestamp, pageX, pageY };
