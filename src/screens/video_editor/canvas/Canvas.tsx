@@ -109,7 +109,7 @@ export function Canvas({ room }: Props) {
         <div style={{ ...surroundings, opacity: isDragging ? 0.8 : 1 }} />
         <GuideLines scale={scale} />
         {config.duration === 0 && <EmptyCanvas />}
-        <SelectionFrames config={config} scale={scale} toPoint={toPoint} />
+        <SelectionFrames config={config} view={{ scale, toPoint }} />
         <StepsOnCanvas config={config} scale={scale} />
       </div>
     </div>

@@ -15,16 +15,14 @@ import { useEditorStore } from '../edits/editorStore';
 import { useSelection } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
 import { editedTextId, hoveredItemId } from './canvasState';
-import { dragGrip, dragTurn } from './dragItems';
-import type { Grip, Point } from './geometry';
+import { dragGrip, dragTurn, type CanvasView } from './dragItems';
+import type { Grip } from './geometry';
 import { findOnScreen, type PlacedItem } from './selectedItems';
 import { useFontCount } from './useTextFonts';
 
 interface Props {
   config: TimelineVideoConfig;
-  /** Pixels of the screen for one of the frame. */
-  scale: number;
-  toPoint: (clientX: number, clientY: number) => Point;
+  view: CanvasView;
 }
 
 const corners: Grip[] = [
@@ -46,7 +44,7 @@ const sideGrips: Partial<Record<TimelineItemType, Grip[]>> = {
 };
 
 /** Frames and handles of what is selected: above all items, so that none covers them. */
-export function SelectionFrames({ config, scale, toPoint }: Props) {
+export function SelectionFrames({ config, view }: Props) {
   const selection = useSelection();
   const canvasItems = useSelector(canvasItemsSeletor);
   const isDragging = useSelector(draggingCanvasItemMetaSelector) !== null;
@@ -62,11 +60,11 @@ export function SelectionFrames({ config, scale, toPoint }: Props) {
   return (
     <>
       {hovered.map(each => (
-        <div key={each.item.id} style={{ ...frameStyle(each, scale), opacity: 0.6 }} />
+        <div key={each.item.id} style={{ ...frameStyle(each, view.scale), opacity: 0.6 }} />
       ))}
       {placed.map(each => (
-        <div key={each.item.id} style={frameStyle(each, scale)} data-testid="selection-frame">
-          {hasHandles && <Handles placed={each} scale={scale} toPoint={toPoint} />}
+        <div key={each.item.id} style={frameStyle(each, view.scale)} data-testid="selection-frame">
+          {hasHandles && <Handles placed={each} view={view} />}
         </div>
       ))}
     </>
@@ -76,16 +74,12 @@ export function SelectionFrames({ config, scale, toPoint }: Props) {
 /** Handles of smaller boxes would lie on each other, in pixels of the screen. */
 const ROOM_FOR_SIDES = 40;
 
-function Handles({
-  placed,
-  scale,
-  toPoint,
-}: Pick<Props, 'scale' | 'toPoint'> & { placed: PlacedItem }) {
+function Handles({ placed, view }: { placed: PlacedItem; view: CanvasView }) {
   const { t } = useTranslation();
   const store = useEditorStore();
   const { width, height } = placed.shown;
   const grips = (sideGrips[placed.item.type] ?? []).filter(
-    ([across]) => (across === 0 ? width : height) * scale > ROOM_FOR_SIDES || across !== 0,
+    ([across]) => (across === 0 ? width : height) * view.scale > ROOM_FOR_SIDES || across !== 0,
   );
   const start = (event: PointerEvent, drag: () => void) => {
     if (event.button !== 0) return;
@@ -100,7 +94,7 @@ function Handles({
           key={grip.join()}
           data-testid={`grip${grip.join()}`}
           onPointerDown={event =>
-            start(event, () => dragGrip(store, event.nativeEvent, placed, grip, toPoint))
+            start(event, () => dragGrip(store, event.nativeEvent, placed, grip, view))
           }
           style={gripStyle(grip, placed.shown.rotation)}
         >
@@ -111,7 +105,7 @@ function Handles({
         data-testid="turn-handle"
         title={t('videoEditor.turn')}
         onPointerDown={event =>
-          start(event, () => dragTurn(store, event.nativeEvent, placed, toPoint))
+          start(event, () => dragTurn(store, event.nativeEvent, placed, view))
         }
         style={turnStyle}
       >

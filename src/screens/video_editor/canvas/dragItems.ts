@@ -12,9 +12,9 @@ import { shownGuides } from './canvasState';
 import {
   edgesOf,
   joinEdges,
-  resizeBox,
   turn,
   turnTowards,
+  type Edges,
   type Grip,
   type Point,
 } from './geometry';
@@ -22,6 +22,7 @@ import { fromFrame } from './groupSpace';
 import { fitToBox } from './itemBox';
 import { findOnScreen, type PlacedItem } from './selectedItems';
 import { snapMove } from './snapMove';
+import { snapResize } from './snapResize';
 
 /** How near a line must come to hold, in pixels of the screen. */
 const REACH = 6;
@@ -76,6 +77,23 @@ const onScreen = (store: EditorStore, ids: readonly string[]) => {
   return findOnScreen(ids, canvasItemsSeletor(state), videoConfigSeletor(state)!);
 };
 
+/** What holds an edge that comes near: the frame, and all on it that is not selected. */
+function findTargets(store: EditorStore): Edges[] {
+  const state = store.getState();
+  const { width, height } = videoConfigSeletor(state)!.resolution;
+  const selection = getSelection(store);
+  const others = canvasItemsSeletor(state)
+    .map(
+      ({ parentGroupsPath, timelineItemId }) =>
+        parentGroupsPath[0]?.timelineItemId ?? timelineItemId,
+    )
+    .filter(id => !selection.includes(id));
+  return [
+    { left: 0, top: 0, right: width, bottom: height },
+    ...onScreen(store, [...new Set(others)]).map(({ shown }) => edgesOf(shown)),
+  ];
+}
+
 /** Moves all that is selected. `scale` is pixels of the screen for one of the frame. */
 export function dragSelection(
   store: EditorStore,
@@ -83,20 +101,10 @@ export function dragSelection(
   scale: number,
   onClick?: () => void,
 ) {
-  const selection = getSelection(store);
-  const placed = onScreen(store, selection);
+  const placed = onScreen(store, getSelection(store));
   if (placed.length === 0) return;
-  const state = store.getState();
-  const { width, height } = videoConfigSeletor(state)!.resolution;
-  const others = canvasItemsSeletor(state)
-    .map(({ parentGroupsPath, timelineItemId }) => {
-      return parentGroupsPath[0]?.timelineItemId ?? timelineItemId;
-    })
-    .filter(id => !selection.includes(id));
-  const targets = [
-    { left: 0, top: 0, right: width, bottom: height },
-    ...onScreen(store, [...new Set(others)]).map(({ shown }) => edgesOf(shown)),
-  ];
+  const { resolution } = videoConfigSeletor(store.getState())!;
+  const targets = findTargets(store);
   const start = joinEdges(placed.map(({ shown }) => edgesOf(shown)));
 
   drag(
@@ -119,28 +127,41 @@ export function dragSelection(
         const arm = turn({ x: way.x + step.x, y: way.y + step.y }, -space.rotation);
         const x = box.x + arm.x / space.scale;
         const y = box.y + arm.y / space.scale;
-        return fitToBox(item, box, { ...box, x, y }, { width, height });
+        return fitToBox(item, box, { ...box, x, y }, resolution);
       });
     },
     onClick,
   );
 }
 
-/** Draws one item by a corner or a side. `toPoint` turns a place in the window into one of the frame. */
+/** How the canvas lies in the window. */
+export interface CanvasView {
+  /** Pixels of the screen for one of the frame. */
+  scale: number;
+  /** Turns a place in the window into one of the frame. */
+  toPoint: (clientX: number, clientY: number) => Point;
+}
+
+/** Draws one item by a corner or a side. */
 export function dragGrip(
   store: EditorStore,
   press: Press,
   placed: PlacedItem,
   grip: Grip,
-  toPoint: (clientX: number, clientY: number) => Point,
+  { scale, toPoint }: CanvasView,
 ) {
   const { item, box, space } = placed;
   const { resolution } = videoConfigSeletor(store.getState())!;
-  drag(store, press, [placed], (_dx, _dy, { clientX, clientY, shiftKey }) => {
+  const mayStretch = item.type !== 'text' && item.type !== 'group';
+  // The lines are those of the frame; within a group there are others.
+  const targets = placed.shown.width === box.width ? findTargets(store) : [];
+  drag(store, press, [placed], (_dx, _dy, { clientX, clientY, shiftKey, ctrlKey, metaKey }) => {
     const pointer = fromFrame(toPoint(clientX, clientY), space);
-    const mayStretch = item.type !== 'text' && item.type !== 'group';
-    const next = resizeBox(box, grip, pointer, shiftKey && mayStretch);
-    return [fitToBox(item, box, next, resolution)];
+    const isFree = shiftKey && mayStretch;
+    const held = ctrlKey || metaKey ? [] : targets;
+    const next = snapResize({ box, grip, pointer, isFree }, held, REACH / scale);
+    shownGuides.set(next.guides);
+    return [fitToBox(item, box, next.box, resolution)];
   });
 }
 
@@ -148,7 +169,7 @@ export function dragTurn(
   store: EditorStore,
   press: Press,
   placed: PlacedItem,
-  toPoint: (clientX: number, clientY: number) => Point,
+  { toPoint }: CanvasView,
 ) {
   const { item, box, space } = placed;
   const { resolution } = videoConfigSeletor(store.getState())!;

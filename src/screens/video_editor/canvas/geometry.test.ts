@@ -1,6 +1,7 @@
 import { describe, expect, test } from '@jest/globals';
 import { edgesOf, gripPlace, resizeBox, turnTowards, type Box, type Grip } from './geometry';
 import { snapMove } from './snapMove';
+import { snapResize } from './snapResize';
 
 const box: Box = { x: 500, y: 400, width: 300, height: 200, rotation: 0 };
 const near = (value: number) => expect.closeTo(value, 6) as unknown as number;
@@ -63,4 +64,27 @@ test('a move is held by the nearest line within reach, on each axis by itself', 
     guides: [{ axis: 'x', at: 345 }],
   });
   expect(snapMove(moved, [frame], 8)).toEqual({ step: { x: 0, y: 0 }, guides: [] });
+});
+
+test('an edge that is drawn near a line is held there, and the shape is kept', () => {
+  const frame = { left: 0, top: 0, right: 1080, bottom: 1920 };
+  const pointer = { x: 1075, y: 783 };
+  const corner = snapResize({ box, grip: [1, 1], pointer, isFree: false }, [frame], 8);
+  expect(corner.guides).toEqual([{ axis: 'x', at: 1080 }]);
+  expect(gripPlace(corner.box, [1, 1]).x).toBeCloseTo(1080);
+  expect(gripPlace(corner.box, [-1, -1])).toEqual({ x: near(350), y: near(300) });
+  expect(corner.box.width / corner.box.height).toBeCloseTo(1.5);
+
+  const side = snapResize(
+    { box, grip: [0, 1], pointer: { x: 0, y: 955 }, isFree: false },
+    [frame],
+    8,
+  );
+  expect(side.guides).toEqual([{ axis: 'y', at: 960 }]);
+  expect(side.box).toMatchObject({ width: 300, height: near(660) });
+
+  const turned = { ...box, rotation: 10 };
+  expect(
+    snapResize({ box: turned, grip: [1, 1], pointer, isFree: false }, [frame], 8).guides,
+  ).toEqual([]);
 });

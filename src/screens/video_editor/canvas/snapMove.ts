@@ -6,7 +6,8 @@ export interface Guide {
   at: number;
 }
 
-const linesOf = ({ left, right, top, bottom }: Edges) => ({
+/** What can meet another edge: both sides and the middle. */
+export const linesOf = ({ left, right, top, bottom }: Edges) => ({
   x: [left, (left + right) / 2, right],
   y: [top, (top + bottom) / 2, bottom],
 });

@@ -1,5 +1,5 @@
+import Check from 'lucide-react-native/icons/check';
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
-import CloudCheck from 'lucide-react-native/icons/cloud-check';
 import CloudUpload from 'lucide-react-native/icons/cloud-upload';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +12,7 @@ import { editorTones } from '../kit/editorTones';
 import type { SaveState } from './useSaveState';
 
 const icons = {
-  saved: CloudCheck,
+  saved: Check,
   changed: CloudUpload,
   saving: CloudUpload,
   failed: CloudAlert,
