@@ -6,8 +6,13 @@ async function openStatistics(page: Page, line: string) {
   const card = { name: 'Lifting canoes safely' };
   await page.getByTestId('feed-list').getByRole('button', card).click();
   await page.getByTestId(line).click();
-  await expect(page.getByText('Choose here whose numbers you see')).toBeVisible();
-  await page.keyboard.press('Escape');
+  const hint = page.getByText('Choose here whose numbers you see');
+  await expect(hint).toBeVisible();
+  // On a busy machine it is in sight before it listens.
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(hint).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
 }
 const tab = (page: Page, name: string) => page.getByTestId(`stats-tab-${name}`);
 const list = (page: Page, name: string) => page.getByTestId(`stats-list-${name}`);
@@ -75,6 +80,21 @@ test('a chosen answer, value or way of counting narrows the numbers', async ({ p
   await expect(value(page, 'views', 'Shop floor')).toHaveText('Shop floor4/5');
 });
 
+test('the way back from the search of values keeps what is ticked', async ({ page }) => {
+  await openStatistics(page, 'stats-overview');
+  await page.getByTestId('attribute-chip').filter({ hasText: 'Department' }).click();
+  const tick = (name: string) => page.getByRole('checkbox', { name });
+  await tick('Repairs').click();
+  await page.getByTestId('search-values').click();
+  await page.keyboard.type('boat');
+  await tick('Boat dock').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('search-values')).toBeVisible();
+  await expect(tick('Repairs')).toBeChecked();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByTestId('attribute-chip').first()).toHaveText('Department2');
+});
+
 test('a late answer of the old filter does not land in the new one', async ({ backend, page }) => {
   await openStatistics(page, 'stats-overview');
   const path = '/api/analytics/*/overview/vesk/';
@@ -110,4 +130,6 @@ test('a comment is written in the discussion and counted', async ({ backend, pag
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByTestId('open-discussion')).toBeVisible();
   expect(await backend.requests('POST', '/learner/comments')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByTestId('stats-comments')).toContainText('12');
 });

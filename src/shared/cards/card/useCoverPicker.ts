@@ -23,7 +23,7 @@ export function useCoverPicker() {
     );
   };
   const { open: openPicker, dialogs } = usePicturePicker({
-    from: 'cover_photo',
+    stockPhotosFrom: 'cover_photo',
     onPick: save,
   });
   const open = useCallback(
