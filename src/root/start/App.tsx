@@ -42,8 +42,6 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
   const isAuthDataMissing = useSelector(isAuthDataMissingSelector);
   const isFinishedInitAuth = useSelector(isFinishedInitAuthSelector);
   const isSettled = isFinishedInitAuth && initPreferedLangFinished;
-  const isSignedIn = isAuthenticated && !isAuthDataMissing;
-  useBrowserHistory(isSignedIn);
 
   useEffect(() => {
     void initPreferedLanguage();
@@ -79,14 +77,17 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
     <>
       <ConnectionLostModal />
       <SlowConnectionModal />
-      {!isFinishedInitAuth ? (
-        <StartLoader />
-      ) : isWeb && !isSignedIn ? (
-        <WebAuth />
+      {isFinishedInitAuth ? (
+        <Screens isSignedIn={isAuthenticated && !isAuthDataMissing} />
       ) : (
-        <Navigation isSignedIn={isSignedIn} />
+        <StartLoader />
       )}
       <BottomPanel />
     </>
   );
+}
+
+function Screens({ isSignedIn }: { isSignedIn: boolean }) {
+  useBrowserHistory(isSignedIn);
+  return isWeb && !isSignedIn ? <WebAuth /> : <Navigation isSignedIn={isSignedIn} />;
 }
