@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
@@ -20,7 +21,9 @@ test('on phones the back key closes the open panel', () => {
   store.dispatch(initAuthSuccess({ user, isSignup: false }));
   render(
     <Provider store={store}>
-      <Home />
+      <NavigationContainer>
+        <Home />
+      </NavigationContainer>
     </Provider>,
   );
   const panel = () => store.getState().homeScreen.activePanel;
