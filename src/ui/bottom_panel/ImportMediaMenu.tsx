@@ -1,3 +1,4 @@
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { StyleSheet, View } from 'react-native';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
@@ -17,6 +18,7 @@ export const importFromGoogleSlidesDataSet = { cy: 'ImportMediaMenu-google-slide
 export const importFromYoutubeDataSet = { cy: 'ImportMediaMenu-youtube-btn' };
 
 export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'ImportMedia'>) {
+  const isMenu = useIsWideWindow();
   const tiles = [
     { title: 'Powerpoint', icon: <PowerpointIcon />, onPress: handlers.onPowerpointPress },
     {
@@ -52,7 +54,7 @@ export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'Import
   ];
 
   return (
-    <View style={styles.menu}>
+    <View style={[styles.menu, isMenu && styles.withoutGrip]}>
       <Text style={styles.title}>Import</Text>
       <View style={styles.tiles}>
         {tiles.map(({ title, icon, onPress, comingOn, dataSet }) => (
@@ -77,6 +79,7 @@ const TILE = calcWidth(96);
 
 const styles = StyleSheet.create({
   menu: { alignItems: 'center', alignSelf: 'stretch', minHeight: calcHeight(320) },
+  withoutGrip: { paddingVertical: 24 },
   title: {
     marginBottom: calcHeight(22),
     fontFamily: fontFamilies.GilroyBold,

@@ -57,7 +57,8 @@ export function useMenuPlace(isOpen: boolean, width = 320): MenuPlace | null {
       width,
       borderRadius: radii.card,
       backgroundColor: colors.white,
-      overflow: 'hidden',
+      // On low windows what has no list of its own scrolls as a whole.
+      overflow: 'auto' as 'scroll',
       ...shadows.floating,
       ...place,
     },
