@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
-import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
@@ -13,25 +12,20 @@ import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
 import { FileDrop } from '../uploads/FileDrop';
 import { CanvasArea } from './CanvasArea';
-import { LeaveQuestion } from './LeaveQuestion';
 import { PanelIcons } from './PanelIcons';
+import { SaveGuard } from './SaveGuard';
 import { SidePanel } from './SidePanel';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
 import { useMissingFilesNotice } from './useMissingFilesNotice';
-import { useSaveBeforeUnload } from './useSaveBeforeUnload';
-import { useSaveState } from './useSaveState';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
 export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   const [openPanel, setOpenPanel] = useState<string | null>(editorPanels[0].id);
   const [areKeysShown, setAreKeysShown] = useState(false);
   const showKeys = () => setAreKeysShown(true);
-  const saveState = useSaveState();
   const dispatch = useDispatch();
   const portal = useRef<View>(null);
-  useAskBeforeLeaving(saveState !== 'saved');
-  useSaveBeforeUnload(saveState === 'changed');
   useMissingFilesNotice();
   useEditorKeys(showKeys);
   // What can be shown is shown at once; the workflow that opens a film does it again with all media.
@@ -48,7 +42,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
 
   return (
     <View style={styles.whole} testID="video-editor">
-      <TopBar saveState={saveState} onContinue={onContinue} onShowKeys={showKeys} />
+      <TopBar onContinue={onContinue} onShowKeys={showKeys} />
       <View style={styles.middle}>
         <PanelIcons openPanel={openPanel} onChoose={setOpenPanel} />
         {openPanel !== null && <SidePanel panel={openPanel} onFold={() => setOpenPanel(null)} />}
@@ -60,7 +54,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
       <View ref={portal} style={styles.portal} />
       <HintLayer />
       <PlaceStatus />
-      <LeaveQuestion isAsking={saveState === 'failed'} />
+      <SaveGuard />
       <KeysDialog isVisible={areKeysShown} onClose={() => setAreKeysShown(false)} />
     </View>
   );

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
 import { editorTones } from '../kit/editorTones';
-import type { SaveState } from './useSaveState';
+import { useSaveState } from './useSaveState';
 
 const icons = {
   saved: Check,
@@ -19,7 +19,8 @@ const icons = {
 };
 
 /** Saving needs nobody, but it says how it stands. */
-export function SaveNote({ state }: { state: SaveState }) {
+export function SaveNote() {
+  const state = useSaveState();
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const hasFailed = state === 'failed';

@@ -19,21 +19,23 @@ import { ToolButton } from '../kit/ToolButton';
 import { keyNames } from '../keys/keyNames';
 import { ContinueFromEditor } from './ContinueFromEditor';
 import { SaveNote } from './SaveNote';
-import type { SaveState } from './useSaveState';
 
 interface Props {
-  saveState: SaveState;
   onContinue: () => void;
   onShowKeys: () => void;
 }
 
-export function TopBar({ saveState, onContinue, onShowKeys }: Props) {
+type State = Parameters<typeof undoStackSelector>[0];
+const canUndoSelector = (state: State) => undoStackSelector(state).length > 0;
+const canRedoSelector = (state: State) => redoStackSelector(state).length > 0;
+
+export function TopBar({ onContinue, onShowKeys }: Props) {
   const { t } = useTranslation();
   const store = useEditorStore();
   const goBack = useGoBack();
   const name = useSelector(selectedVeskSelector)?.subject;
-  const canUndo = useSelector(undoStackSelector).length > 0;
-  const canRedo = useSelector(redoStackSelector).length > 0;
+  const canUndo = useSelector(canUndoSelector);
+  const canRedo = useSelector(canRedoSelector);
 
   return (
     <View style={styles.bar}>
@@ -44,7 +46,7 @@ export function TopBar({ saveState, onContinue, onShowKeys }: Props) {
         <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
           {name || t('videoEditor.untitled')}
         </Text>
-        <SaveNote state={saveState} />
+        <SaveNote />
       </View>
       <View style={styles.middle}>
         <Mirrored>

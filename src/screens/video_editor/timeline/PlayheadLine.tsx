@@ -1,22 +1,25 @@
 import { useRef, type CSSProperties, type RefObject } from 'react';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
-import { HEADS_WIDTH, LEAD, RULER_HEIGHT } from './timelineLayout';
+import { LEAD, RULER_HEIGHT } from './timelineLayout';
 
 interface Props {
   scroller: RefObject<HTMLDivElement | null>;
   scale: number;
+  /** Of what is in sight, in pixels. */
+  width: number;
 }
 
 /** Moves by itself while the film plays; the timeline turns its pages after it. */
-export function PlayheadLine({ scroller, scale }: Props) {
+export function PlayheadLine({ scroller, scale, width }: Props) {
   const line = useRef<HTMLDivElement>(null);
   useFollowPlayhead((seconds, isPlaying) => {
-    line.current!.style.setProperty('--at', String(seconds));
     const page = scroller.current;
-    if (!isPlaying || !page) return;
-    const at = seconds * scale + LEAD - page.scrollLeft;
-    const width = page.clientWidth - HEADS_WIDTH;
-    if (at > width || at < 0) page.scrollTo({ left: seconds * scale - width * 0.1 });
+    // Read before anything is changed: else the page is laid out for it in every frame.
+    const at = seconds * scale + LEAD - (page?.scrollLeft ?? 0);
+    line.current!.style.setProperty('--at', String(seconds));
+    if (page && isPlaying && (at > width || at < 0)) {
+      page.scrollTo({ left: seconds * scale - width * 0.1 });
+    }
   });
   return (
     <div

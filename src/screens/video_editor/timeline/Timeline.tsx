@@ -89,7 +89,7 @@ export function Timeline() {
           <Clips view={view} scale={scale} getParts={getParts} />
           <DragMarkLines />
           <div ref={overlay} />
-          <PlayheadLine scroller={scroller} scale={scale} />
+          <PlayheadLine scroller={scroller} scale={scale} width={width} />
         </div>
       </div>
       <SelectedClipStatus />
