@@ -20,8 +20,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 40,
     bottom: 14,
-    start: 60,
-    end: 16,
+    // Beside the layers' heads, which stay on the left in every language.
+    left: 60,
+    right: 16,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

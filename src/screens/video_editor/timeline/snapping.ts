@@ -1,4 +1,3 @@
-import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/layers';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 
 /** How near an edge has to come, in pixels. */
@@ -40,6 +39,3 @@ export function snapEdges(
   }
   return nearest;
 }
-
-export const findLayerId = (config: TimelineVideoConfig, itemId: string) =>
-  getTimelineLayerForTimelineItem(config, itemId)?.id;

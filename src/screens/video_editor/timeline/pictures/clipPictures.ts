@@ -36,13 +36,16 @@ async function holdFile(source: string | Blob) {
   return isOnDevice ? (await fetch(source)).blob() : source;
 }
 
+const LAST_LOOK_MS = 5000;
+
 async function readFile<Result>(file: string | Blob, read: (url: string) => Promise<Result>) {
   if (typeof file === 'string') return read(file);
   const url = URL.createObjectURL(file);
   try {
     return await read(url);
   } finally {
-    URL.revokeObjectURL(url);
+    // A player that has been let go may still ask for a part of its file.
+    setTimeout(() => URL.revokeObjectURL(url), LAST_LOOK_MS);
   }
 }
 

@@ -16,14 +16,17 @@ export function useClipMedia(item: TimelineItem, detail: number) {
   const { type, cloudAssetId, trimStart = 0 } = item;
   const asset = useSelector(cloudAssetSelector(cloudAssetId));
   const isReady = useSelector(cloudAssetCacheReadySelector(cloudAssetId)) !== undefined;
-  const stored = isReady && cloudAssetId ? cloudAssetCache[cloudAssetId]?.blobUrl : undefined;
-  const source = stored ?? getLocalFile(item)?.file ?? (isReady ? asset?.storage.url : undefined);
-  const hasSource = source !== undefined;
+  // Looked up when it is read: the address of a stored file changes with its copies.
+  const findSource = () =>
+    (isReady && cloudAssetId ? cloudAssetCache[cloudAssetId]?.blobUrl : undefined) ??
+    getLocalFile(item)?.file ??
+    (isReady ? asset?.storage.url : undefined);
+  const hasSource = findSource() !== undefined;
   const key = cloudAssetId ?? item.uploadOfItemId ?? item.id;
   const [picture, setPicture] = useState<ClipPicture>();
   const scale = type === 'video' ? detail : 0;
 
-  const read = useEffectEvent(() => getClipPicture({ type, key, source: source! }, scale));
+  const read = useEffectEvent(() => getClipPicture({ type, key, source: findSource()! }, scale));
   useEffect(() => {
     if (!hasSource) return undefined;
     let isWanted = true;
