@@ -10,11 +10,14 @@ export const pages = (reloads?: number): Plugin => ({
   },
   generateBundle(_options, bundle) {
     const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
-    const script = chunks.find(({ isEntry }) => isEntry)?.fileName ?? '';
-    const home = chunks.find(({ name }) => name === 'home');
-    const homeScripts = home
-      ? [home.fileName, ...home.imports.filter(name => name !== script)]
-      : [];
+    const find = (part: string) => {
+      const chunk = chunks.find(({ name }) => name === part);
+      if (!chunk) throw new Error(`There is no script "${part}": see the groups in webBundle.ts.`);
+      return chunk;
+    };
+    const script = find('index').fileName;
+    const home = find('home');
+    const homeScripts = [home.fileName, ...home.imports.filter(name => name !== script)];
     const values = {
       STATIC_HOST: settings.staticHost,
       ENVIRONMENT: settings.environment,

@@ -8,6 +8,7 @@ export const Navigation = lazyScreen(async () => (await import('./Navigation')).
 
 /** For whoever will need it at once: the code comes while the server is still asked who it is. */
 export async function preloadNavigation() {
-  const isLinkedIn = new URLSearchParams(pageQuery).has('token');
-  if (!isWeb || isLinkedIn || (await tokenStorage.read())) Navigation.preload();
+  const isNeeded = !isWeb || new URLSearchParams(pageQuery).has('token');
+  // Without storage nobody is signed in yet.
+  if (isNeeded || (await tokenStorage.read().catch(() => null))) Navigation.preload();
 }
