@@ -3,6 +3,8 @@ import axios, { type AxiosInstance } from 'axios';
 import { signInAs } from '../accounts/sessions';
 import { demoUsers } from '../scenarios/demoIds';
 import { createServer } from '../server/createServer';
+import { localAddress } from '../server/localAddress';
+import { canvasPackage } from './render/canvas';
 
 let server: Awaited<ReturnType<typeof createServer>>;
 let api: AxiosInstance;
@@ -51,21 +53,45 @@ test('an exported video becomes an upload that is processed, with a picture of i
   expect(task.video!.duration).toBeCloseTo(1, 1);
 }, 60_000);
 
-test('a copy of a picture stands under the side that was asked for', async () => {
-  const id = 'harbour-12';
-  const request = { cloudAssetId: id, resolution: { height: 300 } };
-  const { data } = await api.post('/api/cloud_assets_processing/resize', request);
-  const { taskId } = data;
+/** The address of a copy, once it is made. */
+async function resize(cloudAssetId: string, resolution: object): Promise<string> {
+  const request = { cloudAssetId, resolution };
+  const { taskId } = (await api.post('/api/cloud_assets_processing/resize', request)).data;
   const status = await poll(async () => {
     const answer = await api.get(`/api/cloud_assets_processing/resize/task?taskId=${taskId}`);
     const { status: now } = answer.data.cloudAssetProcessingTask;
     return now !== 'RUNNING' && now;
   });
   expect(status).toBe('DONE');
-  const { cloudAsset } = (await api.get(`${COMMON}/cloud_asset?id=${id}`)).data;
-  const [{ resolution, storage }] = cloudAsset.storageByResolution;
-  expect(resolution).toEqual({ height: 300 });
-  expect((await api.get(storage.url)).headers['content-type']).toBe('image/jpeg');
+  const { cloudAsset } = (await api.get(`${COMMON}/cloud_asset?id=${cloudAssetId}`)).data;
+  const [copy] = cloudAsset.storageByResolution;
+  expect(copy.resolution).toEqual(resolution);
+  return copy.storage.url;
+}
+
+test('a copy of a picture stands under the side that was asked for', async () => {
+  const url = await resize('harbour-12', { height: 300 });
+  expect((await api.get(url)).headers['content-type']).toBe('image/jpeg');
+}, 60_000);
+
+test('a photo that a phone has stored on its side is copied upright', async () => {
+  const { createCanvas, loadImage } = canvasPackage();
+  const photo = await createCanvas(200, 100).encode('jpeg', 90);
+  // "Turn it by a quarter."
+  const turn = '4d4d002a00000008000101120003000000010006000000000000';
+  const note = Buffer.concat([Buffer.from('Exif\0\0', 'latin1'), Buffer.from(turn, 'hex')]);
+  const head = Buffer.from([0xff, 0xe1, 0, note.length + 2]);
+  const turned = Buffer.concat([photo.subarray(0, 2), head, note, photo.subarray(2)]);
+  const { store, files } = server.backend;
+  files.write('cloud-assets-staging/turned', turned);
+  const harbour = store.cloudAssets.get('harbour-12')!;
+  const storage = { ...harbour.storage, url: localAddress('/cloud-assets-staging/turned') };
+  store.cloudAssets.put('turned', { ...harbour, id: 'turned', storage, storageByResolution: [] });
+
+  const url = await resize('turned', { width: 50 });
+  const { data } = await api.get(url, { responseType: 'arraybuffer' });
+  const { width, height } = await loadImage(Buffer.from(data));
+  expect([width, height]).toEqual([50, 100]);
 }, 60_000);
 
 test('a picture learns to speak', async () => {
