@@ -99,7 +99,8 @@ test('the language changes at once and stays', async ({ page }) => {
   await button(page, 'Change language').click();
   await page.getByRole('button', { name: 'Español' }).click();
   await expect(page.getByRole('dialog', { name: 'Perfil', exact: true })).toBeVisible();
-  await page.reload();
+  // The browser may still be going back through the entry of the closed menu.
+  await expect(() => page.reload()).toPass();
   await expect(page.getByText('Más recientes').filter({ visible: true })).toBeVisible();
 });
 

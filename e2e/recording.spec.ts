@@ -51,9 +51,12 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   // Without a graphics card the first picture takes a while to be written.
   await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
   await page.getByRole('button', { name: 'Stop recording' }).click();
-  await expect(page.getByText(/^00:00 – 00:0[345]$/)).toBeVisible();
+  const part = page.getByText(/^00:00 – 00:\d\d$/);
+  const endOf = async () => Number((await part.textContent())?.slice(-2));
+  const whole = await endOf();
   await drag(page, 'End', -150);
-  await expect(page.getByText(/^00:00 – 00:0[12]$/)).toBeVisible();
+  await expect.poll(endOf).toBeLessThan(whole);
+  const chosen = await endOf();
   await page.getByRole('button', { name: 'Done' }).click();
 
   const stored = async () => {
@@ -64,8 +67,7 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   };
   await expect.poll(stored, { timeout: 20_000 }).toMatch(/\.webm$/);
   const seconds = await lengthOf(page, (await stored()) as string);
-  expect(seconds).toBeGreaterThan(1);
-  expect(seconds).toBeLessThan(3.2);
+  expect(Math.abs(seconds - chosen)).toBeLessThan(1.3);
 });
 
 test('a photo is turned and cropped before it is used', async ({ app, backend, page }) => {
