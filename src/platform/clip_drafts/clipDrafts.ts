@@ -29,6 +29,15 @@ async function copy(address: string, id: string) {
   return name;
 }
 
+async function addThumbnail(id: string, address: string) {
+  const picture = String(await extractThumbnail(address));
+  const isKept = async () => (await read()).some(draft => draft.id === id);
+  // It may have been finished or deleted meanwhile.
+  if (!(await isKept())) return;
+  const thumbnail = await copy(picture, id);
+  await write((await read()).map(draft => (draft.id === id ? { ...draft, thumbnail } : draft)));
+}
+
 export const clipDrafts: ClipDrafts = {
   async list() {
     return (await read()).map(({ clip: _clip, thumbnail, ...draft }) => ({
@@ -44,14 +53,12 @@ export const clipDrafts: ClipDrafts = {
   async save(draft, address) {
     const drafts = await read();
     const known = drafts.find(({ id }) => id === draft.id);
-    const thumbnail = async () => copy(String(await extractThumbnail(address)), draft.id);
-    const files = known ?? {
-      clip: await copy(address, draft.id),
-      thumbnail: await thumbnail().catch(() => null),
-    };
+    const files = known ?? { clip: await copy(address, draft.id), thumbnail: null };
     const others = drafts.filter(each => each !== known);
     await write([{ ...files, ...draft }, ...others.slice(0, MOST_DRAFTS - 1)]);
     others.slice(MOST_DRAFTS - 1).forEach(drop);
+    // The clip is safe first: its picture can take seconds.
+    if (!files.thumbnail) addThumbnail(draft.id, address).catch(() => undefined);
   },
   async remove(id) {
     const drafts = await read();

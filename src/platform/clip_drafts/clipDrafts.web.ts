@@ -39,6 +39,15 @@ async function stores(mode: IDBTransactionMode) {
 
 const newestFirst = (drafts: StoredDraft[]) => drafts.sort((a, b) => b.savedAt - a.savedAt);
 
+async function addThumbnail(id: string, address: string) {
+  const thumbnail = (await extractThumbnail(address)) as Blob;
+  const { drafts, done } = await stores('readwrite');
+  const draft = await settled<StoredDraft | undefined>(drafts.get(id));
+  // It may have been finished or deleted meanwhile.
+  if (draft) drafts.put({ ...draft, thumbnail });
+  await done;
+}
+
 export const clipDrafts: ClipDrafts = {
   async list() {
     const { drafts } = await stores('readonly');
@@ -57,13 +66,12 @@ export const clipDrafts: ClipDrafts = {
   },
   async save(draft, address) {
     const clip = (await openLocalFile(address)) as Blob;
-    const thumbnail = (await extractThumbnail(address).catch(() => null)) as Blob | null;
     const musicFile = draft.music && ((await openLocalFile(draft.music.uri)) as Blob);
     const { drafts, clips, done } = await stores('readwrite');
     const stored = await settled<StoredDraft[]>(drafts.getAll());
-    const isKnown = stored.some(({ id }) => id === draft.id);
-    drafts.put({ ...draft, thumbnail, musicFile });
-    if (!isKnown) {
+    const known = stored.find(({ id }) => id === draft.id);
+    drafts.put({ ...draft, thumbnail: known?.thumbnail ?? null, musicFile });
+    if (!known) {
       clips.put(clip, draft.id);
       for (const { id } of newestFirst(stored).slice(MOST_DRAFTS - 1)) {
         drafts.delete(id);
@@ -71,6 +79,8 @@ export const clipDrafts: ClipDrafts = {
       }
     }
     await done;
+    // The clip is safe first: its picture can take seconds.
+    if (!known?.thumbnail) addThumbnail(draft.id, address).catch(() => undefined);
   },
   async remove(id) {
     const { drafts, clips, done } = await stores('readwrite');
