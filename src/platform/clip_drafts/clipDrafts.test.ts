@@ -1,3 +1,4 @@
+import { expect, jest, test } from '@jest/globals';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import { clipDrafts } from './clipDrafts';
 
@@ -44,7 +45,7 @@ const draft = {
 function holdPicture() {
   let draw = () => {};
   jest.mocked(extractThumbnail).mockReturnValueOnce(
-    new Promise(resolve => {
+    new Promise<string>(resolve => {
       draw = () => resolve('/picture.jpeg');
     }),
   );
