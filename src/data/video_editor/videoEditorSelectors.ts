@@ -22,6 +22,8 @@ export const existingVideosLoadingErrorSelector = (state: State) =>
   state.videoEditor.existingVideos.loadingError;
 
 export const videoSeletor = (state: State) => state.videoEditor.video.data;
+/** For what needn't be drawn anew with each edit. */
+export const videoIdSelector = (state: State) => videoSeletor(state)?.id;
 export const isVideoSavingSeletor = (state: State) => state.videoEditor.video.isSaving;
 export const isVideoAutoSavingSeletor = (state: State) => state.videoEditor.video.isAutoSaving;
 export const isVideoLoadingSeletor = (state: State) => state.videoEditor.video.isLoading;

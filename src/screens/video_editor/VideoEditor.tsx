@@ -6,7 +6,7 @@ import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions
 import {
   isVideoLoadingSeletor,
   videoLoadingErrorSeletor,
-  videoSeletor,
+  videoIdSelector,
 } from '@/data/video_editor/videoEditorSelectors';
 import { cleanVideoEditor } from '@/data/video_editor/videoEditorSlice';
 import { useWholeWindow } from '@/shared/side_menu/wholeWindow';
@@ -31,7 +31,7 @@ export function VideoEditor() {
   const { t } = useTranslation();
   const store = useEditorStore();
   const { onContinue, videoId } = useRoute().params as Params;
-  const hasVideo = useSelector(videoSeletor)?.id != null;
+  const hasVideo = useSelector(videoIdSelector) != null;
   const isLoading = useSelector(isVideoLoadingSeletor);
   const hasFailed = useSelector(videoLoadingErrorSeletor) !== null;
   useWholeWindow();

@@ -158,7 +158,9 @@ export function* setGeneratedSubtitlesEnabledStateSaga({
 
 export function* updateVideoDurationSaga(): SagaGenerator<void> {
   const config = yield* select(videoConfigSeletor);
-  if (config) yield* put(updateVideoConfig({ duration: getLayersDuration(config) }));
+  if (!config) return;
+  const duration = getLayersDuration(config);
+  if (duration !== config.duration) yield* put(updateVideoConfig({ duration }));
 }
 
 export function* clearStateForTimelineItemSaga({

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
-import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
@@ -29,7 +29,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   useMissingFilesNotice();
   useEditorKeys(showKeys);
   // What can be shown is shown at once; the workflow that opens a film does it again with all media.
-  const videoId = useSelector(videoSeletor)?.id;
+  const videoId = useSelector(videoIdSelector);
   useEffect(() => {
     dispatch(refreshCanvas());
   }, [dispatch, videoId]);

@@ -18,13 +18,18 @@ import { SelectedClipStatus } from './SelectedClipStatus';
 import { TimelineRuler } from './TimelineRuler';
 import { timelineCss } from './timelineCss';
 import { HEADS_WIDTH, LEAD, ROW_HEIGHT, RULER_HEIGHT, type TimelineParts } from './timelineLayout';
+import { useRowIds } from './useRowIds';
 import { useTimelineDrop } from './useTimelineDrop';
 import { useTimelineView } from './useTimelineView';
+
+const isEmptySelector = (state: Parameters<typeof videoTimelineLayersSeletor>[0]) =>
+  !videoTimelineLayersSeletor(state)?.some(({ timeline }) => timeline.length > 0);
 
 /** The film's layers over time. Times run from left to right in every language. */
 export function Timeline() {
   const { t } = useTranslation();
-  const layers = useSelector(videoTimelineLayersSeletor);
+  const rows = useRowIds().length;
+  const isEmpty = useSelector(isEmptySelector);
   const duration = useSelector(videoDurationSeletor) ?? 0;
   const isSplitMode = useSelector(isSplitModeSeletor);
   const scroller = useRef<HTMLDivElement>(null);
@@ -38,8 +43,6 @@ export function Timeline() {
   const { scale, view, width } = useTimelineView(scroller);
   const drop = useTimelineDrop(getParts);
   useEffect(() => releaseClipPictures, []);
-  const rows = layers?.length ?? 0;
-  const isEmpty = !layers?.some(({ timeline }) => timeline.length > 0);
 
   return (
     <div
