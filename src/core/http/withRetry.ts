@@ -5,6 +5,7 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
 import { coreHost } from '@/core/host/host';
+import { isOffline, untilOnline } from './untilOnline';
 
 type ErrorContext = ErrorRecord & { data?: object };
 
@@ -26,7 +27,8 @@ interface Options {
 
 /**
  * Runs a step until it succeeds or is forbidden, at most `maxAttempts` times; then its last error is thrown. A
- * workflow that is cancelled while it waits for this ends the attempts.
+ * lost connection is waited out and costs no attempt. A workflow that is cancelled while it waits for this
+ * ends the attempts.
  */
 export function withRetry<Result>(
   step: (attempt: Attempt) => Promise<Result>,
@@ -36,7 +38,7 @@ export function withRetry<Result>(
   const setErrorContext = (next: ErrorContext) => {
     context = next;
   };
-  let isCancelled = false;
+  const cancelling = new AbortController();
   let pause: ReturnType<typeof setTimeout> | undefined;
 
   async function run(attempt: number): Promise<Result> {
@@ -47,8 +49,12 @@ export function withRetry<Result>(
       report(error, context, { attempt, isLastAttempt });
       notify(onError, error);
       // A missing right doesn't come by asking again.
-      const isHopeless = ['refused', 'signedOut'].includes(failureOf(error));
-      if (isLastAttempt || isCancelled || isHopeless) throw error;
+      const failure = failureOf(error);
+      const isHopeless = ['refused', 'signedOut'].includes(failure);
+      const isCutOff = failure === 'connection' && isOffline();
+      if (isCutOff) await untilOnline(cancelling.signal);
+      if (cancelling.signal.aborted || isHopeless || (isLastAttempt && !isCutOff)) throw error;
+      if (isCutOff) return run(attempt);
     }
     await new Promise<void>(resolve => {
       pause = setTimeout(resolve, attempt * delayTs);
@@ -58,7 +64,7 @@ export function withRetry<Result>(
 
   return Object.assign(run(1), {
     [CANCEL]() {
-      isCancelled = true;
+      cancelling.abort();
       clearTimeout(pause);
     },
   });

@@ -159,6 +159,7 @@ test.each([
   ['the intro section', { path: '/api/vesks/*/intro/' }],
   ['the export', undefined],
 ])('when %s fails for good all waiting ends, and another try works', async (_, path) => {
+  jest.mocked(getCurrentRoutes).mockReturnValue(['Home']);
   const rule = path && on.backend.rules.add({ ...path, status: 500 });
   editor({ exportVideo: () => Promise.reject(new Error('Disk full')) });
   if (path) pick();
@@ -174,6 +175,13 @@ test.each([
   const vesks = on.backend.store.vesks.all();
   expect(vesks).toHaveLength(1);
   expect(introOf(vesks[0].id)?.task_id).toBe(state().createVesk.taskId);
+});
+
+test('the waiting screen tells a failure itself: no dialog lies over it', async () => {
+  on.backend.rules.add({ path: '/api/s3_upload_url/', status: 500 });
+  pick();
+  await until(() => status().s3 === 'ERROR', 5000);
+  expect(state().appModals.modalStack).toEqual([]);
 });
 
 /** Holds the films themselves; gives the way to let them arrive. */

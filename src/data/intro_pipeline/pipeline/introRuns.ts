@@ -11,13 +11,15 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { coreHost } from '@/core/host/host';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { Routes } from '@/core/routes/Routes';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { keepChoices } from '../keptChoices';
 import { markUpload } from '../uploads/lostUploads';
 import { webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
-import type { IntroPipelineState, IntroVideo } from './introPipelineState';
+import { isOnScreen } from '../suggestions/suggestionStage';
+import { isCurrentRun, type IntroPipelineState, type IntroVideo } from './introPipelineState';
 import { retryIntroVideo } from './introVideoActions';
 import { reportError, setStages } from './runRecords';
 
@@ -69,6 +71,12 @@ function* work(run: IntroRun): SagaGenerator<void> {
   }
 }
 
+/** They say themselves what has become of the video in front, and offer another try. */
+const WAITING_SCREENS = [
+  Routes.CreateVeskStack.AIExpectationFirst,
+  Routes.CreateVeskStack.AIExpectationSecond,
+];
+
 /** Whatever has failed, no screen may wait any longer, and the creator can try again from anywhere. */
 function* fail(run: IntroRun, error: unknown) {
   const { state } = run;
@@ -77,6 +85,7 @@ function* fail(run: IntroRun, error: unknown) {
   run.video = { ...run.video, audioUri: state.audioUri, videoUri: state.videoUri };
   yield* reportError(state, 'editVeskIntroVideoSaga: failed', error);
   yield* setStages(state, { all: ERROR, s3: ERROR });
+  if (WAITING_SCREENS.some(isOnScreen) && (yield* isCurrentRun(state))) return;
   const onRetry = () => coreHost().dispatch(retryIntroVideo(state.processId));
   yield* put(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR, data: { onRetry } }));
 }

@@ -1,6 +1,6 @@
 import { CANCEL } from '@/core/workflows/CANCEL';
 import { withRetry, type Attempt } from '@/core/http/withRetry';
-import { getNetworkState, onNetworkChange } from '@/platform/network/network';
+import { isOffline, untilOnline } from '@/core/http/untilOnline';
 
 export class UploadAborted extends Error {
   name = 'UploadAborted';
@@ -11,21 +11,6 @@ export interface Retried {
   /** A try has failed, and another one follows. */
   onTryAgain?: () => void;
 }
-
-const isOffline = () => getNetworkState().isConnected === false;
-
-const untilOnline = (signal: AbortSignal) =>
-  new Promise<void>(resolve => {
-    const look = () => {
-      if (isOffline() && !signal.aborted) return;
-      stop();
-      signal.removeEventListener('abort', look);
-      resolve();
-    };
-    const stop = onNetworkChange(look);
-    signal.addEventListener('abort', look);
-    look();
-  });
 
 /**
  * As `withRetry`, until the signal ends it: at once, and without an error record. Without a connection
