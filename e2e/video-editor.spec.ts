@@ -55,7 +55,10 @@ test('two clips and a title become the intro of a vesk', async ({ app, backend, 
   await openNewVideo(app, page);
   await expect(goOn(page)).toHaveAccessibleName(/^Continue: Add something/);
   const clip = await readClip(page);
-  await page.getByTestId('editor-files').setInputFiles([clip, { ...clip, name: 'second.webm' }]);
+  const files = page.getByTestId('editor-files');
+  await files.setInputFiles(clip);
+  await expect(clips(page)).toHaveCount(1);
+  await files.setInputFiles({ ...clip, name: 'second.webm' });
   await expect(clips(page)).toHaveCount(2);
   await addText(page, 'Fire drill');
   await expect(clips(page)).toHaveCount(3);

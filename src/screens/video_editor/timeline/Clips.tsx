@@ -13,6 +13,7 @@ import { findNeighbour } from './findNeighbour';
 import { pressClip } from './pressClip';
 import { ROW_HEIGHT, type TimelineParts, toRows } from './timelineLayout';
 import { useRested } from './useRested';
+import { useSelectedInSight } from './useSelectedInSight';
 import type { TimelineView } from './useTimelineView';
 
 interface Props {
@@ -86,6 +87,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
   // Pictures are drawn for the nearest half step to the next power of two.
   const detail = useRested(2 ** (Math.round(Math.log2(scale) * 2) / 2));
   const last = selection.at(-1);
+  useSelectedInSight(last, getParts, scale);
   const tabStop = shown.some(({ id }) => id === last) ? last : shown[0]?.id;
   return (
     <div onPointerDown={press} onKeyDown={pressKey}>

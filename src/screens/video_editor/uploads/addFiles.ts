@@ -1,8 +1,11 @@
 import { i18n } from '@/core/texts/i18n';
-import type { CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
-import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
-import type { Placement } from '@/data/video_editor/videoEditorActions';
-import { videoResolutionSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import type { CloudAsset, CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
+import {
+  DEFAULT_ITEM_SECONDS,
+  MAX_ASSET_FILE_SIZE_MB,
+} from '@/data/video_editor/model/editorConstants';
+import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
+import { videoConfigSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import type { EditorStore } from '../edits/editorStore';
@@ -10,19 +13,23 @@ import { placeItem } from '../edits/placeItem';
 import { getPlayhead } from '../edits/playback';
 import { select } from '../edits/selection';
 import { keepLocalFile } from './localFiles';
+import { newMediaPlace } from './newMediaPlace';
 import { newMediaSize } from './newMediaSize';
 import { getFileType, readFileMeta } from './readFileMeta';
 import { uploadItemFile, type ItemFile } from './uploadItemFile';
 
-type Place = Pick<Placement, 'start' | 'layerId'>;
+type Place = Pick<Placement, 'start'>;
 
-/** Puts chosen files into the film, one after the other from the playhead on; sounds begin there. */
+/**
+ * Puts chosen files into the film, one after the other from the playhead on. Sounds begin there; they
+ * come last, when it is known how long the film gets.
+ */
 export async function addFiles(store: EditorStore, files: readonly File[], place: Place = {}) {
   const first = place.start ?? getPlayhead(store);
   const videoId = videoSeletor(store.getState())?.id;
   let start = first;
   const added: string[] = [];
-  for (const file of files) {
+  for (const file of files.toSorted((a, b) => Number(isSound(a)) - Number(isSound(b)))) {
     const fileType = getFileType(file);
     const refuse = (reason: string) => toast(i18n.t(reason, { name: file.name, megabytes }));
     if (!fileType) {
@@ -42,36 +49,47 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
     if (videoSeletor(store.getState())?.id !== videoId) return;
     const { name, size, type } = file;
     const originalData = { name, size, type };
-    const isSound = fileType === 'audio';
     const placed = addMedia(
       store,
       { file, fileType, fileMeta, originalSrc: 'local', originalData },
-      { ...place, start: isSound ? first : start },
+      { start: isSound(file) ? first : start },
     );
     if (placed) added.push(placed.id);
-    if (placed && !isSound) start = placed.end;
+    if (placed && !isSound(file)) start = placed.end;
   }
   // The first one is what the canvas shows.
   if (added.length > 1) select(store, added[0]);
 }
 
+const isSound = (file: File) => getFileType(file) === 'audio';
+
 const megabytes = MAX_ASSET_FILE_SIZE_MB;
 
 /** The item is there at once and can be edited; its file follows. */
 export function addMedia(store: EditorStore, source: ItemFile, place: Place = {}) {
-  const frame = videoResolutionSeletor(store.getState());
-  if (!frame) return undefined;
-  const { fileType, fileMeta, file } = source;
-  const { width, height, duration } = fileMeta;
   const id = createUuid();
-  keepLocalFile(id, file);
-  const placed = placeItem(
-    store,
-    { id, type: fileType, ...lookOf(fileType, { width, height }, frame) },
-    { ...place, duration: duration ?? undefined },
-  );
+  keepLocalFile(id, source.file);
+  const placed = placeMedia(store, source, { id }, place);
   uploadItemFile(store, id, source);
   return placed;
+}
+
+/** Puts a file, or what the film has of it already, where newcomers look for it. */
+export function placeMedia(
+  store: EditorStore,
+  { fileType, fileMeta }: Pick<CloudAsset, 'fileType' | 'fileMeta'>,
+  item: Omit<NewTimelineItem, 'type'>,
+  { start = getPlayhead(store) }: Place = {},
+) {
+  const config = videoConfigSeletor(store.getState());
+  if (!config) return undefined;
+  const media = { type: fileType, ...lookOf(fileType, fileMeta, config.resolution) };
+  const duration = fileMeta.duration || DEFAULT_ITEM_SECONDS;
+  return placeItem(
+    store,
+    { ...item, ...media },
+    newMediaPlace(config, { ...media, duration }, start),
+  );
 }
 
 export const lookOf = (

@@ -10,12 +10,10 @@ import {
   cloudAssetSelector,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
-import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { Text } from '@/ui/text/Text';
 import { useEditorStore } from '../../edits/editorStore';
-import { placeItem } from '../../edits/placeItem';
 import { editorTones } from '../../kit/editorTones';
-import { lookOf } from '../../uploads/addFiles';
+import { placeMedia } from '../../uploads/addFiles';
 import { panelStyles } from '../panelStyles';
 import { PanelTile } from '../PanelTile';
 
@@ -64,12 +62,7 @@ function UsedAsset({ id }: { id: string }) {
   useSelector(cloudAssetCacheReadySelector(id));
   if (!asset) return null;
 
-  const place = () => {
-    const frame = videoResolutionSeletor(store.getState());
-    if (!frame) return;
-    const { fileType, fileMeta } = asset;
-    placeItem(store, { type: fileType, cloudAssetId: id, ...lookOf(fileType, fileMeta, frame) });
-  };
+  const place = () => placeMedia(store, asset, { cloudAssetId: id });
   const name = nameOf(asset) ?? t(`videoEditor.kinds.${asset.fileType}`);
   return (
     <View style={styles.entry}>

@@ -1,0 +1,23 @@
+import { expect, test } from '@jest/globals';
+import { timelineOf } from '@/test/timelineVideo';
+import { newMediaPlace } from './newMediaPlace';
+
+const film = { type: 'video', duration: 5 } as const;
+const photo = { type: 'image', duration: 5, width: 1080, height: 1920 } as const;
+const logo = { type: 'image', duration: 5, width: 400, height: 400 } as const;
+const music = { type: 'audio', duration: 60 } as const;
+
+test.each([
+  ['the first film', [''], film, 0, { start: 0, duration: 5 }],
+  ['a film inside another', ['a 0-9'], film, 2, { start: 9, duration: 5, layerId: 'layer0' }],
+  ['a gap that is too short', ['a 0-4, b 8-12'], film, 1, { start: 12, layerId: 'layer0' }],
+  ['a gap that is long enough', ['a 0-4, b 9-12'], film, 1, { start: 4, layerId: 'layer0' }],
+  ['behind the film, not the logo', ['a 0-9', 'l:image 0-20'], film, 0, { layerId: 'layer0' }],
+  ['a photo over the whole frame', ['a 0-9'], photo, 0, { start: 9, layerId: 'layer0' }],
+  ['a logo lies over the film', ['a 0-9'], logo, 2, { start: 2, duration: 5 }],
+  ['music ends with the film', ['a 0-9, b 9-40'], music, 3, { start: 3, duration: 37 }],
+  ['music without a film', [''], music, 0, { start: 0, duration: 60 }],
+])('%s', (_name, lines, media, from, expected) => {
+  const config = timelineOf(lines, { l: { width: 400, height: 400 } });
+  expect(newMediaPlace(config, media, from)).toMatchObject(expected);
+});
