@@ -76,6 +76,25 @@ test('two clips and a title become the intro of a vesk', async ({ app, backend, 
   expect(items).toContainEqual(expect.objectContaining({ type: 'text', text: 'Fire drill' }));
 });
 
+test('music that is added when the film was watched to its end plays with it', async ({
+  app,
+  page,
+}) => {
+  await openNewVideo(app, page);
+  const clip = await readClip(page);
+  await page.getByTestId('editor-files').setInputFiles(clip);
+  await expect(clips(page)).toHaveCount(1);
+  await page.keyboard.press('End');
+  const time = page.getByTestId('playhead-time');
+  await expect(time).not.toContainText('0:00.0');
+  const endOfFilm = (await time.textContent())!;
+  await page.getByTestId('panel-sound').click();
+  const music = { ...clip, name: 'music.weba', mimeType: 'audio/webm' };
+  await page.getByTestId('sound-files').setInputFiles(music);
+  await expect(clips(page)).toHaveCount(2);
+  await expect(time).toHaveText(endOfFilm);
+});
+
 test('an intro that was made here opens as it was, is changed and sent again', async ({
   app,
   backend,

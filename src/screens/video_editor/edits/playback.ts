@@ -13,6 +13,12 @@ export const FRAMES_PER_SECOND = 30;
 export const getPlayhead = (store: EditorStore) =>
   currentSecondsWithIsPlayingSeletor(store.getState());
 
+/** A sound begins at the playhead; when the film was played to its end, with the film. */
+export function getSoundStart(store: EditorStore) {
+  const seconds = getPlayhead(store);
+  return seconds < (videoDurationSeletor(store.getState()) ?? 0) ? seconds : 0;
+}
+
 export function pause({ getState, dispatch }: EditorStore) {
   if (isPlayingSeletor(getState())) dispatch(setIsPlaying(false));
 }

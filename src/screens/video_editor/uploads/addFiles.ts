@@ -10,7 +10,7 @@ import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import type { EditorStore } from '../edits/editorStore';
 import { placeItem } from '../edits/placeItem';
-import { getPlayhead } from '../edits/playback';
+import { getPlayhead, getSoundStart } from '../edits/playback';
 import { select } from '../edits/selection';
 import { keepLocalFile } from './localFiles';
 import { newMediaPlace } from './newMediaPlace';
@@ -25,9 +25,8 @@ type Place = Pick<Placement, 'start'>;
  * come last, when it is known how long the film gets.
  */
 export async function addFiles(store: EditorStore, files: readonly File[], place: Place = {}) {
-  const first = place.start ?? getPlayhead(store);
   const videoId = videoSeletor(store.getState())?.id;
-  let start = first;
+  let start = place.start ?? getPlayhead(store);
   const added: string[] = [];
   for (const file of files.toSorted((a, b) => Number(isSound(a)) - Number(isSound(b)))) {
     const fileType = getFileType(file);
@@ -52,7 +51,7 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
     const placed = addMedia(
       store,
       { file, fileType, fileMeta, originalSrc: 'local', originalData },
-      { start: isSound(file) ? first : start },
+      isSound(file) ? place : { start },
     );
     if (placed) added.push(placed.id);
     if (placed && !isSound(file)) start = placed.end;
@@ -79,7 +78,7 @@ export function placeMedia(
   store: EditorStore,
   { fileType, fileMeta }: Pick<CloudAsset, 'fileType' | 'fileMeta'>,
   item: Omit<NewTimelineItem, 'type'>,
-  { start = getPlayhead(store) }: Place = {},
+  { start = fileType === 'audio' ? getSoundStart(store) : getPlayhead(store) }: Place = {},
 ) {
   const config = videoConfigSeletor(store.getState());
   if (!config) return undefined;

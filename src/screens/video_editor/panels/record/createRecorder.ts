@@ -1,5 +1,6 @@
 import { recordStream } from '@/platform/camera/recordStream';
 import type { EditorStore } from '../../edits/editorStore';
+import { getSoundStart, seek } from '../../edits/playback';
 import { sharedValue } from '../../kit/sharedValue';
 import { beginTake, type TakeKind } from './take';
 
@@ -74,7 +75,9 @@ export function createRecorder(store: EditorStore, kind: TakeKind) {
     async start() {
       if (!streamNow()) await open();
       const stream = streamNow();
-      if (stream && isWanted) count(stream, COUNT_FROM);
+      if (!stream || !isWanted) return;
+      if (kind === 'audio') seek(store, getSoundStart(store));
+      count(stream, COUNT_FROM);
     },
     /** Ends the recording, or the countdown before it. */
     stop() {
