@@ -140,6 +140,7 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   await finish(page).click();
   await expect(page.getByRole('heading', { name: 'The playlist isn’t saved yet' })).toBeVisible();
   await expect(created(page)).toBeHidden();
+  await expect(serverFailed(page)).toBeHidden();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(created(page)).toBeVisible();
   expect((await newest(backend)).vesk_shares).toHaveLength(2);
@@ -153,9 +154,12 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   await page.getByTestId('playlist-settings').click();
   await expect(isPublic).not.toBeChecked();
 
-  // Left at once, the new name still arrives.
+  // A refused name is still there, and arrives when the screen is left.
   await page.getByRole('button', { name: 'Done' }).click();
+  await expect(serverFailed(page)).toBeHidden({ timeout: 15_000 });
+  await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await page.getByTestId('playlist-input-name').fill('Quick');
+  await expect(serverFailed(page)).toBeVisible();
   await page.getByRole('button', { name: 'Back to my feed' }).click();
   await expect(home(page)).toBeVisible();
   await expect.poll(async () => (await newest(backend)).subject).toBe('Quick');

@@ -8,25 +8,32 @@ import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 /** From the last change on, in ms, until the name goes to the server. */
 const PAUSE = 300;
 
-/** Renames the playlist in work. A name that still waits is sent when its screen goes. */
+/** Renames the playlist in work. A name that the server doesn't have yet is sent when its screen goes. */
 export function useRenaming(from?: string, event = 'rename_playlist') {
   const dispatch = useDispatch();
-  const playlist_id = useSelector(editedPlaylistSelector)?.id;
-  const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(undefined);
+  const { id: playlist_id, subject: savedName } = useSelector(editedPlaylistSelector) ?? {};
+  const unsaved = useRef<{
+    name: string;
+    timer: ReturnType<typeof setTimeout>;
+    send: () => void;
+  }>(undefined);
 
   const sendNow = useCallback(() => {
-    clearTimeout(waiting.current?.timer);
-    waiting.current?.send();
-    waiting.current = undefined;
+    clearTimeout(unsaved.current?.timer);
+    unsaved.current?.send();
   }, []);
+  useEffect(() => {
+    if (unsaved.current?.name === savedName) unsaved.current = undefined;
+  }, [savedName]);
   useEffect(() => sendNow, [sendNow]);
 
   const rename = (subject: string) => {
     if (!playlist_id) return;
     dispatch(trackEvent({ event, props: { from, playlist_id } }));
     dispatch(setPlaylistSubject(subject));
-    clearTimeout(waiting.current?.timer);
-    waiting.current = {
+    clearTimeout(unsaved.current?.timer);
+    unsaved.current = {
+      name: subject,
       timer: setTimeout(sendNow, PAUSE),
       send: () => void dispatch(patchPlaylist(playlist_id, { subject })),
     };

@@ -1,6 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
+import { failureOf } from '@/core/errors/failureOf';
 import { createPlaylistSelector, playlistCopySelector } from './createPlaylistSelectors';
 import {
   playlistSaveBegun,
@@ -79,8 +80,12 @@ function* savePlaylist(
     }
     return playlist;
   } catch (error) {
-    if (yield* isShown()) yield* put(postAndUpdatePlaylistError());
-    yield* call(showFailure, stored.id ? 'updatePlaylistSaga' : 'postPlaylistSaga', error);
+    const isInFront = yield* isShown();
+    if (isInFront) yield* put(postAndUpdatePlaylistError());
+    // The end of a playlist's creation says itself that it isn't saved, and offers another try.
+    const isSaid = isInFront && !stored.id && !sent.is_quiz && failureOf(error) === 'server';
+    if (isSaid) yield* put(logError({ event: 'postPlaylistSaga: error', error }));
+    else yield* call(showFailure, stored.id ? 'updatePlaylistSaga' : 'postPlaylistSaga', error);
     return stored;
   }
 }
