@@ -11,12 +11,13 @@ export default defineConfig<{ os: Os }>({
   retries: process.env.CI ? 1 : 0,
   // CI has the machine to itself.
   workers: process.env.CI ? '75%' : '50%',
-  // Nothing that works gets near these, on a busy machine either.
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // Nothing that works gets near these, on a busy machine either: the browser alone may hold a file of its
+  // cache back for 20 s.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   use: {
     // A wrong locator shows in seconds.
-    actionTimeout: 15_000,
+    actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     reducedMotion: 'reduce',
     // Each journey begins without storage and cookies; what the browser has compiled of the app stays.

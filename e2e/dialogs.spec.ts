@@ -27,6 +27,7 @@ test('the keyboard stays inside, Escape leaves, and the focus goes back', async 
 test('one pushed aside comes back with what was typed', async ({ page }) => {
   const field = page.getByPlaceholder('What you type stays');
   await button(page, 'Sheet').click();
+  await isOpen(page);
   await field.pressSequentially('ad');
   await field.press('ArrowLeft');
   await field.pressSequentially('bc');
@@ -36,6 +37,8 @@ test('one pushed aside comes back with what was typed', async ({ page }) => {
   await expect(dialog(page, 'Card')).toBeVisible();
   await expect(dialog(page)).toHaveCount(1);
   await expect(ends(page)).toHaveText('Gone: sheet');
+  // It takes no press while it still comes.
+  await isOpen(page);
   await page.getByTestId('modal-backdrop').click({ position: { x: 5, y: 5 } });
   await expect(field).toHaveValue('abcd');
   await expect(ends(page)).toHaveText('Gone: sheet, card');
