@@ -72,9 +72,11 @@ function show(index) {
 back.onclick = () => show(current - 1);
 next.onclick = () => {
   const form = steps[current].querySelector('form.question');
-  // An answer that was only chosen is sent, too, and its result seen. Once: a failure holds nobody up.
-  if (form && !form.dataset.sent && !form.querySelector('button').disabled) {
-    form.dataset.sent = 'yes';
+  // An answer that was only chosen is sent, too, and its result seen. After a failure the next
+  // press tries again, but nobody is held up for longer.
+  const tries = Number(form?.dataset.tries ?? 0);
+  if (form && !form.dataset.sent && tries < 2 && !form.querySelector('button').disabled) {
+    form.dataset.tries = tries + 1;
     form.requestSubmit();
     return;
   }
