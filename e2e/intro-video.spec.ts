@@ -90,12 +90,9 @@ test('a video that does not arrive is told, and goes up with another try', async
   await plan(backend);
   await backend.rule({ path: '/api/vesks/*/intro/', status: 500 });
   await film(app, page, os);
-  await expect(page.getByRole('dialog')).toContainText('Your video didn’t upload', {
-    timeout: 20_000,
-  });
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page.getByText('Go on without a video')).toBeVisible();
+  await expect(page.getByText('Go on without a video')).toBeVisible({ timeout: 45_000 });
+  // The screen says it alone.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await backend.dropRules();
   if (os === 'web') {

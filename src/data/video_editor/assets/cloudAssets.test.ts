@@ -126,7 +126,8 @@ test('a video opens with all media that can be had, and says what is missing', a
   open('lost-clip');
   const onDone = jest.fn();
   dispatch(loadVideoAssets({ onDone }));
-  await until(() => onDone.mock.calls.length);
+  // The first run on a machine draws the films.
+  await until(() => onDone.mock.calls.length, 170_000);
   expect(cloudAssetFaultSelector('lost')(state())).toBe('missing');
   // Nobody waits for what is gone.
   expect(on.sent('GET', /cloud_asset$/).filter(({ query }) => query.id === 'lost')).toHaveLength(1);
@@ -135,7 +136,7 @@ test('a video opens with all media that can be had, and says what is missing', a
   );
   expect(new Set(players).size).toBe(2);
   expect(players).not.toContain(undefined);
-});
+}, 180_000);
 
 test('many clips share few players, and few of their files load at once', async () => {
   open('day-hike');
