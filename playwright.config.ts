@@ -20,8 +20,6 @@ export default defineConfig<{ os: Os }>({
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     reducedMotion: 'reduce',
-    // Each journey begins without storage and cookies; what the browser has compiled of the app stays.
-    reuseContext: true,
     launchOptions: {
       executablePath: chromiumInPlace(),
       args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],

@@ -36,12 +36,6 @@ export const test = base.extend<Options & Fixtures, { server: LocalBackend }>({
     await use(server);
   },
   baseURL: ({ server }, use) => use(server.url),
-  // The next journey may get the same context.
-  context: async ({ context }, use) => {
-    await use(context);
-    await context.setOffline(false);
-    await context.clearPermissions();
-  },
   app: ({ page, backend, os }, use) => use(new AppPage(page, backend, os)),
   problems: [
     async ({ page }, use) => {
