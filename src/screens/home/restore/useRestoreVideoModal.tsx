@@ -7,6 +7,7 @@ import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivi
 import { navigate, resetTo, getHomeScreen } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { findRestoreOffer, type RestoreOffer } from './findRestoreOffer';
@@ -24,10 +25,12 @@ export function useRestoreVideoModal() {
   }));
   const [offer, setOffer] = useState<RestoreOffer | null>(null);
 
-  const { isFocused } = useNavigation();
+  const navigation = useNavigation();
+  // Asked once: a navigator renews what it hands out.
+  const isInFront = useEffectEvent(() => navigation.isFocused());
   useEffect(() => {
     // It may come below a flow that has opened first.
-    if (!isFocused()) return;
+    if (!isInFront()) return;
     let isMounted = true;
     if (!isWeb) {
       void getDrafts().then(drafts => {
@@ -39,7 +42,7 @@ export function useRestoreVideoModal() {
     return () => {
       isMounted = false;
     };
-  }, [flow, isFocused, knownDraftIds, store]);
+  }, [flow, knownDraftIds, store]);
 
   if (!offer) return null;
   return offer.veskId ? (
