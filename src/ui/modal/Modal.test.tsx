@@ -125,12 +125,16 @@ describe('each closing is reported once', () => {
     expect(ends).toEqual(['B']);
   });
 
-  test('not again when the owner gives up one that was pushed aside', () => {
+  test.each([
+    ['when shown', 300],
+    ['during its entrance', 40],
+  ])('not again when the owner gives up one that was pushed aside %s', (_, shownFor) => {
     const { ends, dialog } = dialogs();
     const { change } = show([dialog('A', true), dialog('B', false)]);
-    wait(300);
+    wait(shownFor);
     change([dialog('A', true), dialog('B', true)]);
     wait(600);
+    expect(ends).toEqual(['A']);
     change([dialog('A', false), dialog('B', true)]);
     wait(600);
     expect(ends).toEqual(['A']);

@@ -112,7 +112,16 @@ export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProp
     if (isVisible || mayShow) isEndDue.current = true;
   }, [isVisible, mayShow]);
 
-  if (!mayShow && !isShown) return null;
+  const isOnScreen = mayShow || isShown;
+  const wasOnScreen = useRef(false);
+  const tellIfGone = useEffectEvent(() => {
+    // Pushed aside during its entrance, a modal makes way at once: no exit tells of it.
+    if (wasOnScreen.current && !isOnScreen && isEndDue.current) reportEnd();
+    wasOnScreen.current = isOnScreen;
+  });
+  useEffect(() => tellIfGone(), [isOnScreen]);
+
+  if (!isOnScreen) return null;
   return (
     <ModalShell
       {...settings}
