@@ -1,5 +1,8 @@
-import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
+import { failureOf } from '@/core/errors/failureOf';
+import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import {
   setIntroMediaEnabled,
   setIntroSubtitles,
@@ -7,6 +10,7 @@ import {
 import {
   activeSubtitlesSelector,
   introEnhancementsSelector,
+  taskIdSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import {
   EEnhanceType,
@@ -15,44 +19,54 @@ import {
   type SubtitlesRecord,
 } from '@/data/content/records/veskRecords';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { type IntroPipelineState, isCurrentRun } from './pipeline/introPipelineState';
-
-/** What learners get of a video beside its picture. */
-export interface KeptChoices {
-  /** Null for subtitles in the language that is spoken. */
-  subtitles?: { locale: string | null };
-  isSpeechOn: boolean;
-}
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { type WaitingChoices, waitingChoices } from './waitingChoices';
 
 const ASK_AGAIN_MS = 3000;
 const GIVE_UP_AFTER_MS = 15 * 60_000;
 
-export function* readKeptChoices(): SagaGenerator<KeptChoices> {
+/** The video in front is about to be replaced: notes what learners have of it. */
+export function* holdChoices(): SagaGenerator<void> {
+  const veskId = yield* select(selectedVeskIdSelector);
+  const userId = yield* select(userIdSelector);
+  if (veskId === null || userId === undefined) return;
   const active = yield* select(activeSubtitlesSelector);
   const versions = yield* select(introEnhancementsSelector);
-  const isSpeechOn = versions?.some(
-    ({ enabled, enhance_type }) => enabled && enhance_type !== EEnhanceType.original,
-  );
-  return {
-    subtitles: active ? { locale: active.locale } : undefined,
-    isSpeechOn: isSpeechOn ?? false,
-  };
+  // Of a video that was replaced before it was ready.
+  const before = waitingChoices.of(veskId)?.choices;
+  const subtitles = active ? { locale: active.locale } : before?.subtitles;
+  const isSpeechOn =
+    versions?.some(({ enabled, enhance_type }) => enabled && enhance_type !== original) ||
+    before?.isSpeechOn ||
+    false;
+  if (!subtitles && !isSpeechOn) return;
+  const choices = { subtitles, isSpeechOn };
+  waitingChoices.put({ veskId, userId, taskId: null, choices, since: Date.now() });
 }
 
+/** Goes on with what a reload or a sign-out has cut off. */
+export function* resumeChoices(): SagaGenerator<void> {
+  const userId = yield* select(userIdSelector);
+  if (userId === undefined) return;
+  for (const waiting of yield* call(waitingChoices.takeUp, userId)) {
+    yield* spawn(untilSignOut(switchChoicesOn), waiting);
+  }
+}
+
+const { original } = EEnhanceType;
 const { done, in_progress } = EUploadStatus;
 
 /**
  * The server makes subtitles and clearer speech of each video anew, and leaves both switched off. What
  * learners had of the video before is switched on again as soon as it is there.
  */
-export function* keepChoices(
-  run: IntroPipelineState,
-  { subtitles, isSpeechOn }: KeptChoices,
-): SagaGenerator<void> {
+export function* switchChoicesOn(waiting: WaitingChoices): SagaGenerator<void> {
+  const { taskId, choices } = waiting;
+  if (!taskId) return;
   const end = Date.now() + GIVE_UP_AFTER_MS;
   const steps = [
-    ...(subtitles ? [subtitlesStep(run, subtitles.locale)] : []),
-    ...(isSpeechOn ? [speechStep(run)] : []),
+    ...(choices.subtitles ? [subtitlesStep(taskId, choices.subtitles.locale)] : []),
+    ...(choices.isSpeechOn ? [speechStep(taskId)] : []),
   ];
   const open = new Set(steps);
   while (open.size > 0 && Date.now() < end) {
@@ -60,29 +74,35 @@ export function* keepChoices(
       try {
         if (yield* call(step)) open.delete(step);
       } catch (error) {
-        yield* put(logError({ event: 'keepChoices: error', processId: run.processId, error }));
+        yield* put(logError({ event: 'switchChoicesOn: error', data: { taskId }, error }));
+        if (['gone', 'refused'].includes(failureOf(error))) open.delete(step);
       }
     }
     if (open.size > 0) yield* delay(ASK_AGAIN_MS);
   }
+  waitingChoices.remove(waiting);
+}
+
+/** The screen shows the video of this task. */
+function* isInFront(taskId: string): SagaGenerator<boolean> {
+  return (yield* select(taskIdSelector)) === taskId;
 }
 
 /** A step asks once, and answers whether there is nothing more to wait for. */
 type Step = () => SagaGenerator<boolean>;
 
-const speechStep = (run: IntroPipelineState): Step =>
+const speechStep = (taskId: string): Step =>
   function* switchSpeechOn() {
-    const { data } = yield* call(veskApi.getIntroMediaEnhancementsByTaskId, run.taskId ?? '');
-    const clear = data.find(({ enhance_type }) => enhance_type !== EEnhanceType.original);
+    const { data } = yield* call(veskApi.getIntroMediaEnhancementsByTaskId, taskId);
+    const clear = data.find(({ enhance_type }) => enhance_type !== original);
     if (!isFinal(clear)) return false;
     if (clear.upload_status !== done || clear.enabled) return true;
     yield* call(veskApi.saveMediaChanges, clear.id, { approved: true, enabled: true });
-    if (yield* isCurrentRun(run)) yield* put(setIntroMediaEnabled(clear.id));
+    if (yield* isInFront(taskId)) yield* put(setIntroMediaEnabled(clear.id));
     return true;
   };
 
-function subtitlesStep(run: IntroPipelineState, locale: string | null): Step {
-  const taskId = run.taskId ?? '';
+function subtitlesStep(taskId: string, locale: string | null): Step {
   let isOrdered = false;
   return function* switchSubtitlesOn() {
     const { data } = yield* call(veskApi.getIntroMediaSubtitlesByTaskId, taskId);
@@ -105,7 +125,7 @@ function subtitlesStep(run: IntroPipelineState, locale: string | null): Step {
     if (!wanted && isOrdered) return false;
     const track = wanted?.upload_status === done ? wanted : spoken;
     yield* call(veskApi.setSubtitlesEnabled, track.id, true);
-    if (yield* isCurrentRun(run)) {
+    if (yield* isInFront(taskId)) {
       yield* put(setIntroSubtitles(data.map(each => ({ ...each, enabled: each === track }))));
     }
     return true;

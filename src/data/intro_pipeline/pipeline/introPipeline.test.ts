@@ -18,6 +18,7 @@ import {
   setVideoEditorModule,
   type VideoEditorModule,
 } from '@/platform/video_editor/videoEditorModule';
+import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { showToast } from '@/ui/toasts/showToast';
 import { withCreator } from '@/test/withCreator';
@@ -295,7 +296,12 @@ test('a sign-out ends the upload, and nothing of it reaches the next user', asyn
   expect(state().appModals.modalStack).toEqual([]);
 });
 
-test('learners keep subtitles and clearer speech when a new video takes the place of the old one', async () => {
+const SUBTITLES = '/api/subtitles/';
+
+test.each([
+  ['', () => undefined],
+  [', also one that was replaced at once', () => pick(film('wrong'))],
+])('learners keep subtitles and clearer speech with a new video%s', async (_, pickWrong) => {
   pick();
   await until(() => status().all === 'SUCCESS');
   const { id } = await newVesk();
@@ -318,7 +324,15 @@ test('learners keep subtitles and clearer speech when a new video takes the plac
   const first = introOf(id)?.task_id;
   expect(madeOf(first)).toEqual([true, true]);
 
+  pickWrong();
+  // Nothing is heard of subtitles as long as this session lasts.
+  const silence = on.backend.rules.add({ method: 'GET', path: SUBTITLES, delayMs: 60_000 });
   pick(film('better'));
-  await until(() => introOf(id)?.task_id !== first);
-  await until(() => madeOf(introOf(id)?.task_id).every(Boolean));
+  await until(() => introOf(id)?.task_id !== first && status().original === 'SUCCESS');
+  const task = introOf(id)?.task_id as string;
+  dispatch(logout());
+  on.backend.rules.remove(silence);
+  on.restart();
+  signInAs(on.app, on.backend);
+  await until(() => madeOf(task).every(Boolean));
 });

@@ -11,7 +11,6 @@ import {
   newTrackingMeta,
   newTrackingOptions,
 } from '@/data/content/subtitles/introTracking';
-import type { KeptChoices } from '@/data/intro_pipeline/keptChoices';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
   selectedVeskIdSelector,
@@ -26,8 +25,6 @@ export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCance
   edit?: number;
   /** In place of a file: what the server has to render, or null when the editor was empty. */
   timelineVideo?: TimelineVideo | null;
-  /** Those of the video that this one replaces. */
-  choices?: KeptChoices;
 };
 
 /**

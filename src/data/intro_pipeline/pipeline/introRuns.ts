@@ -14,8 +14,9 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { Routes } from '@/core/routes/Routes';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
-import { keepChoices } from '../keptChoices';
+import { switchChoicesOn } from '../keptChoices';
 import { markUpload } from '../uploads/lostUploads';
+import { waitingChoices } from '../waitingChoices';
 import { webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import { isOnScreen } from '../suggestions/suggestionStage';
@@ -62,7 +63,8 @@ function* work(run: IntroRun): SagaGenerator<void> {
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
     markUpload(state.veskId, false);
-    if (video.choices) yield* spawn(untilSignOut(keepChoices), state, video.choices);
+    const choices = waitingChoices.of(state.veskId);
+    if (choices) yield* spawn(untilSignOut(switchChoicesOn), choices);
   } catch (error) {
     yield* call(fail, run, error);
   } finally {

@@ -1,5 +1,5 @@
-import { call, put, select, takeEvery, type SagaGenerator } from 'typed-redux-saga';
-import { logout } from '@/data/accounts/auth/authSlice';
+import { call, put, select, spawn, takeEvery, type SagaGenerator } from 'typed-redux-saga';
+import { initAuthSuccess, loginSuccess, logout } from '@/data/accounts/auth/authSlice';
 import { log } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import {
@@ -24,13 +24,14 @@ import {
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
-import { readKeptChoices } from '../keptChoices';
+import { holdChoices, resumeChoices } from '../keptChoices';
 import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
 import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
 import { retryIntroVideo } from './introVideoActions';
 import { setStages } from './runRecords';
+import { waitingChoices } from '../waitingChoices';
 
 /** Takes intro videos to the server, and ends what is no longer wanted there. */
 export function* introVideoSagaWatcher() {
@@ -42,6 +43,9 @@ export function* introVideoSagaWatcher() {
   yield* takeEvery(deleteVesk, ({ payload }) => endRuns(({ state }) => state.veskId === payload));
   yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
   yield* takeEvery(logout, forgetRuns);
+  yield* takeEvery(logout, waitingChoices.forget);
+  yield* takeEvery([initAuthSuccess, loginSuccess], resumeChoices);
+  yield* spawn(resumeChoices);
 }
 
 function* isOfVeskInFront(): SagaGenerator<(run: IntroRun) => boolean> {
@@ -80,8 +84,8 @@ function* takeTimelineVideo() {
 }
 
 /** The vesk in front gets a new intro; what the store holds of the one before goes. */
-function* begin(picked: IntroVideo) {
-  const video = { ...picked, choices: picked.choices ?? (yield* call(readKeptChoices)) };
+function* begin(video: IntroVideo) {
+  yield* call(holdChoices);
   yield* put(setVeskIntro(null));
   yield* put(clearIntroResults());
   yield* put(setVeskIntroEdited(true));

@@ -6,6 +6,7 @@ import { indexVesks } from '@/data/content/vesks/veskActions';
 import { editVeskIntro } from '@/data/content/vesks/veskApi';
 import type { IntroPipelineState } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
+import { waitingChoices } from '../waitingChoices';
 
 /** The task becomes the vesk's intro, also when the creator has left the vesk by now. */
 export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<void> {
@@ -17,6 +18,7 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
     withRetry(() => editVeskIntro(veskId, { task_id: taskId }), { errorContext }),
   );
   const { data: section } = yield* step(run, 'set_intro_section_failed', request);
+  waitingChoices.setTask(veskId, taskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   yield* call(storeSection, veskId, section);

@@ -1,0 +1,79 @@
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+/** What learners get of a video beside its picture. */
+export interface KeptChoices {
+  /** Null for subtitles in the language that is spoken. */
+  subtitles?: { locale: string | null };
+  isSpeechOn: boolean;
+}
+
+/** What is to be switched on again in a vesk's new video, once the server has made it. */
+export interface WaitingChoices {
+  veskId: number;
+  userId: number;
+  /** Null until the vesk has the video. */
+  taskId: string | null;
+  choices: KeptChoices;
+  /** When the video was chosen, ms. */
+  since: number;
+}
+
+const KEY = 'choices-for-new-videos';
+/** Whatever the server has not made by then will not come any more, ms. */
+const LONGEST_WAIT = 24 * 60 * 60_000;
+
+const waiting = new Map<number, WaitingChoices>();
+let writing = Promise.resolve();
+
+const read = async (): Promise<WaitingChoices[]> => {
+  try {
+    const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]');
+    return Array.isArray(stored) ? (stored as WaitingChoices[]) : [];
+  } catch {
+    return [];
+  }
+};
+
+/** Changes this vesk alone: other tabs of the browser have theirs in the same place. */
+const store = (veskId: number, entry?: WaitingChoices) => {
+  writing = writing.then(async () => {
+    const entries = (await read()).filter(each => each.veskId !== veskId);
+    if (entry) entries.push(entry);
+    await deviceStorage.setItem(KEY, JSON.stringify(entries)).catch(() => undefined);
+  });
+};
+
+export const waitingChoices = {
+  of: (veskId: number | null) => (veskId === null ? undefined : waiting.get(veskId)),
+
+  put(entry: WaitingChoices) {
+    waiting.set(entry.veskId, entry);
+    store(entry.veskId, entry);
+  },
+
+  /** The vesk has got the video. */
+  setTask(veskId: number, taskId: string) {
+    const entry = waiting.get(veskId);
+    if (entry) waitingChoices.put({ ...entry, taskId });
+  },
+
+  /** They are switched on, or never will be; those of a newer video stay. */
+  remove({ veskId, taskId }: Pick<WaitingChoices, 'veskId' | 'taskId'>) {
+    if (waiting.get(veskId)?.taskId !== taskId) return;
+    waiting.delete(veskId);
+    store(veskId);
+  },
+
+  /** At a sign-out; they stay on the device. */
+  forget: () => waiting.clear(),
+
+  /** Those that a reload or a sign-out has left behind. */
+  async takeUp(userId: number): Promise<WaitingChoices[]> {
+    await writing;
+    const left = (await read()).filter(
+      each => each.userId === userId && each.taskId && Date.now() < each.since + LONGEST_WAIT,
+    );
+    for (const entry of left) waiting.set(entry.veskId, entry);
+    return left;
+  },
+};
