@@ -60,6 +60,8 @@ export interface TimelineItem extends TimelineItemLook {
   end: number;
   /** How much of the source is skipped. */
   trimStart?: number;
+  /** Of a sound whose end nobody has chosen: where it was put, and where its file ends. */
+  freeEnd?: { at: number; latest: number };
   /** Media without one still wait for their upload. */
   cloudAssetId?: string;
   /** Of a copy made during the upload: the item whose file it waits for. */

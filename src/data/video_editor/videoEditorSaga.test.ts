@@ -379,6 +379,7 @@ test('playing shows what comes and goes, and ends at the end', async () => {
   dispatch(actions.playVideo());
   await until(() => !editor().isPlaying);
   stop();
-  expect(seen).toEqual(['a', 'ac', 'bc', 'b', '']);
+  // The last one stays.
+  expect(seen).toEqual(['a', 'ac', 'bc', 'b']);
   expect(editor().currentSeconds).toBe(0.3);
 });

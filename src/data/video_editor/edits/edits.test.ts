@@ -6,6 +6,7 @@ import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { cloneItem } from './cloneGroup';
 import { enableSubtitles } from './generatedSubtitles';
 import { groupItems } from './groupItems';
+import { moveItems } from './moveItems';
 import { moveToOwnLayer } from './moveToOwnLayer';
 import { splitItem } from './splitItem';
 import { trimEnd, trimStart } from './trimItem';
@@ -179,4 +180,44 @@ test('generated subtitles are hidden and shown again, without a trace', () => {
   const hidden = enableSubtitles(itemsMap, false);
   expect(ids(hidden).filter(id => hidden[id].enabled === false)).toEqual(['s']);
   expect(enableSubtitles(hidden, true)).toEqual(itemsMap);
+});
+
+describe('several items move together', () => {
+  const film = ['s:audio 0-9', 'a 0-4, b 4-8', 't:text 0-3, u:text 5-6', 'l:image 0-2'];
+  test.each<[string, string[], number, number, string[]]>([
+    ['onto free layers', ['t', 'u'], 1, 0, ['s 0-9', 'a 0-4, b 4-8', 'l 0-2', 't 0-3, u 5-6']],
+    [
+      'each as far as the others',
+      ['b', 'u'],
+      2,
+      0,
+      ['s 0-9', 'a 0-4', 't 0-3', 'l 0-2, b 4-8', 'u 5-6'],
+    ],
+    [
+      'where there is room at their new time',
+      ['l'],
+      -2,
+      8,
+      ['s 0-9', 'a 0-4, b 4-8, l 8-10', 't 0-3, u 5-6'],
+    ],
+    [
+      'sounds and pictures keep apart',
+      ['s', 'a'],
+      -1,
+      0,
+      ['s 0-9', 'a 0-4', 'b 4-8', 't 0-3, u 5-6', 'l 0-2'],
+    ],
+    [
+      'not before the film begins',
+      ['b', 'l'],
+      1,
+      -9,
+      ['s 0-9', 'a 0-4', 't 0-3, u 5-6', 'b 4-8', 'l 0-2'],
+    ],
+    ['beyond the last layer', ['l'], 3, 0, film.map(line => line.replace(/:\w+/g, ''))],
+  ])('%s', (_name, ids, layers, seconds, expected) => {
+    const config = timelineOf(film);
+    const moved = moveItems(config, acceptTypesOf(config), ids, { layers, seconds });
+    expect(linesOf(moved)).toEqual(expected);
+  });
 });

@@ -4,7 +4,7 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
 import { replacePositionsMaps } from '@/data/video_editor/model/videoEditorData';
-import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import type {
   addToTimeline,
   PlacedItem,
@@ -16,12 +16,15 @@ import {
   canvasItemsSeletor,
   currentSecondsSeletor,
   currentSecondsWithIsPlayingSeletor,
+  isPlayingSeletor,
   videoConfigSeletor,
+  videoDurationSeletor,
   videoSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import {
   setAcceptTypesByTimelineLayerId,
   setCanvasItems,
+  setCurrentSeconds,
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
@@ -90,7 +93,7 @@ export function* updateCanvasSaga({
   const seconds = payload?.seconds ?? (yield* select(currentSecondsSeletor));
   const shown = yield* select(canvasItemsSeletor);
   // What stays as it was keeps its record, so that the canvas draws only the others anew.
-  const items = (config ? getCanvasItemsMeta(config, seconds) : []).map(
+  const items = (config ? getCanvasItemsMeta(config, shownSecond(config, seconds)) : []).map(
     item => shown.find(each => isEqual(each, item)) ?? item,
   );
   const isSame =
@@ -98,9 +101,21 @@ export function* updateCanvasSaga({
   if (!isSame) yield* put(setCanvasItems(items));
 }
 
+/** At its very end a film still shows what came last. */
+const shownSecond = ({ duration }: TimelineVideoConfig, seconds: number) =>
+  seconds >= duration ? duration - 0.001 : seconds;
+
 export function* refreshCanvasSaga(
   action: Partial<ReturnType<typeof refreshCanvas>> = {},
 ): SagaGenerator<void> {
+  yield* call(keepPlayheadInFilmSaga);
   yield* call(updateTimelineMetaSaga);
   yield* call(updateCanvasSaga, action);
+}
+
+/** The film may have become shorter; what is added next would stand far behind it. */
+function* keepPlayheadInFilmSaga(): SagaGenerator<void> {
+  const duration = yield* select(videoDurationSeletor);
+  if (duration === undefined || (yield* select(isPlayingSeletor))) return;
+  if ((yield* select(currentSecondsSeletor)) > duration) yield* put(setCurrentSeconds(duration));
 }

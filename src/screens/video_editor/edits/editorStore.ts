@@ -1,7 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import { useStore } from 'react-redux';
-import { addUndo } from '@/data/video_editor/videoEditorSlice';
-import { saveVideo } from '@/data/video_editor/videoEditorActions';
+import { fitSounds } from '@/data/video_editor/edits/fitSounds';
+import { refreshCanvas, saveVideo } from '@/data/video_editor/videoEditorActions';
+import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { addUndo, updateVideoConfig } from '@/data/video_editor/videoEditorSlice';
 import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
 
 export type EditorStore = Store<{ videoEditor: VideoEditorState }>;
@@ -9,8 +11,14 @@ export type EditorStore = Store<{ videoEditor: VideoEditorState }>;
 /** For handlers, which read the state when they run and so need not be drawn anew with it. */
 export const useEditorStore = () => useStore<{ videoEditor: VideoEditorState }>();
 
-/** Ends an edit of the creator's: one step of undo, and a save a little later. */
-export function finishEdit({ dispatch }: EditorStore) {
-  dispatch(addUndo({}));
+/** Ends an edit of the creator's: one step of undo, by its id when it has one, and a save a little later. */
+export function finishEdit({ dispatch, getState }: EditorStore, undoId?: string) {
+  const config = videoConfigSeletor(getState());
+  const fitted = config && fitSounds(config);
+  if (fitted && fitted !== config) {
+    dispatch(updateVideoConfig(fitted));
+    dispatch(refreshCanvas());
+  }
+  dispatch(addUndo({ id: undoId }));
   dispatch(saveVideo({}));
 }

@@ -1,8 +1,6 @@
 import { removeUndoRedoById } from '@/data/video_editor/videoEditorSlice';
-import { addUndo } from '@/data/video_editor/videoEditorSlice';
-import { saveVideo } from '@/data/video_editor/videoEditorActions';
 import { createUuid } from '@/platform/random/createUuid';
-import type { EditorStore } from './editorStore';
+import { finishEdit, type EditorStore } from './editorStore';
 
 /** Between two presses of a held key there is less, in ms. */
 const PAUSE = 800;
@@ -10,12 +8,12 @@ const PAUSE = 800;
 let last = { what: '', id: '', at: 0 };
 
 /** Presses that follow each other are one step of undo: each takes the place of the one before. */
-export function finishRepeatedEdit({ dispatch, getState }: EditorStore, what: string) {
+export function finishRepeatedEdit(store: EditorStore, what: string) {
+  const { dispatch, getState } = store;
   const now = Date.now();
   const goesOn =
     last.what === what && now - last.at < PAUSE && getState().videoEditor.nextUndo?.id === last.id;
   last = { what, id: goesOn ? last.id : createUuid(), at: now };
   if (goesOn) dispatch(removeUndoRedoById({ id: last.id }));
-  dispatch(addUndo({ id: last.id }));
-  dispatch(saveVideo({}));
+  finishEdit(store, last.id);
 }

@@ -19,6 +19,7 @@ import { finishEdit, type EditorStore } from '../edits/editorStore';
 import { showMarks } from './dragMarks';
 import { findDropPlace, type DropPlace } from './findDropPlace';
 import { getSnapper } from './getSnapper';
+import { restorePlaces } from './restorePlaces';
 import { scrollNearEdges } from './scrollNearEdges';
 import { locate, type TimelineParts, toRows } from './timelineLayout';
 
@@ -110,13 +111,7 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
       if (isMoved) finishEdit(store);
     },
     onCancel() {
-      // Times and layers go back; uploads that have ended since then stay.
-      const itemsMap = { ...videoConfigSeletor(getState())!.itemsMap };
-      for (const [id, { start: from, end }] of Object.entries(before.itemsMap)) {
-        itemsMap[id] = { ...itemsMap[id], start: from, end };
-      }
-      const { timelineLayers, duration } = before;
-      dispatch(updateVideoConfig({ timelineLayers, duration, itemsMap }));
+      dispatch(updateVideoConfig(restorePlaces(videoConfigSeletor(getState())!, before)));
       finish();
     },
   };

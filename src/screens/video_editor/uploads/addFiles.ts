@@ -1,19 +1,15 @@
 import { i18n } from '@/core/texts/i18n';
 import type { CloudAsset, CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
-import {
-  DEFAULT_ITEM_SECONDS,
-  MAX_ASSET_FILE_SIZE_MB,
-} from '@/data/video_editor/model/editorConstants';
+import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
 import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
-import { videoConfigSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { videoResolutionSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import type { EditorStore } from '../edits/editorStore';
-import { placeItem } from '../edits/placeItem';
-import { getPlayhead, getSoundStart } from '../edits/playback';
+import { placeNew } from '../edits/placeNew';
+import { getPlayhead } from '../edits/playback';
 import { select } from '../edits/selection';
 import { keepLocalFile } from './localFiles';
-import { newMediaPlace } from './newMediaPlace';
 import { newMediaSize } from './newMediaSize';
 import { getFileType, readFileMeta } from './readFileMeta';
 import { uploadItemFile, type ItemFile } from './uploadItemFile';
@@ -78,17 +74,12 @@ export function placeMedia(
   store: EditorStore,
   { fileType, fileMeta }: Pick<CloudAsset, 'fileType' | 'fileMeta'>,
   item: Omit<NewTimelineItem, 'type'>,
-  { start = fileType === 'audio' ? getSoundStart(store) : getPlayhead(store) }: Place = {},
+  { start }: Place = {},
 ) {
-  const config = videoConfigSeletor(store.getState());
-  if (!config) return undefined;
-  const media = { type: fileType, ...lookOf(fileType, fileMeta, config.resolution) };
-  const duration = fileMeta.duration || DEFAULT_ITEM_SECONDS;
-  return placeItem(
-    store,
-    { ...item, ...media },
-    newMediaPlace(config, { ...media, duration }, start),
-  );
+  const frame = videoResolutionSeletor(store.getState());
+  if (!frame) return undefined;
+  const media = { ...item, type: fileType, ...lookOf(fileType, fileMeta, frame) };
+  return placeNew(store, media, { start, duration: fileMeta.duration ?? undefined });
 }
 
 export const lookOf = (

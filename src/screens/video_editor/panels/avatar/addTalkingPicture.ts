@@ -12,7 +12,7 @@ import {
 import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import type { EditorStore } from '../../edits/editorStore';
-import { placeItem } from '../../edits/placeItem';
+import { placeNew } from '../../edits/placeNew';
 import { lookOf } from '../../uploads/addFiles';
 import { itemStep } from '../../uploads/itemStep';
 import { dropLocalFile, keepLocalFile } from '../../uploads/localFiles';
@@ -29,7 +29,7 @@ export async function addTalkingPicture(store: EditorStore, file: File, text: st
   const id = createUuid();
   keepLocalFile(id, file);
   const duration = Math.max(2, text.trim().split(/\s+/).length / WORDS_PER_S);
-  placeItem(store, { id, type: 'image', ...lookOf('image', fileMeta, frame) }, { duration });
+  placeNew(store, { id, type: 'image', ...lookOf('image', fileMeta, frame) }, { duration });
   letItTalk(store, id, { file, dataUrl: await readDataUrl(file), text });
 }
 

@@ -24,7 +24,7 @@ import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import { liveTake } from '../../canvas/liveTake';
 import { type EditorStore, finishEdit } from '../../edits/editorStore';
-import { getPlayhead, pause } from '../../edits/playback';
+import { getPlayhead, getSoundStart, pause, seek } from '../../edits/playback';
 import { select } from '../../edits/selection';
 import { keepLocalFile } from '../../uploads/localFiles';
 import { readFileMeta } from '../../uploads/readFileMeta';
@@ -49,6 +49,7 @@ export function beginTake(
   const config = videoConfigSeletor(getState());
   if (!config) return undefined;
   const id = createUuid();
+  if (kind === 'audio') seek(store, getSoundStart(store));
   const start = getPlayhead(store);
   const look = kind === 'video' ? lookOfTake(store, config) : {};
   dispatch(

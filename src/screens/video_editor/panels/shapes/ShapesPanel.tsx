@@ -6,7 +6,7 @@ import type { TimelineShape } from '@/data/video_editor/timelineVideoRecords';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { Painted } from '../../canvas/Painted';
 import { useEditorStore } from '../../edits/editorStore';
-import { placeItem } from '../../edits/placeItem';
+import { placeNew } from '../../edits/placeNew';
 import { PanelTile } from '../PanelTile';
 
 /** Sides as parts of the frame's shorter side. */
@@ -32,7 +32,7 @@ export function ShapesPanel() {
     if (!frame) return;
     const side = Math.min(frame.width, frame.height);
     const [width, height] = [Math.round(size.width * side), Math.round(size.height * side)];
-    placeItem(store, { type: 'shape', shape, width, height });
+    placeNew(store, { type: 'shape', shape, width, height });
   };
   return (
     <ScrollView contentContainerStyle={styles.grid}>

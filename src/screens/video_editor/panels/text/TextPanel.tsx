@@ -6,7 +6,7 @@ import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors
 import { Text } from '@/ui/text/Text';
 import { editedTextId } from '../../canvas/canvasState';
 import { useEditorStore } from '../../edits/editorStore';
-import { placeItem } from '../../edits/placeItem';
+import { placeNew } from '../../edits/placeNew';
 import { editorTones } from '../../kit/editorTones';
 import { PanelTile } from '../PanelTile';
 import { textStyles } from './textStyles';
@@ -38,7 +38,7 @@ export function TextPanel() {
     const frame = videoResolutionSeletor(store.getState());
     if (!frame) return;
     const fontSize = (style.look.fontSize * Math.min(frame.width, frame.height)) / MEANT_FOR;
-    const placed = placeItem(store, { type: 'text', text, ...style.look, fontSize });
+    const placed = placeNew(store, { type: 'text', text, ...style.look, fontSize });
     if (placed) editedTextId.set(placed.id);
   };
 

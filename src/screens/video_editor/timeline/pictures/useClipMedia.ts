@@ -42,7 +42,8 @@ export function useClipMedia(item: TimelineItem, detail: number) {
     };
   }, [hasSource, key, scale]);
 
-  return { fileName: getFileName(asset), picture: picture && asBackground(picture, trimStart) };
+  const fileName = getFileName(asset) ?? getLocalFile(item)?.file.name;
+  return { fileName, picture: picture && asBackground(picture, trimStart) };
 }
 
 function asBackground(picture: ClipPicture, trimStart: number): CSSProperties {

@@ -1,11 +1,11 @@
 import { expect, test } from '@jest/globals';
 import { timelineOf } from '@/test/timelineVideo';
-import { newMediaPlace } from './newMediaPlace';
+import { newItemTimes } from './newItemTimes';
 
-const film = { type: 'video', duration: 5 } as const;
-const photo = { type: 'image', duration: 5, width: 1080, height: 1920 } as const;
-const logo = { type: 'image', duration: 5, width: 400, height: 400 } as const;
-const music = { type: 'audio', duration: 60 } as const;
+const film = { type: 'video' } as const;
+const photo = { type: 'image', width: 1080, height: 1920 } as const;
+const logo = { type: 'image', width: 400, height: 400 } as const;
+const music = { type: 'audio' } as const;
 
 test.each([
   ['the first film', [''], film, 0, { start: 0, duration: 5 }],
@@ -15,9 +15,12 @@ test.each([
   ['behind the film, not the logo', ['a 0-9', 'l:image 0-20'], film, 0, { layerId: 'layer0' }],
   ['a photo over the whole frame', ['a 0-9'], photo, 0, { start: 9, layerId: 'layer0' }],
   ['a logo lies over the film', ['a 0-9'], logo, 2, { start: 2, duration: 5 }],
+  ['a logo at the end lies over the end', ['a 0-9'], logo, 9, { start: 4, duration: 5 }],
+  ['a logo longer than the film', ['a 0-3'], logo, 3, { start: 0, duration: 3 }],
+  ['a logo behind another one', ['l:image 0-8'], logo, 8, { start: 8, duration: 5 }],
   ['music ends with the film', ['a 0-9, b 9-40'], music, 3, { start: 3, duration: 37 }],
   ['music without a film', [''], music, 0, { start: 0, duration: 60 }],
-])('%s', (_name, lines, media, from, expected) => {
+])('%s', (_name, lines, item, from, expected) => {
   const config = timelineOf(lines, { l: { width: 400, height: 400 } });
-  expect(newMediaPlace(config, media, from)).toMatchObject(expected);
+  expect(newItemTimes(config, item, item.type === 'audio' ? 60 : 5, from)).toMatchObject(expected);
 });
