@@ -7,7 +7,13 @@ const run = promisify(execFile);
 const unknown = { width: null, height: null, duration: null };
 
 interface Probe {
-  streams?: { width?: number; height?: number }[];
+  streams?: {
+    width?: number;
+    height?: number;
+    /** Degrees: phones store upright films on their side. */
+    tags?: { rotate?: string };
+    side_data_list?: { rotation?: number }[];
+  }[];
   format?: { duration?: string };
 }
 
@@ -20,13 +26,17 @@ export async function readVideoFile(path: string): Promise<{
   const program = ffprobePath();
   if (!program) return unknown;
   try {
-    const asked = '-v error -of json -show_entries stream=width,height:format=duration';
+    const asked =
+      '-v error -of json -show_entries stream=width,height:stream_tags=rotate:stream_side_data=rotation:format=duration';
     const { stdout } = await run(program, [...asked.split(' '), path]);
     const { streams = [], format } = JSON.parse(stdout) as Probe;
     const picture = streams.find(({ width }) => width);
+    const { width = null, height = null, tags, side_data_list: sides = [] } = picture ?? {};
+    const rotation = Number(tags?.rotate ?? sides.find(each => each.rotation)?.rotation ?? 0);
+    const isOnSide = Math.abs(rotation) % 180 === 90;
     return {
-      width: picture?.width ?? null,
-      height: picture?.height ?? null,
+      width: isOnSide ? height : width,
+      height: isOnSide ? width : height,
       duration: Number(format?.duration) || null,
     };
   } catch {

@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { Timers } from '../server/Timers';
 
 type Work = (signal: AbortSignal) => Promise<void>;
 
@@ -9,22 +9,21 @@ type Work = (signal: AbortSignal) => Promise<void>;
 export class Jobs {
   private readonly known = new Set<string>();
   private readonly waiting: (() => Promise<void>)[] = [];
-  private readonly end = new AbortController();
   private isRunning = false;
 
-  constructor(app: FastifyInstance) {
-    app.addHook('onClose', async () => this.end.abort());
-  }
+  constructor(private readonly timers: Timers) {}
 
   /** Does nothing while the same job waits or runs. */
   start(id: string, work: Work, onFail: () => void) {
     if (this.known.has(id)) return;
     this.known.add(id);
+    const { signal } = this.timers;
     this.waiting.push(async () => {
       try {
-        await work(this.end.signal);
+        if (!signal.aborted) await work(signal);
       } catch (error) {
-        if (this.end.signal.aborted) return;
+        // What it was for is gone.
+        if (signal.aborted) return;
         console.error(`"${id}" has failed:`, error);
         onFail();
       } finally {
@@ -35,7 +34,7 @@ export class Jobs {
   }
 
   private async next() {
-    if (this.isRunning || this.end.signal.aborted) return;
+    if (this.isRunning) return;
     const job = this.waiting.shift();
     if (!job) return;
     this.isRunning = true;

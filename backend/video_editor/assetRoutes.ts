@@ -1,10 +1,13 @@
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { readVideoFile } from '../media/readVideoFile';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, oneOf, queryOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import type { MediaFiles } from '../store/MediaFiles';
 import { bodyUser } from './bodyUser';
+import { assetFile } from './render/assetFile';
 import type { StoredAsset } from './videoRecords';
 
 const PATH = '/api/common_services/cloud_asset';
@@ -12,7 +15,7 @@ const PER_PAGE = 20;
 const fileTypes = { image: 'image', video: 'video', audio: 'audio', gif: 'gif' } as const;
 
 /** The media that timeline videos are made of. */
-export const assetRoutes: RegisterRoutes = (app, { store }) => {
+export const assetRoutes: RegisterRoutes = (app, { store, files }) => {
   app.post(PATH, async request => {
     const { cloudAsset } = bodyOf(request);
     if (!isRecord(cloudAsset)) throw new Refusal(400, 'Send the "cloudAsset" to register.');
@@ -24,7 +27,8 @@ export const assetRoutes: RegisterRoutes = (app, { store }) => {
     textOf(storage.url, 'storage.url');
     const id = nanoid(12);
     const asset = { ...cloudAsset, id, creatorId: user.id } as unknown as StoredAsset;
-    return { cloudAsset: store.cloudAssets.put(id, asset) };
+    const fileMeta = await completeMeta(asset, files);
+    return { cloudAsset: store.cloudAssets.put(id, { ...asset, fileMeta }) };
   });
 
   app.get(PATH, async request => {
@@ -54,3 +58,20 @@ export const assetRoutes: RegisterRoutes = (app, { store }) => {
     };
   });
 };
+
+/** A browser says nothing of the size of films that it can't decode. */
+async function completeMeta({ fileType, fileMeta, storage }: StoredAsset, files: MediaFiles) {
+  const isKnown = fileMeta?.duration && (fileType === 'audio' || fileMeta.width);
+  if (isKnown || (fileType !== 'video' && fileType !== 'audio')) return fileMeta;
+  const file = await assetFile(storage.url, files).catch(() => undefined);
+  const found = file ? await readVideoFile(file) : {};
+  const given = Object.entries(fileMeta ?? {}).filter(([, value]) => value !== null);
+  return {
+    mimeType: null,
+    width: null,
+    height: null,
+    duration: null,
+    ...found,
+    ...Object.fromEntries(given),
+  };
+}

@@ -4,6 +4,7 @@ import { signInAs } from '../accounts/sessions';
 import { demoUsers } from '../scenarios/demoIds';
 import { fillScenario } from '../scenarios/scenarios';
 import { createServer } from '../server/createServer';
+import { localAddress } from '../server/localAddress';
 
 let server: Awaited<ReturnType<typeof createServer>>;
 let api: AxiosInstance;
@@ -142,3 +143,16 @@ test('an asset goes up in parts', async () => {
   expect(address.pathname).toBe(`/cloud-assets-staging/${data.task_id}`);
   expect((await api.get(address.pathname)).headers['content-type']).toBe('image/gif');
 });
+
+test('the server finds out what a browser could not tell of a film', async () => {
+  const unknown = { width: null, height: null, duration: null, mimeType: 'video/quicktime' };
+  const storage = { url: localAddress('/clips/tour.webm') };
+  const cloudAsset = { orgId: organization(), fileType: 'video', fileMeta: unknown, storage };
+  const { data } = await api.post(ASSET, { cloudAsset, token });
+  expect(data.cloudAsset.fileMeta).toEqual({
+    width: 540,
+    height: 960,
+    duration: expect.any(Number),
+    mimeType: 'video/quicktime',
+  });
+}, 60_000);

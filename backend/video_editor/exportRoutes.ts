@@ -18,7 +18,7 @@ const PATH = '/api/common_services/content/exported_video';
 /** Timeline videos become films, which are then uploads like all others. */
 export const exportRoutes: RegisterRoutes = (app, backend) => {
   const { store } = backend;
-  const jobs = new Jobs(app);
+  const jobs = new Jobs(backend.timers);
   const start = (id: string) =>
     jobs.start(
       `export ${id}`,

@@ -20,7 +20,7 @@ const PATH = '/api/cloud_assets_processing/resize';
 /** Copies of pictures and films that are no larger than the frame that they are for. */
 export const renditionRoutes: RegisterRoutes = (app, backend) => {
   const { store } = backend;
-  const jobs = new Jobs(app);
+  const jobs = new Jobs(backend.timers);
   const start = (task: StoredRendition) => {
     const end = (status: StoredRendition['status']) => {
       if (store.renditions.get(task.taskId)) store.renditions.change(task.taskId, { status });

@@ -19,7 +19,7 @@ const LARGEST_SIDE = 720;
 /** Stands in for the service that lets pictures speak: the mouth moves to a voice without words. */
 export const talkRoutes: RegisterRoutes = (app, backend) => {
   const { store } = backend;
-  const jobs = new Jobs(app);
+  const jobs = new Jobs(backend.timers);
   const start = (talk: StoredTalk) => {
     const end = (fields: Partial<StoredTalk>) => {
       if (store.talks.get(talk.id)) store.talks.change(talk.id, fields);

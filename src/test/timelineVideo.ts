@@ -1,5 +1,3 @@
-import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
-import type { AcceptTypes } from '@/data/video_editor/placement/placeItem';
 import type { Layers } from '@/data/video_editor/placement/layers';
 import type {
   TimelineItem,
@@ -45,12 +43,4 @@ export const linesOf = ({ timelineLayers, itemsMap }: Layers, names: Record<stri
         return `${names[id] ?? id} ${start}-${end}${trimStart ? `@${trimStart}` : ''}`;
       })
       .join(', '),
-  );
-
-export const acceptTypesOf = ({ timelineLayers, itemsMap }: Layers): AcceptTypes =>
-  Object.fromEntries(
-    timelineLayers.map(({ id, timeline }) => [
-      id,
-      timelineLayerAcceptByType[itemsMap[timeline[0]]?.type ?? 'video'],
-    ]),
   );

@@ -111,6 +111,12 @@ export const clearStateForTimelineItem = action<{ timelineItemId: string }>(
   'clearStateForTimelineItem',
 );
 
+/** A step has ended whose item is in a video that was left. */
+export const completeLeftItem = action<{
+  timelineItemId: string;
+  changes: Partial<TimelineItem>;
+}>('completeLeftItem');
+
 export const playVideo = action('playVideo');
 
 /** The creator is done with the timeline video: the intro pipeline makes it the vesk's intro. */

@@ -21,6 +21,7 @@ import {
   cleanVideoEditor,
   redo,
   setCopiedTimelineItem,
+  setProcessingTimelineItemState,
   setTrimTimelineItemMeta,
   setVideo,
   undo,
@@ -109,6 +110,30 @@ describe('a video', () => {
     await until(() => saves().length);
     await on.quiet();
     expect(onServer('v1')).toEqual(['a 0-4, film 4-8, quick 9-11']);
+  });
+
+  test('gets back what was still going up when it was left', async () => {
+    stored('v1', ['t:text 0-4']);
+    stored('v2', ['']);
+    await open('v1');
+    const film = { id: 'film', type: 'video' } as const;
+    dispatch(actions.addToTimeline({ timelineItem: film, start: 4, duration: 3 }));
+    const label = 'Uploading 7 %';
+    const step = { timelineItemId: 'film', label, isProcessing: true, isDone: false };
+    dispatch(setProcessingTimelineItemState(step));
+    await open('v2');
+    await until(() => saves().length);
+    expect(onServer('v1')).toEqual(['t 0-4', '']);
+
+    await open('v1');
+    expect(linesOf(config())).toEqual(['t 0-4', 'film 4-7']);
+    expect(editor().processingTimelineItems).toMatchObject([{ label }]);
+
+    await open('v2');
+    dispatch(actions.completeLeftItem({ timelineItemId: 'film', changes: { cloudAssetId: 'x' } }));
+    await until(() => onServer('v1')[1] === 'film 4-7');
+    expect(on.backend.store.videos.get('v1')!.config.itemsMap.film.cloudAssetId).toBe('x');
+    expect(linesOf(config())).toEqual(['']);
   });
 
   test('opens without the items that are missing', async () => {

@@ -17,6 +17,7 @@ import {
   updateTimelineItemWithCloudAssetDurationSaga,
   updateVideoDurationSaga,
 } from './edits/editSagas';
+import { completeLeftItemSaga } from './lifecycle/completeLeftItemSaga';
 import { createExportedVideoSaga } from './lifecycle/createExportedVideoSaga';
 import { existingVideosSaga } from './lifecycle/existingVideosSaga';
 import { cloneExistingVideoSaga, createVideoSaga, loadVideoSaga } from './lifecycle/openVideoSaga';
@@ -44,6 +45,11 @@ export function* videoEditorSaga(): SagaGenerator<void> {
   yield* takeLatest(
     actions.createExportedVideo,
     reported('createExportedVideoSaga', createExportedVideoSaga),
+  );
+
+  yield* takeEvery(
+    actions.completeLeftItem,
+    reported('completeLeftItemSaga', completeLeftItemSaga),
   );
 
   yield* takeLatest(actions.addToTimeline, reported('addToTimelineSaga', addToTimelineSaga));

@@ -1,8 +1,10 @@
 import { createSlice, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProcessingTimelineItem } from './editorRecords';
 import { getNewVideoData } from './model/getNewVideoData';
-import { type AcceptGroup, timelineLayerAcceptByType } from './model/layerAcceptGroups';
+import type { AcceptGroup } from './model/layerAcceptGroups';
 import { videoEditorData } from './model/videoEditorData';
+import { getAcceptTypes } from './placement/layers';
+import type { AcceptTypes } from './placement/placeItem';
 import type { TimelineItem, TimelineVideo, TimelineVideoConfig } from './timelineVideoRecords';
 import { addSnapshot, removeSnapshots, stepBack, stepForward } from './undoSteps';
 import {
@@ -124,18 +126,8 @@ const videoEditorSlice = createSlice({
       state,
       { payload: { config } }: PayloadAction<{ config: TimelineVideoConfig }>,
     ) {
-      const known = state.acceptTypesByTimelineLayerId;
-      state.acceptTypesByTimelineLayerId = Object.fromEntries(
-        config.timelineLayers.map(({ id, timeline }) => {
-          const first = timeline.length ? config.itemsMap[timeline[0]] : undefined;
-          return [
-            id,
-            first
-              ? timelineLayerAcceptByType[first.type]
-              : (known[id] ?? timelineLayerAcceptByType.video),
-          ];
-        }),
-      ) as State['acceptTypesByTimelineLayerId'];
+      const known = state.acceptTypesByTimelineLayerId as AcceptTypes;
+      (state as VideoEditorState).acceptTypesByTimelineLayerId = getAcceptTypes(config, known);
     },
     setAcceptTypesByTimelineLayerId(
       state,

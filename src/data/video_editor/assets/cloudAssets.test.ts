@@ -195,7 +195,7 @@ test('a picture larger than the frame is shown in the copy that the server makes
   await on.quiet();
 }, 30_000);
 
-test('a talking picture ends without a film when another video is opened', async () => {
+test('a talking picture gets its film although another video is opened', async () => {
   open('day-hike');
   const onFail = jest.fn();
   const onCreate = jest.fn();
@@ -209,9 +209,9 @@ test('a talking picture ends without a film when another video is opened', async
   dispatch(generateTalkingAvatar(talk));
   await until(() => on.sent('POST', /talk$/).length);
   open('boat-shed');
-  await on.quiet();
-  const polls = on.sent('GET', /talk\//).length;
-  await new Promise(resolve => wait(resolve, 60));
-  expect(on.sent('GET', /talk\//)).toHaveLength(polls);
-  expect([onFail.mock.calls, onCreate.mock.calls]).toEqual([[], []]);
-});
+  await until(() => onCreate.mock.calls.length, 60_000);
+  expect(onCreate).toHaveBeenCalledWith({
+    cloudAsset: expect.objectContaining({ fileType: 'video', originalSrc: 'd-id' }),
+  });
+  expect(onFail).not.toHaveBeenCalled();
+}, 60_000);

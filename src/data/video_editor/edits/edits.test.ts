@@ -1,5 +1,6 @@
 import { describe, expect, test } from '@jest/globals';
-import { acceptTypesOf, linesOf, timelineOf } from '@/test/timelineVideo';
+import { getAcceptTypes } from '@/data/video_editor/placement/layers';
+import { linesOf, timelineOf } from '@/test/timelineVideo';
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
@@ -43,11 +44,11 @@ describe('splitting', () => {
   test('gives a second part that goes on where the first one ends', () => {
     const config = timelineOf(['a 2-10@1, b 10-12']);
     const split = { item: config.itemsMap.a, timelineLayerId: 'layer0', seconds: 6 };
-    const placed = splitItem(config, acceptTypesOf(config), split)!;
+    const placed = splitItem(config, getAcceptTypes(config), split)!;
     const names = { [placed.timelineItem.id]: 'second' };
     expect(linesOf(placed.config, names)).toEqual(['a 2-6@1, second 6-10@5, b 10-12']);
     for (const seconds of [1, 2, 10, 11]) {
-      expect(splitItem(config, acceptTypesOf(config), { ...split, seconds })).toBeUndefined();
+      expect(splitItem(config, getAcceptTypes(config), { ...split, seconds })).toBeUndefined();
     }
   });
 
@@ -55,7 +56,7 @@ describe('splitting', () => {
     const { config } = groupItems(timelineOf(['a 0-4, b 4-8', 't:text 0-8']), ['a', 'b', 't'])!;
     const [first] = Object.values(config.itemsMap).filter(({ type }) => type === 'group');
     const split = { item: first, timelineLayerId: config.timelineLayers[0].id, seconds: 3 };
-    const placed = splitItem(config, acceptTypesOf(config), split)!;
+    const placed = splitItem(config, getAcceptTypes(config), split)!;
     const second = placed.timelineItem;
     expect(second).toMatchObject({ start: 3, end: 8, trimStart: 3 });
     const inside = (group: TimelineItem) =>
@@ -166,9 +167,11 @@ describe('groups', () => {
 
 test('an item that has grown into the next one gets a layer just above', () => {
   const config = timelineOf(['a 0-6, b 4-8', 'c 0-9']);
-  const { config: after } = moveToOwnLayer(config, acceptTypesOf(config), { timelineItemId: 'a' })!;
+  const { config: after } = moveToOwnLayer(config, getAcceptTypes(config), {
+    timelineItemId: 'a',
+  })!;
   expect(linesOf(after)).toEqual(['b 4-8', 'a 0-6', 'c 0-9']);
-  expect(moveToOwnLayer(config, acceptTypesOf(config), { timelineItemId: 'c' })).toBeUndefined();
+  expect(moveToOwnLayer(config, getAcceptTypes(config), { timelineItemId: 'c' })).toBeUndefined();
 });
 
 test('generated subtitles are hidden and shown again, without a trace', () => {
@@ -217,7 +220,7 @@ describe('several items move together', () => {
     ['beyond the last layer', ['l'], 3, 0, film.map(line => line.replace(/:\w+/g, ''))],
   ])('%s', (_name, ids, layers, seconds, expected) => {
     const config = timelineOf(film);
-    const moved = moveItems(config, acceptTypesOf(config), ids, { layers, seconds });
+    const moved = moveItems(config, getAcceptTypes(config), ids, { layers, seconds });
     expect(linesOf(moved)).toEqual(expected);
   });
 });

@@ -19,6 +19,7 @@ import {
 } from '@/data/video_editor/videoEditorSelectors';
 import {
   addUndo,
+  setProcessingTimelineItemState,
   setSavedVideo,
   setVideo,
   setVideoLoaded,
@@ -29,6 +30,7 @@ import { createVideoService, getVideoService } from '@/data/video_editor/videoSe
 import { createUuid } from '@/platform/random/createUuid';
 import { leftVideos } from './saveVideoSaga';
 import { dropMissingItems, getVideoContent } from './videoContent';
+import { returnWaitingItems } from './waitingItems';
 
 /** The new video is in the store already, and may be edited while the server makes its record. */
 export function* createVideoSaga(): SagaGenerator<void> {
@@ -109,10 +111,13 @@ function* create({ processId }: Run, video: Omit<TimelineVideo, 'id'>, action: s
 
 /** Whatever of its media and fonts can't be had, the video opens. */
 function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<void> {
-  const video = { ...received, config: dropMissingItems(received.config) };
+  const known = { ...received, config: dropMissingItems(received.config) };
+  const { config, steps } = returnWaitingItems(known);
+  const video = { ...known, config };
   yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: video.config }));
   yield* put(setSavedVideo(leftVideos.has(video.id!) ? null : video));
   yield* put(setVideo(video));
+  yield* all(steps.map(step => put(setProcessingTimelineItemState(step))));
   // It can be seen and edited while its media come.
   yield* call(refreshCanvasSaga, { payload: { seconds: 0 } });
   yield* put(addUndo({}));

@@ -13,9 +13,14 @@ import {
 } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { withRetry } from '@/core/http/withRetry';
+import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { saveVideo, type SaveRequest } from '@/data/video_editor/videoEditorActions';
-import { hasUnsavedChangesSelector, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import {
+  hasUnsavedChangesSelector,
+  processingTimelineItemsSelector,
+  videoSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import {
   setIsVideoSaving,
   setSavedVideo,
@@ -24,6 +29,7 @@ import {
 import { createUuid } from '@/platform/random/createUuid';
 import { sendInTurn } from './sendInTurn';
 import { getVideoContent } from './videoContent';
+import { keepWaitingItems } from './waitingItems';
 
 const DELAY_MS = 3000;
 /** By id: videos that were left and whose last changes the server may not have yet. */
@@ -38,15 +44,24 @@ const RETRY_MS = 15_000;
  */
 export function* videoSavesSaga(): SagaGenerator<void> {
   let save: Task | undefined;
-  let last: { video: TimelineVideo | null; isUnsaved: boolean } = { video: null, isUnsaved: false };
+  let last: { video: TimelineVideo | null; isUnsaved: boolean; steps: ProcessingTimelineItem[] } = {
+    video: null,
+    isUnsaved: false,
+    steps: [],
+  };
   while (true) {
     const action = yield* take(isOfEditor);
     const video = yield* select(videoSeletor);
     const isLeft = Boolean(last.video?.id) && last.video?.id !== video?.id;
     if (save && (isLeft || saveVideo.match(action))) yield* cancel(save);
+    if (isLeft) keepWaitingItems(last.video!, last.steps);
     if (isLeft && last.isUnsaved) yield* spawn(saveLeftVideo, last.video!);
     if (saveVideo.match(action)) save = yield* fork(saveVideoSaga, action);
-    last = { video, isUnsaved: yield* select(hasUnsavedChangesSelector) };
+    last = {
+      video,
+      isUnsaved: yield* select(hasUnsavedChangesSelector),
+      steps: yield* select(processingTimelineItemsSelector),
+    };
   }
 }
 

@@ -1,3 +1,7 @@
+import {
+  type AcceptGroup,
+  timelineLayerAcceptByType,
+} from '@/data/video_editor/model/layerAcceptGroups';
 import type {
   TimelineItem,
   TimelineLayer,
@@ -45,3 +49,18 @@ export function removeEmptyLayers<Config extends Layers>(config: Config): Config
 /** The end of the last item, in seconds. */
 export const getLayersDuration = ({ timelineLayers, itemsMap }: Layers) =>
   Math.max(0, ...timelineLayers.map(layer => itemsOf(layer, itemsMap).at(-1)?.end ?? 0));
+
+/** What each layer takes goes by its first item; for empty ones by what is known of them. */
+export const getAcceptTypes = (
+  { timelineLayers, itemsMap }: Layers,
+  known: Record<string, AcceptGroup> = {},
+): Record<string, AcceptGroup> =>
+  Object.fromEntries(
+    timelineLayers.map(({ id, timeline }) => {
+      const first = findItem(itemsMap, timeline[0] ?? '');
+      const accepted = first
+        ? timelineLayerAcceptByType[first.type]
+        : (known[id] ?? timelineLayerAcceptByType.video);
+      return [id, accepted];
+    }),
+  );

@@ -1,5 +1,6 @@
 import { describe, expect, test } from '@jest/globals';
-import { acceptTypesOf, linesOf, timelineOf } from '@/test/timelineVideo';
+import { getAcceptTypes } from '@/data/video_editor/placement/layers';
+import { linesOf, timelineOf } from '@/test/timelineVideo';
 import { getMaxNoOverlapPosition, getMinNoOverlapPosition, isOverlapping } from './freeRoom';
 import { placeItem, type PlaceRequest } from './placeItem';
 import { getPositionsMapForTimelineLayers } from './positionsMaps';
@@ -59,7 +60,7 @@ describe('placing an item', () => {
   ];
   test.each(cases)('%s', (_, lines, request, expected) => {
     const config = timelineOf(lines);
-    const placed = placeItem(config, acceptTypesOf(config), {
+    const placed = placeItem(config, getAcceptTypes(config), {
       timelineItem: clip,
       start: 0,
       ...request,
@@ -73,7 +74,7 @@ describe('placing an item', () => {
   test('a neighbour that is gone is told, and the new layer stands beside its kind', () => {
     const config = timelineOf(['a 0-4', 't:text 0-4']);
     const request = { timelineItem: clip, start: 0, afterLayerId: 'gone' };
-    const { config: after, faults } = placeItem(config, acceptTypesOf(config), request);
+    const { config: after, faults } = placeItem(config, getAcceptTypes(config), request);
     expect(linesOf(after)).toEqual(['a 0-4', 't 0-4', 'new 0-8']);
     expect(faults).toMatchObject([{ data: { afterLayerIndex: -1, beforeLayerIndex: -1 } }]);
   });

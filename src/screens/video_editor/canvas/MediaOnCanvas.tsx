@@ -1,5 +1,5 @@
 import ImageOff from 'lucide-react-native/icons/image-off';
-import { useEffect, useMemo, useRef, type CSSProperties } from 'react';
+import { useEffect, useMemo, useRef, useState, type CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { cloudAssetCache } from '@/data/video_editor/assets/cache/cloudAssetCache';
@@ -39,12 +39,30 @@ export function FilmOnCanvas({ item, look, meta }: Props) {
     box.current!.append(player);
     return () => player.remove();
   }, [player, look.fit]);
+  const hasPicture = useHasPicture(player);
   return (
     <>
-      {!player && <Missing item={item} />}
       <div ref={box} style={filling} />
+      {!hasPicture && <Missing item={item} isUnseen={player !== null} />}
     </>
   );
+}
+
+/** Some films can be heard but not seen here, or neither, until the server has made a copy. */
+function useHasPicture(player: HTMLMediaElement | null) {
+  const [unseen, setUnseen] = useState<HTMLMediaElement | null>(null);
+  useEffect(() => {
+    if (!player) return undefined;
+    const look = () => {
+      const isBlind = player.readyState > 0 && !(player as HTMLVideoElement).videoWidth;
+      setUnseen(isBlind || player.error ? player : null);
+    };
+    look();
+    const events = ['loadedmetadata', 'error'];
+    for (const event of events) player.addEventListener(event, look);
+    return () => events.forEach(event => player.removeEventListener(event, look));
+  }, [player]);
+  return player !== null && unseen !== player;
 }
 
 export function SoundOnCanvas({ item, look, meta }: Props) {
@@ -100,9 +118,9 @@ export function GifOnCanvas({ item, look, meta }: Props) {
 }
 
 /** Keeps the place of what can't be shown, so that it can still be replaced or removed. */
-function Missing({ item }: { item: TimelineItem }) {
+function Missing({ item, isUnseen = false }: { item: TimelineItem; isUnseen?: boolean }) {
   const { t } = useTranslation();
-  const fault = useSelector(cloudAssetFaultSelector(item.cloudAssetId));
+  const fault = useSelector(cloudAssetFaultSelector(item.cloudAssetId)) ?? (isUnseen && 'unseen');
   return (
     <div style={missingStyle}>
       {fault && (

@@ -1,5 +1,6 @@
 import { describe, expect, test } from '@jest/globals';
-import { acceptTypesOf, timelineOf } from '@/test/timelineVideo';
+import { getAcceptTypes } from '@/data/video_editor/placement/layers';
+import { timelineOf } from '@/test/timelineVideo';
 import { shiftItems } from '@/data/video_editor/edits/shiftItems';
 import type { TimelineItemType } from '@/data/video_editor/timelineVideoRecords';
 import { findDropPlace } from './findDropPlace';
@@ -25,7 +26,7 @@ describe('an item is dropped', () => {
     const y = rows * ROW_HEIGHT;
     const { over, border } = findDropPlace(
       toRows(config.timelineLayers),
-      acceptTypesOf(config),
+      getAcceptTypes(config),
       type,
       y,
     );

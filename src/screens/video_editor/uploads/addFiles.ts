@@ -1,5 +1,5 @@
 import { i18n } from '@/core/texts/i18n';
-import type { CloudAsset, CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
+import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
 import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
 import { videoResolutionSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
@@ -10,7 +10,7 @@ import { placeNew } from '../edits/placeNew';
 import { getPlayhead } from '../edits/playback';
 import { select } from '../edits/selection';
 import { keepLocalFile } from './localFiles';
-import { newMediaSize } from './newMediaSize';
+import { lookOf } from './newMediaSize';
 import { getFileType, readFileMeta } from './readFileMeta';
 import { uploadItemFile, type ItemFile } from './uploadItemFile';
 
@@ -81,12 +81,3 @@ export function placeMedia(
   const media = { ...item, type: fileType, ...lookOf(fileType, fileMeta, frame) };
   return placeNew(store, media, { start, duration: fileMeta.duration ?? undefined });
 }
-
-export const lookOf = (
-  fileType: CloudAssetFileType,
-  { width, height }: { width: number | null; height: number | null },
-  frame: { width: number; height: number },
-) =>
-  fileType === 'audio'
-    ? {}
-    : newMediaSize(fileType, { width: width ?? 0, height: height ?? 0 }, frame);

@@ -1,6 +1,12 @@
+import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
+import { waitingItems } from '@/data/video_editor/lifecycle/waitingItems';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import { clearStateForTimelineItem, saveVideo } from '@/data/video_editor/videoEditorActions';
+import {
+  clearStateForTimelineItem,
+  completeLeftItem,
+  saveVideo,
+} from '@/data/video_editor/videoEditorActions';
 import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
 import {
   deleteProcessingTimelineItemState,
@@ -18,31 +24,39 @@ interface Failure {
   retry: () => void;
 }
 
-/** Something that an item waits for. Its clip says how it goes; nothing happens once another film is open. */
+/**
+ * Something that an item waits for. Its clip says how it goes; what ends after the film was left comes into
+ * it all the same.
+ */
 export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: string) {
   const isThere = () => timelineItemSeletor(timelineItemId)(getState()) !== null;
-  const step = { timelineItemId, isDone: false };
+  const setStep = (state: Omit<ProcessingTimelineItem, 'timelineItemId' | 'isDone'>) => {
+    const step = { timelineItemId, isDone: false, ...state };
+    const waiting = waitingItems.get(timelineItemId);
+    if (isThere()) dispatch(setProcessingTimelineItemState(step));
+    else if (waiting) waitingItems.set(timelineItemId, { ...waiting, step });
+  };
   return {
     show(label: string) {
-      if (isThere())
-        dispatch(setProcessingTimelineItemState({ ...step, label, isProcessing: true }));
+      setStep({ label, isProcessing: true, errorCode: null, error: null });
     },
     end(changes: Partial<TimelineItem>) {
-      if (!isThere()) return;
+      if (!isThere()) {
+        dispatch(completeLeftItem({ timelineItemId, changes }));
+        return;
+      }
       dispatch(updateTimelineItem({ ...changes, id: timelineItemId }));
       dispatch(deleteProcessingTimelineItemState({ timelineItemId }));
       dispatch(saveVideo({}));
     },
     /** Stays on the item, to be tried again. */
     fail({ retry, ...failure }: Failure) {
-      if (!isThere()) return;
       const retryFunctionId = createUuid();
       retryFunctions[retryFunctionId] = () => {
         dispatch(clearStateForTimelineItem({ timelineItemId }));
         retry();
       };
-      const state = { ...step, ...failure, isProcessing: false, retryFunctionId };
-      dispatch(setProcessingTimelineItemState(state));
+      setStep({ ...failure, isProcessing: false, retryFunctionId });
     },
   };
 }

@@ -1,3 +1,5 @@
+import type { CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
+
 interface Size {
   width: number;
   height: number;
@@ -20,3 +22,12 @@ export function newMediaSize(type: string, source: Size, frame: Size): Size {
   const scale = type === 'video' ? least : Math.max(Math.min(least * 0.8, 1), least * 0.3);
   return { width: Math.round(width * scale), height: Math.round(height * scale) };
 }
+
+export const lookOf = (
+  fileType: CloudAssetFileType,
+  { width, height }: { width: number | null; height: number | null },
+  frame: { width: number; height: number },
+) =>
+  fileType === 'audio'
+    ? {}
+    : newMediaSize(fileType, { width: width ?? 0, height: height ?? 0 }, frame);

@@ -10,7 +10,7 @@ export function getFileType({ type }: { type: string }): CloudAssetFileType | nu
   return kind === 'image' || kind === 'video' || kind === 'audio' ? kind : null;
 }
 
-/** Size and length; rejects for files that the browser can't read. */
+/** Size and length, as far as the browser knows the kind of film; rejects for what nobody can read. */
 export async function readFileMeta(
   file: File,
   fileType: CloudAssetFileType,
@@ -20,12 +20,23 @@ export async function readFileMeta(
     const found =
       fileType === 'image' || fileType === 'gif'
         ? await readPicture(url)
-        : await readPlayer(url, fileType);
+        : await readPlayer(url, fileType).catch(async (error: unknown) => {
+            if (fileType === 'video' && (await isFilm(file))) return unknown;
+            throw error;
+          });
     return { ...found, mimeType: file.type };
   } finally {
     URL.revokeObjectURL(url);
   }
 }
+
+const unknown = { width: null, height: null, duration: null };
+
+/** By its first bytes: the server can read many films that this browser can't. */
+const isFilm = async (file: File) =>
+  /^....(ftyp|moov|mdat|wide|free)|^.E\xdf\xa3|^RIFF....AVI/s.test(
+    String.fromCharCode(...new Uint8Array(await file.slice(0, 16).arrayBuffer())),
+  );
 
 async function readPicture(url: string) {
   const image = new Image();

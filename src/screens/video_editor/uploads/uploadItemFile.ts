@@ -1,9 +1,19 @@
 import { i18n } from '@/core/texts/i18n';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { createCloudAsset } from '@/data/video_editor/assets/cloudAssetsSlice';
+import {
+  refreshCanvas,
+  updateTimelineItemWithCloudAssetDuration,
+  updateVideoDuration,
+} from '@/data/video_editor/videoEditorActions';
+import {
+  timelineItemSeletor,
+  videoResolutionSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import type { EditorStore } from '../edits/editorStore';
 import { itemStep } from './itemStep';
 import { dropLocalFile } from './localFiles';
+import { newMediaSize } from './newMediaSize';
 
 export type ItemFile = Pick<
   CloudAsset,
@@ -30,7 +40,12 @@ export function uploadItemFile(store: EditorStore, id: string, source: ItemFile)
       },
       onCreate: ({ cloudAsset }) => {
         isStored = true;
-        step.end({ cloudAssetId: cloudAsset.id });
+        step.end({ cloudAssetId: cloudAsset.id, ...learnedSize(store, id, source, cloudAsset) });
+        if (source.fileType === 'video' && !source.fileMeta.duration) {
+          store.dispatch(updateTimelineItemWithCloudAssetDuration({ timelineItemId: id }));
+          store.dispatch(updateVideoDuration());
+          store.dispatch(refreshCanvas());
+        }
       },
       onCacheReady: () => dropLocalFile(id),
       onFail: ({ error }) => {
@@ -45,4 +60,21 @@ export function uploadItemFile(store: EditorStore, id: string, source: ItemFile)
       },
     }),
   );
+}
+
+/** The server knows the size of films that this browser can't read; a size given by hand stays. */
+function learnedSize(
+  { getState }: EditorStore,
+  id: string,
+  { fileType, fileMeta }: ItemFile,
+  asset: CloudAsset,
+) {
+  const frame = videoResolutionSeletor(getState());
+  const item = timelineItemSeletor(id)(getState());
+  if (fileMeta.width || fileType !== 'video' || !frame || !item) return {};
+  const sizeOf = ({ width, height }: CloudAsset['fileMeta']) =>
+    newMediaSize(fileType, { width: width ?? 0, height: height ?? 0 }, frame);
+  const guessed = sizeOf(fileMeta);
+  const isAsPlaced = item.width === guessed.width && item.height === guessed.height;
+  return isAsPlaced ? sizeOf(asset.fileMeta) : {};
 }

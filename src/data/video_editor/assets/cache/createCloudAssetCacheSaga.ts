@@ -73,8 +73,12 @@ export function* createCloudAssetCacheSaga({
         yield* call(createCloudAssetGifCacheSaga, asked);
         return;
       case 'video':
-        yield* call(createCloudAssetVideoCacheSaga, asked);
-        yield* askForRendition;
+        try {
+          yield* call(createCloudAssetVideoCacheSaga, asked);
+        } finally {
+          // Also of a film that doesn't play here: its copy will.
+          yield* askForRendition;
+        }
         return;
       case 'audio':
         yield* call(createCloudAssetAudioCacheSaga, asked);

@@ -1,4 +1,4 @@
-import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import {
@@ -11,15 +11,15 @@ import type { generateTalkingAvatar } from '@/data/video_editor/assets/cloudAsse
 import { createCloudAssetSaga } from '@/data/video_editor/assets/createCloudAssetSaga';
 import { getErrorLogData } from '@/data/video_editor/model/getErrorLogData';
 import { getImageMetadata, getVideoMetadata } from '@/data/video_editor/model/mediaMetadata';
-import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { getCloudAssetImage } from './getCloudAssetImage';
 
 const POLL_PAUSE_MS = 1000;
+const LONGEST_MS = 600_000;
 
 type Payload = ReturnType<typeof generateTalkingAvatar>['payload'];
 
-/** Makes a film of a picture that says a text. Opening another video ends it without a word. */
+/** Makes a film of a picture that says a text, whichever video is open by then. */
 export function* generateTalkingAvatarSaga({
   payload,
 }: {
@@ -52,7 +52,6 @@ export function* generateTalkingAvatarSaga({
     const { data: first } = yield* call(generateTalkingAvatarService, { text, avatar });
     yield* report(': createdTalkResult', { createdTalkResult: first });
     const talk = yield* call(waitForFilm, first.id);
-    if (!talk) return undefined;
 
     const { data: blob } = yield* call(() => downloadFileService(talk.result_url!));
     const film = new File([blob], 'downloaded_video.mp4', { type: blob.type });
@@ -75,13 +74,11 @@ export function* generateTalkingAvatarSaga({
     yield* report(': done', { videoAsset: result[0] });
     return [result[0]];
 
-    function* waitForFilm(id: string): SagaGenerator<Talk | undefined> {
+    function* waitForFilm(id: string): SagaGenerator<Talk> {
+      const start = Date.now();
       while (true) {
         yield* delay(POLL_PAUSE_MS);
-        if ((yield* select(videoSeletor))?.id !== videoId) {
-          yield* report(': getTalkingAvatar video changed', {});
-          return undefined;
-        }
+        if (Date.now() - start > LONGEST_MS) throw new Error('Polling timeout');
         let record: Talk | undefined;
         try {
           record = (yield* call(getTalkingAvatarService, id)).data;

@@ -13,9 +13,9 @@ import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import type { EditorStore } from '../../edits/editorStore';
 import { placeNew } from '../../edits/placeNew';
-import { lookOf } from '../../uploads/addFiles';
 import { itemStep } from '../../uploads/itemStep';
 import { dropLocalFile, keepLocalFile } from '../../uploads/localFiles';
+import { lookOf } from '../../uploads/newMediaSize';
 import { readFileMeta } from '../../uploads/readFileMeta';
 
 /** Spoken at an easy pace. */

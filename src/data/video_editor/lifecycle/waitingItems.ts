@@ -1,0 +1,60 @@
+import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
+import { isMedia } from '@/data/video_editor/model/isMedia';
+import { getAcceptTypes, itemsOf } from '@/data/video_editor/placement/layers';
+import { placeItem } from '@/data/video_editor/placement/placeItem';
+import type {
+  TimelineItem,
+  TimelineVideo,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
+
+interface WaitingItem {
+  videoId: string;
+  layerId: string;
+  item: TimelineItem;
+  /** How its upload stands. */
+  step?: ProcessingTimelineItem;
+}
+
+/**
+ * By id: items whose files were still to come when their video was left. Saves go without them; they
+ * return to the video when it is opened again, or when their file is there.
+ */
+export const waitingItems = new Map<string, WaitingItem>();
+
+export function keepWaitingItems(
+  { id: videoId, config }: TimelineVideo,
+  steps: readonly ProcessingTimelineItem[],
+) {
+  for (const layer of config.timelineLayers) {
+    for (const item of itemsOf(layer, config.itemsMap)) {
+      if (!videoId || !isMedia(item) || item.cloudAssetId) continue;
+      const step = steps.find(({ timelineItemId }) => timelineItemId === item.id);
+      waitingItems.set(item.id, { videoId, layerId: layer.id, item, step });
+    }
+  }
+}
+
+/** The video with an item back at its place, as far as that is still free. */
+export const returnItem = (
+  config: TimelineVideoConfig,
+  { item, layerId }: Pick<WaitingItem, 'item' | 'layerId'>,
+): TimelineVideoConfig =>
+  placeItem(config, getAcceptTypes(config), {
+    timelineItem: item,
+    layerId: config.timelineLayers.some(({ id }) => id === layerId) ? layerId : undefined,
+    start: item.start,
+  }).config;
+
+/** For a video that is opened again, with the steps that still go on. */
+export function returnWaitingItems({ id, config }: TimelineVideo) {
+  const steps: ProcessingTimelineItem[] = [];
+  let whole = config;
+  for (const [itemId, waiting] of waitingItems) {
+    if (waiting.videoId !== id) continue;
+    waitingItems.delete(itemId);
+    whole = returnItem(whole, waiting);
+    if (waiting.step) steps.push(waiting.step);
+  }
+  return { config: whole, steps };
+}
