@@ -91,7 +91,6 @@ test('a finished vesk is changed once more in its hub', async ({ backend, page }
   await skip(page).click();
   await writeQuestion(page);
   await skip(page).click();
-  await page.getByRole('button', { name: 'More options' }).click();
   await page.getByRole('button', { name: 'Edit vesk' }).click();
   await expect(page.getByRole('heading', { name: 'Edit vesk' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Question', exact: true })).toBeVisible();

@@ -92,7 +92,6 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   await page.getByRole('button', { name: 'Done' }).click();
   await expect.poll(async () => (await newest(backend)).is_public).toBe(true);
 
-  await page.getByTestId('playlist-settings').click();
   await page.getByRole('button', { name: 'Edit playlist' }).click();
   await expect(hub(page)).toBeVisible();
   await expect(page.getByTestId('name-input')).toHaveValue('First days');
@@ -175,7 +174,6 @@ test('vesks are taken out, and with the last one the playlist', async ({ app, ba
   await finish(page).click();
   await expect(created(page)).toBeVisible();
 
-  await page.getByTestId('playlist-settings').click();
   await page.getByRole('button', { name: 'Edit playlist' }).click();
   await page.getByRole('button', { name: 'Vesks and order' }).click();
   await trash.click();

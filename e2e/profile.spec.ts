@@ -76,7 +76,7 @@ test('a new picture is saved with the profile, or given up with it', async ({
   if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await expect(button(page, 'Save')).toBeEnabled();
   // Who gives up keeps the old picture.
-  await button(page, 'CANCEL').click();
+  await button(page, 'Cancel').click();
   await button(page, 'Edit details').click();
   await button(page, 'Save').click();
   await expect(button(page, 'Edit details')).toBeVisible();

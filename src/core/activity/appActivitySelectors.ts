@@ -28,6 +28,9 @@ export const isGoogleSlidesExplainerVisibleInitialSelector = field(
 export const isNavigationStackDisplayedSelector = field('isNavigationStackDisplayed');
 export const contentLocalesSelector = field('contentLocales');
 export const externalActionSelector = field('externalAction');
+/** A link has brought the access code of an organization, or somebody has typed it in. */
+export const isInvitedSelector = (state: State) =>
+  state.appActivity.externalAction?.action === 'joinOrganization';
 export const userIPInfoSelector = field('userIPInfo');
 export const isVideoEditorOpenSelector = field('isVideoEditorOpen');
 export const isMobileStatsExplanationVideoWatchedSelector = field(

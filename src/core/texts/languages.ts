@@ -10,7 +10,7 @@ export const languages = [
   { code: 'he', ownName: 'עברית', isRtl: true, isOffered: true, letters: HEBREW },
   { code: 'en', ownName: 'English', isRtl: false, isOffered: true, letters: LATIN },
   { code: 'es', ownName: 'Español', isRtl: false, isOffered: true, letters: WITH_ENYE },
-  { code: 'de', ownName: 'Deutsche', isRtl: false, isOffered: true, letters: WITH_ENYE },
+  { code: 'de', ownName: 'Deutsch', isRtl: false, isOffered: true, letters: WITH_ENYE },
   { code: 'fr', ownName: 'Français', isRtl: false, isOffered: false, letters: WITH_ENYE },
   { code: 'pt', ownName: 'Português', isRtl: false, isOffered: true, letters: LATIN },
 ] as const;

@@ -1,5 +1,5 @@
 import { call, put, select, take } from 'typed-redux-saga';
-import { externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { isInvitedSelector } from '@/core/activity/appActivitySelectors';
 import { withRetry } from '@/core/http/withRetry';
 import { i18n } from '@/core/texts/i18n';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
@@ -13,8 +13,7 @@ import { createOrganizationRequest } from './organizationsApi';
  * vesk can be made at once.
  */
 export function* ownOrganizationSaga() {
-  const action = yield* select(externalActionSelector);
-  if (action?.action === 'joinOrganization') return;
+  if (yield* select(isInvitedSelector)) return;
   // Its form still asks for the name.
   while (yield* select(isAuthDataMissingSelector)) yield* take(setIsAuthDataMissing);
   const user = yield* select(userSelector);

@@ -1,5 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select, take } from 'typed-redux-saga';
+import { i18n } from '@/core/texts/i18n';
 import { gtmSetUserProps } from '@/core/tracking/userIdentity';
 import { activeOrganizationIdSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import {
@@ -12,6 +13,7 @@ import { fetchOrg, fetchOrgCode } from '@/data/accounts/organizations/organizati
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { fetchHasVesks } from '@/data/content/vesks/veskActions';
+import { toast } from '@/ui/toasts/toast';
 import { updateUserDefaultOrganization } from './organizationsApi';
 
 type Switch = PayloadAction<{ organization: OrganizationRecord; isSetDefault?: boolean }>;
@@ -45,6 +47,10 @@ export function* getInOrganizationSaga({
   const membership = yield* waitForMembership(organizationId);
   // The user may have switched on.
   if ((yield* select(activeOrganizationIdSelector)) !== organizationId) return;
+  // A link may have led here from another organization. Who has made this one knows it.
+  if (!membership.is_owner) {
+    toast(i18n.t('joinOrganizationScreen.joined', { name: membership.name }));
+  }
   // The details may have come while the user record did not know the organization yet.
   if (membership.is_creator && !(yield* select(organizationCodeSelector))) {
     yield* put(fetchOrgCode(organizationId));

@@ -14,13 +14,14 @@ export function AcceptCoverChangeModal({
   onReject,
   onCancel,
 }: AppModalProps & AcceptCoverChangeData) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const answer = (tell?: () => void) => () => {
     tell?.();
     onClose();
   };
   return (
     <BlueAndRedButtonsModal
+      isHarmless
       isVisible={isVisible}
       onModalHide={onModalHide}
       description={t('acceptCoverChangeModal.description')}
@@ -29,7 +30,6 @@ export function AcceptCoverChangeModal({
       onLeftButtonClick={answer(onAccept)}
       rightButtonLabel={t('acceptCoverChangeModal.keepCurrent')}
       onRightButtonClick={answer(onReject)}
-      reverseColors={i18n.dir() === 'rtl'}
       dataSet={keepCurrentCoverButtonDataSet}
     />
   );

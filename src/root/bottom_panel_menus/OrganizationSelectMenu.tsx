@@ -4,6 +4,7 @@ import { MenuList } from '@/ui/bottom_panel/MenuList';
 import { calcHeight } from '@/ui/scaling/scaling';
 
 export function OrganizationSelectMenu({
+  title,
   isCreator,
   onOrganizationSelect,
   onClosePanel,
@@ -11,6 +12,7 @@ export function OrganizationSelectMenu({
   const organizations = useOrganizations({ isCreator });
   return (
     <MenuList
+      title={title}
       maxHeight={calcHeight(299)}
       entries={organizations.map(organization => ({
         key: organization.id,

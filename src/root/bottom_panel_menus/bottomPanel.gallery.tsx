@@ -64,7 +64,10 @@ function Examples() {
     { componentName: 'OrganizationMenu', componentProps: { organization } },
     {
       componentName: 'OrganizationSelectMenu',
-      componentProps: { onOrganizationSelect: ({ name }) => note(name)() },
+      componentProps: {
+        title: 'Where should the copy go?',
+        onOrganizationSelect: ({ name }) => note(name)(),
+      },
     },
   ];
 

@@ -16,10 +16,14 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /** Explains the statistics, until it was watched or skipped once on this device. */
 export function ExplanationVideoModal() {
+  const videoUrl = useSelector(configSelector)?.mobileStatsIntroVideo;
+  return videoUrl ? <Explanation videoUrl={videoUrl} /> : null;
+}
+
+function Explanation({ videoUrl }: { videoUrl: string }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isWatched = useSelector(isMobileStatsExplanationVideoWatchedSelector);
-  const videoUrl = useSelector(configSelector)?.mobileStatsIntroVideo;
   const [isVisible, setIsVisible] = useState(!isWatched);
   const player = useRef<PlayerMethods>(null);
 

@@ -6,7 +6,6 @@ import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
-import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
@@ -37,7 +36,6 @@ export function BackToFeed({ tracked, notice, dataSet }: BackToFeedProps) {
 
 const styles = StyleSheet.create({
   back: {
-    marginTop: calcHeight(10),
     paddingVertical: 10,
     paddingHorizontal: 16,
     borderRadius: radii.small,

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { HomeButton } from '@/ui/buttons/HomeButton';
-import type { TouchableProps } from '@/ui/buttons/Touchable';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Header } from '@/ui/headers/Header';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { BgMagicIcon } from '@/ui/widgets/BgMagicIcon';
 import { BackToFeed, type BackToFeedProps } from './BackToFeed';
 
@@ -15,6 +16,8 @@ interface Props {
   title: string;
   /** The three dots of the header. */
   settings?: Pick<TouchableProps, 'dataSet' | 'onPress'>;
+  /** The way to change more than is offered here. */
+  edit?: { label: string; onPress: () => void };
   backToFeed: BackToFeedProps;
   /** Lies over the lower edge. */
   sheet?: ReactNode;
@@ -22,7 +25,7 @@ interface Props {
 }
 
 /** The end of a creation: what was made, under a sky of stars. */
-export const CreatedScreen = ({ title, settings, backToFeed, sheet, children }: Props) => (
+export const CreatedScreen = ({ title, settings, edit, backToFeed, sheet, children }: Props) => (
   <View style={styles.screen}>
     <View aria-hidden style={styles.stars}>
       <BgMagicIcon width="100%" height="100%" />
@@ -35,7 +38,14 @@ export const CreatedScreen = ({ title, settings, backToFeed, sheet, children }: 
     />
     <KeyboardAwareView contentContainerStyle={[styles.content, !!sheet && styles.aboveSheet]}>
       {children}
-      <BackToFeed {...backToFeed} />
+      <View style={styles.ways}>
+        {edit && (
+          <Touchable onPress={edit.onPress} style={styles.edit}>
+            <Text style={styles.editText}>{edit.label}</Text>
+          </Touchable>
+        )}
+        <BackToFeed {...backToFeed} />
+      </View>
     </KeyboardAwareView>
     {sheet}
   </View>
@@ -56,6 +66,20 @@ const styles = StyleSheet.create({
     paddingTop: calcHeight(16),
     paddingHorizontal: calcWidth(16),
     paddingBottom: calcHeight(32),
+  },
+  ways: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: calcWidth(8),
+    marginTop: calcHeight(10),
+  },
+  edit: { paddingVertical: 10, paddingHorizontal: 16, borderRadius: radii.small },
+  editText: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
   },
   aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(85 + 24) },
 });

@@ -24,7 +24,7 @@ export function CloneDialog({
   return (
     <BlueAndRedButtonsModal
       isVisible={isVisible}
-      reverseColors
+      isHarmless
       title={title}
       description={
         workspaceName

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
@@ -7,6 +8,7 @@ import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 
 /** Asks where the copy goes, if there is a choice, and then whether to make it. */
 export function useCloning(clone: (organization?: OrganizationRecord) => void) {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const organizations = useOrganizations({ isCreator: true });
   const [target, setTarget] = useState<OrganizationRecord>();
@@ -30,7 +32,11 @@ export function useCloning(clone: (organization?: OrganizationRecord) => void) {
       dispatch(
         showBottomPanel({
           componentName: EBottomPanelComponentName.OrganizationSelectMenu,
-          componentProps: { isCreator: true, onOrganizationSelect },
+          componentProps: {
+            title: t('copyVeskModal.where'),
+            isCreator: true,
+            onOrganizationSelect,
+          },
         }),
       );
     },

@@ -81,7 +81,7 @@ export function DrawerModal({
         ]}
       >
         <View style={[styles.header, { marginTop: space }]}>
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           <CircleButton icon={EButtonIcon.CLOSE} onPress={leave} />
@@ -123,14 +123,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    height: BUTTON,
+    minHeight: BUTTON,
     marginHorizontal: calcWidth(24),
   },
   title: {
     flexShrink: 1,
     fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s26,
-    lineHeight: 1.25 * fontSizes.s26,
+    fontSize: fontSizes.s22,
+    lineHeight: 1.25 * fontSizes.s22,
   },
   body: { flex: 1 },
 });

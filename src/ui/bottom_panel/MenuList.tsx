@@ -16,12 +16,14 @@ interface Entry {
 }
 
 interface Props {
+  /** What is chosen, where the control that opened the menu doesn't say it. */
+  title?: string;
   entries: Entry[];
   maxHeight?: number;
 }
 
 /** The plain choices of a menu, one below the other. */
-export function MenuList({ entries, maxHeight }: Props) {
+export function MenuList({ title, entries, maxHeight }: Props) {
   const isMenu = useIsWideWindow();
   return (
     <ScrollView
@@ -29,6 +31,11 @@ export function MenuList({ entries, maxHeight }: Props) {
       style={[styles.list, { maxHeight }]}
       contentContainerStyle={isMenu && styles.menu}
     >
+      {!!title && (
+        <Text accessibilityRole="header" style={[styles.heading, isMenu && styles.menuHeading]}>
+          {title}
+        </Text>
+      )}
       {entries.map(({ key, title, isActive = false, isDangerous = false, onPress }, index) => (
         <View key={key} style={index > 0 && !isMenu && styles.line}>
           <Touchable
@@ -77,6 +84,19 @@ const styles = StyleSheet.create({
     marginHorizontal: 8,
     paddingVertical: 8,
     paddingHorizontal: 12,
+  },
+  heading: {
+    paddingVertical: calcHeight(10),
+    paddingHorizontal: calcWidth(24),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s18,
+    textAlign: 'center',
+  },
+  menuHeading: {
+    paddingVertical: 8,
+    paddingHorizontal: 20,
+    fontSize: fontSizes.s15,
+    textAlign: 'auto',
   },
   title: { textAlign: 'center', fontSize: fontSizes.s18, color: tones.secondaryText },
   menuTitle: { flexShrink: 1, fontSize: fontSizes.s15, textAlign: 'auto' },

@@ -25,6 +25,7 @@ export interface BottomPanelMenuProps {
   LanguageSelectMenu: object;
   LogoutMenu: { imageSource: ImageSourcePropType; onLogout: () => void; onClose?: () => void };
   OrganizationSelectMenu: {
+    title: string;
     /** Only where the user may create. */
     isCreator?: boolean;
     onOrganizationSelect: (organization: OrganizationRecord) => void;

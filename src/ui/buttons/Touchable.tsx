@@ -71,7 +71,8 @@ const eased = inBrowser && { transitionProperty: 'opacity, filter', transitionDu
 
 const styles = StyleSheet.create({
   eased: { ...eased } as ViewStyle,
-  // Darker, not paler: what is under the mouse stays as easy to read.
-  hovered: { filter: 'brightness(0.92)' },
+  // Darker, not paler: what is under the mouse stays as easy to read. White ones stay lighter than
+  // what can't be pressed.
+  hovered: { filter: 'brightness(0.96)' },
   pressed: { opacity: 0.6 },
 });

@@ -22,23 +22,28 @@ interface Props extends Omit<ModalProps, 'children'> {
   onRightButtonClick?: () => void;
   /** Red at the start, blue at the end. */
   reverseColors?: boolean;
+  /** Neither answer takes anything away: grey at the start, blue at the end. */
+  isHarmless?: boolean;
   /** Test id of the right button. */
   dataSet?: DataSet;
 }
 
-/** The question with two answers, a blue and a red one. */
+/** The question with two answers, as a rule a blue and a red one. */
 export function BlueAndRedButtonsModal({
   leftButtonLabel,
   onLeftButtonClick,
   rightButtonLabel,
   onRightButtonClick,
   reverseColors = false,
+  isHarmless = false,
   dataSet,
   ...props
 }: Props) {
   const answers = [onLeftButtonClick, onRightButtonClick].filter(answer => answer !== undefined);
   const onlyAnswer = answers.length === 1 ? answers[0] : undefined;
-  const [left, right] = reverseColors ? [styles.red, styles.blue] : [styles.blue, styles.red];
+  const isBlueLast = reverseColors || isHarmless;
+  const first = isHarmless ? styles.quiet : styles.red;
+  const [left, right] = isBlueLast ? [first, styles.blue] : [styles.blue, styles.red];
   return (
     <DialogCard onEscapePress={props.onClose ?? onlyAnswer} {...props}>
       <View style={styles.bar}>
@@ -82,4 +87,5 @@ const styles = StyleSheet.create({
   },
   blue: { color: colors.primaryBlue },
   red: { color: tones.danger },
+  quiet: { color: tones.secondaryText },
 });

@@ -13,6 +13,11 @@ interface DialogButton {
   disabled?: boolean;
 }
 
+interface ConfirmButton extends DialogButton {
+  /** It takes something away. */
+  isDangerous?: boolean;
+}
+
 interface Props {
   isVisible?: boolean;
   header?: string;
@@ -20,7 +25,7 @@ interface Props {
   label?: string;
   children?: ReactNode;
   cancelButton?: DialogButton;
-  confirmButton: DialogButton;
+  confirmButton: ConfirmButton;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,7 +36,7 @@ export function GenericModal({
   label = header,
   children,
   cancelButton,
-  confirmButton,
+  confirmButton: { isDangerous = false, ...confirmButton },
   style,
 }: Props) {
   // A notice that can only be confirmed is confirmed by Escape as well.
@@ -66,7 +71,11 @@ export function GenericModal({
               {...cancelButton}
             />
           )}
-          <GenericButton width={140} {...confirmButton} />
+          <GenericButton
+            width={140}
+            {...(isDangerous && { backgroundColor: tones.danger })}
+            {...confirmButton}
+          />
         </View>
       </View>
     </Modal>

@@ -4,6 +4,7 @@ import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Back } from './Back';
 import { BackButton } from './BackButton';
+import { BackHeader } from './BackHeader';
 import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { Header } from './Header';
 
@@ -28,6 +29,7 @@ function Examples() {
         {Object.values(EHeaderBackButtonType).map(mode => (
           <Back key={mode} mode={mode} />
         ))}
+        <BackHeader />
       </Example>
     </>
   );

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import { logError } from '@/core/activity/appActivitySlice';
 import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { isFirstTime } from '@/platform/storage/isFirstTime';
 import { ExploreVeskTutorialVideo } from '@/shared/media/video_modal/ExploreVeskTutorialVideo';
 
 const WATCHED = 'exploreTutorialWatched';
@@ -21,13 +21,8 @@ export function ExploreTutorial() {
 
   useEffect(() => {
     if (!isDue) return;
-    deviceStorage
-      .getItem(WATCHED)
-      .then(watched => {
-        if (watched) return undefined;
-        setIsVisible(true);
-        return deviceStorage.setItem(WATCHED, 'true');
-      })
+    isFirstTime(WATCHED)
+      .then(isFirst => isFirst && setIsVisible(true))
       .catch(error => dispatch(logError({ event: 'ExploreTutorial: error', error })));
   }, [dispatch, isDue]);
 

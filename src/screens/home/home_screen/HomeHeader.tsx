@@ -27,28 +27,34 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
   const inset = getGridInset(useContentWidth());
   const button = useFocusAfter(search.isOpen);
   const reload = useReload(useSelector(homeTabsActiveTabSelector));
-  const renderSearch = () =>
-    search.isOpen ? (
-      <SearchPanel
-        autoFocus
-        isSearchOpen
-        isSearching={search.isSearching}
-        onChangeText={search.edit}
-        onClosePanel={search.close}
-        value={search.text}
-      />
-    ) : (
-      <View style={styles.tools}>
-        {isWeb && <RefreshButton onPress={reload} />}
-        <SearchButton ref={button} text={search.text} onPress={search.open} />
-      </View>
-    );
+  const renderSearch = () => (
+    <SearchPanel
+      autoFocus
+      isSearchOpen
+      isSearching={search.isSearching}
+      onChangeText={search.edit}
+      onClosePanel={search.close}
+      value={search.text}
+    />
+  );
+  const renderTools = () => (
+    <View style={styles.tools}>
+      {isWeb && <RefreshButton onPress={reload} />}
+      <SearchButton ref={button} text={search.text} onPress={search.open} />
+    </View>
+  );
+  // A wide window has it where its button was. On phones only the title's place gives way to long words.
+  const [title, end] = !search.isOpen
+    ? [renderTitle, renderTools]
+    : isWeb
+      ? [undefined, renderSearch]
+      : [renderSearch, undefined];
   return (
     <Header
       headerLeft={renderMenuButton}
-      headerRight={renderSearch}
+      headerRight={end}
       style={isWeb && { paddingHorizontal: inset }}
-      title={search.isOpen ? undefined : renderTitle}
+      title={title}
     />
   );
 }

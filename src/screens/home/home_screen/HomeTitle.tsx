@@ -2,7 +2,11 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import {
+  activeOrganizationSelector,
+  isContentCreatorSelector,
+} from '@/data/accounts/auth/authSelectors';
+import { isHasUserContentSelector } from '@/data/content/feed/feedSelectors';
 import {
   activePanelSelector,
   EPanel,
@@ -21,7 +25,13 @@ export function HomeTitle() {
   const { t } = useTranslation();
   const activeTab = useSelector(homeTabsActiveTabSelector);
   const { name } = useSelector(activeOrganizationSelector);
-  if (activeTab === Tabs.EXPLORE) return <Title text={t('homeScreen.exploreHeaderMobile')} />;
+  // Who has made nothing yet lands on the ideas.
+  const hasContent = useSelector(isHasUserContentSelector);
+  const isCreator = useSelector(isContentCreatorSelector);
+  const isFirst = isCreator && !hasContent;
+  if (activeTab === Tabs.EXPLORE) {
+    return <Title text={t(isFirst ? 'feedList.createFirst' : 'homeScreen.exploreHeaderMobile')} />;
+  }
   // Who belongs to no organization has nothing to switch.
   return isWeb || !name ? <Title text={name} /> : <OrganizationSwitch name={name} />;
 }

@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
     color: colors.gray19,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s11,
-    textTransform: 'capitalize',
   },
   active: { color: colors.primaryBlue },
 });

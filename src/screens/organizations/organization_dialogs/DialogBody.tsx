@@ -1,11 +1,11 @@
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 interface Props {
+  icon?: ReactNode;
   title: string;
   children?: ReactNode;
   /** Of the last attempt. */
@@ -13,10 +13,10 @@ interface Props {
 }
 
 /** What the dialogs about an organization have in common. */
-export function DialogBody({ title, children, error }: Props) {
+export function DialogBody({ icon, title, children, error }: Props) {
   return (
     <View style={styles.body}>
-      <ProfileCursorIcon />
+      {icon}
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
@@ -27,38 +27,6 @@ export function DialogBody({ title, children, error }: Props) {
         </Text>
       )}
     </View>
-  );
-}
-
-const SIZE = calcWidth(64);
-
-/** Half a face and a text cursor: something about a name. */
-function ProfileCursorIcon() {
-  // Gradients are found by their ids in the whole page.
-  const id = useId();
-  return (
-    <Svg width={SIZE} height={SIZE} viewBox="0 0 64 64" fill="none" style={styles.icon}>
-      <Defs>
-        <LinearGradient id={id} x1={16} y1={12} x2={34} y2={52} gradientUnits="userSpaceOnUse">
-          <Stop stopColor={colors.primaryBlue} />
-          <Stop offset={1} stopColor={colors.backgroundPurple} />
-        </LinearGradient>
-      </Defs>
-      <Circle cx={32} cy={32} r={30.5} fill={colors.lightGray7} />
-      <Circle cx={32} cy={32} r={30.5} stroke={colors.primaryBlue} strokeWidth={2} />
-      <Path
-        d="M34 14c-10.5 0-17 6.6-17 14.6 0 1.6-.5 2.8-1.5 4.4l-1.7 2.7c-.6 1 0 1.9 1 2.1l2 .5v4.5c0 2.3 1.5 3.6 3.7 3.6H24V52h10Z"
-        fill={`url(#${id})`}
-      />
-      <Circle cx={23.5} cy={29} r={2.3} fill={colors.text} />
-      <Rect x={37} y={19} width={14} height={25} rx={3.5} fill={colors.white} />
-      <Path
-        d="M44 25v13.5M41 23.5c1.7 0 2.6.4 3 1.3.4-.9 1.3-1.3 3-1.3M41 40c1.7 0 2.6-.4 3-1.3.4.9 1.3 1.3 3 1.3"
-        stroke={colors.primaryBlue}
-        strokeWidth={2.2}
-        strokeLinecap="round"
-      />
-    </Svg>
   );
 }
 
@@ -75,6 +43,5 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s18,
     textAlign: 'center',
   },
-  error: { color: colors.failRed, fontSize: fontSizes.s14, textAlign: 'center' },
-  icon: { alignSelf: 'center' },
+  error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
 });

@@ -10,6 +10,7 @@ import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { GenericModal } from '@/ui/dialogs/GenericModal';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { DialogBody } from './DialogBody';
+import { ProfileCursorIcon } from './ProfileCursorIcon';
 
 interface Props {
   organization: OrganizationRecord;
@@ -42,7 +43,7 @@ export function OrganizationForm({ organization, onClose }: Props) {
       cancelButton={{ content: t('common.cancel'), onPress: onClose, disabled: isLoading }}
       confirmButton={{ content: t('common.ok'), onPress: rename, disabled: isLoading }}
     >
-      <DialogBody title={title} error={error}>
+      <DialogBody icon={<ProfileCursorIcon />} title={title} error={error}>
         <FormTextInput
           accessibilityLabel={title}
           autoCorrect={false}

@@ -31,7 +31,12 @@ export function OrganizationLeave({ organization, onClose }: Props) {
       isVisible={isVisible}
       label={question}
       cancelButton={{ content: t('common.stay'), onPress: onClose, disabled: isLoading }}
-      confirmButton={{ content: t('common.leave'), onPress: leave, disabled: isLoading }}
+      confirmButton={{
+        content: t('common.leave'),
+        disabled: isLoading,
+        isDangerous: true,
+        onPress: leave,
+      }}
     >
       <DialogBody title={question} error={error} />
     </GenericModal>

@@ -59,7 +59,7 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
           {form.withContact ? (
             <GenericButton
               {...plain}
-              content={t('common.cancel').toUpperCase()}
+              content={t('common.cancel')}
               fontSize={13}
               onPress={form.cancel}
             />

@@ -11,7 +11,6 @@ import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { NameField } from '@/shared/creation/NameField';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useRenaming } from '@/shared/creation/useRenaming';
 import { SharePlaylist } from '../SharePlaylist';
@@ -55,6 +54,7 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
       <CreatedScreen
         title={t('playlistCreated.title')}
         settings={{ dataSet: settingsDataSet, onPress: () => setAreSettingsShown(true) }}
+        edit={{ label: t('playlistCreated.settings.edit'), onPress: edit }}
         backToFeed={backToFeed}
       >
         <VesksContainerWrapper />
@@ -68,11 +68,7 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
         />
         <SharePlaylist from="playlist_created" />
       </CreatedScreen>
-      <PlaylistSettingsModal
-        isVisible={areSettingsShown}
-        onClose={closeSettings}
-        left={<SettingsButton label={t('playlistCreated.settings.edit')} onPress={edit} />}
-      />
+      <PlaylistSettingsModal isVisible={areSettingsShown} onClose={closeSettings} />
     </>
   );
 }

@@ -11,7 +11,7 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useFirstOf } from '@/ui/lazy/useFirstOf';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { BottomController } from '../add_vesks/BottomController';
 import { VeskCount } from '../add_vesks/VeskCount';
 import { HeaderTitle } from './HeaderTitle';
@@ -136,10 +136,10 @@ function Removal({ playlist: { markedCount, areAllMarked, removeMarked } }: Part
             {t('createPlaylistStack.organizePlaylist.deletePlaylistNote')}
           </Text>
         )}
-        <VeskCount color={colors.pink} count={markedCount} isLine />
+        <VeskCount color={tones.dangerGround} count={markedCount} isLine />
       </View>
       <ChipButton
-        color={colors.pinkDark}
+        color={tones.danger}
         content={t(
           areAllMarked ? 'createPlaylistStack.organizePlaylist.deletePlaylist' : 'common.remove',
         )}
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: calcHeight(40), paddingBottom: calcHeight(24) },
   column: { width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
   marked: { flexShrink: 1, gap: 4 },
-  note: { color: colors.pinkDark, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
+  note: { color: tones.danger, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
   place: {
     justifyContent: 'center',
     paddingHorizontal: 30,

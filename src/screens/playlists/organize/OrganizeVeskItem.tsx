@@ -138,6 +138,6 @@ const styles = StyleSheet.create({
     width: calcWidth(14),
     height: calcWidth(14),
     borderRadius: radii.pill,
-    backgroundColor: colors.pinkDark,
+    backgroundColor: tones.danger,
   },
 });

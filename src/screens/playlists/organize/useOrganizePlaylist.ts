@@ -10,6 +10,7 @@ import {
   cleanSelectedToRemoveVesks,
   postPlaylist,
   removeSelectedVesks,
+  setPlaylistSubject,
   updatePlaylist,
   updatePlaylistSettings,
   updateSelectedVesks,
@@ -26,7 +27,7 @@ import { moved } from '@/ui/sorting/moved';
 
 /** What can be done with the vesks of the playlist in work. */
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const dispatch = useDispatch();
   const store = useStore<{ createPlaylist: CreatePlaylistState }>();
   const { selectedVesks, selectedVeskIdsToRemoveMap, playlistSettings, editMode, editedPlaylist } =
@@ -123,6 +124,9 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
         track('save_playlist_order_btn');
         return;
       }
+      // The feed tells it from others, should nobody give it a better name.
+      const date = new Date().toLocaleDateString(i18n.language, { day: 'numeric', month: 'long' });
+      dispatch(setPlaylistSubject(t('playlistCreated.proposedName', { date })));
       dispatch(postPlaylist());
       // No way leads back into the steps of a playlist that is made.
       const created = { name: Routes.CreatePlaylistStack.PlaylistCreated };

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
-import { externalActionSelector } from '@/core/activity/appActivitySelectors';
+import { isInvitedSelector } from '@/core/activity/appActivitySelectors';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { colors } from '@/ui/theme/theme';
 
@@ -16,10 +16,8 @@ interface Props {
 /** Sign in or sign up: the choice of both landings. */
 export function LandingButtons({ onChoice }: Props) {
   const { t } = useTranslation();
-  const pendingAction = useSelector(externalActionSelector);
-  // A link that joins an organization has brought the access code.
-  const hasCode = pendingAction?.action === 'joinOrganization';
-  const signUpForm = hasCode ? EAuthFormType.AUTH : EAuthFormType.ACCESS_CODE;
+  const isInvited = useSelector(isInvitedSelector);
+  const signUpForm = isInvited ? EAuthFormType.AUTH : EAuthFormType.ACCESS_CODE;
 
   return (
     <View style={styles.buttons}>

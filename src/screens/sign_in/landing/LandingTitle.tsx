@@ -1,17 +1,22 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isInvitedSelector } from '@/core/activity/appActivitySelectors';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
-/** The product in two sentences. */
+/** The product in two sentences; who follows an invitation is greeted. */
 export function LandingTitle() {
   const { t } = useTranslation();
+  const isInvited = useSelector(isInvitedSelector);
   return (
     <View style={styles.block}>
       <Text accessibilityRole="header" style={styles.title}>
-        {t('initialScreen.title')}
+        {t(isInvited ? 'initialScreen.invited' : 'initialScreen.title')}
       </Text>
-      <Text style={styles.explanation}>{t('initialScreen.explanation')}</Text>
+      <Text style={styles.explanation}>
+        {t(isInvited ? 'initialScreen.invitedExplanation' : 'initialScreen.explanation')}
+      </Text>
     </View>
   );
 }

@@ -3,7 +3,11 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isMobileStatsExplanationVideoWatchedSelector } from '@/core/activity/appActivitySelectors';
+import {
+  configSelector,
+  isMobileStatsExplanationVideoWatchedSelector,
+} from '@/core/activity/appActivitySelectors';
+import { logError } from '@/core/activity/appActivitySlice';
 import { sharedWithFilterSelector } from '@/data/stats/attributes/attributesSelectors';
 import {
   hasDistributionsSelector,
@@ -13,10 +17,14 @@ import {
   setFilterBottomSheetOpen,
   setIsFilterTooltipShown,
 } from '@/data/stats/lists/analyticsSlice';
+import { isFirstTime } from '@/platform/storage/isFirstTime';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
+
+/** Device-storage key. */
+const HINT_SHOWN = 'statsFilterHintShown';
 
 /** The screen has come to rest by then. */
 const TOOLTIP_DELAY_MS = 500;
@@ -32,12 +40,15 @@ export function FilterMenu() {
   const hasDistributions = useSelector(hasDistributionsSelector);
   const isShown = useSelector(isFilterTooltipShownSelector);
   const isVideoWatched = useSelector(isMobileStatsExplanationVideoWatchedSelector);
-  const isTooltipDue = hasDistributions && !isShown && isVideoWatched;
+  const hasVideo = Boolean(useSelector(configSelector)?.mobileStatsIntroVideo);
+  const isTooltipDue = hasDistributions && !isShown && (isVideoWatched || !hasVideo);
   useEffect(() => {
     if (!isTooltipDue) return;
     const timer = setTimeout(() => {
       dispatch(setIsFilterTooltipShown(true));
-      tooltip.current?.show();
+      isFirstTime(HINT_SHOWN)
+        .then(isFirst => isFirst && tooltip.current?.show())
+        .catch(error => dispatch(logError({ event: 'FilterMenu: error', error })));
     }, TOOLTIP_DELAY_MS);
     return () => clearTimeout(timer);
   }, [dispatch, isTooltipDue]);

@@ -15,7 +15,7 @@ import { useFilterMenu } from './useFilterMenu';
 
 const { COMMUNICATION_HUB, ORGANICALLY } = ESharedWithFilter;
 
-/** Whose numbers the statistics show, and how. The pale entries tell what always holds. */
+/** Whose numbers the statistics show, and how. The last line tells what always holds. */
 export function FilterMenuBottomSheet() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -32,9 +32,6 @@ export function FilterMenuBottomSheet() {
       text={t(`analytics.filter.${name}`)}
       type="checkbox"
     />
-  );
-  const renderFixed = (name: string, isSelected: boolean, type: 'radio' | 'checkbox') => (
-    <FilterMenuListItem isSelected={isSelected} text={t(`analytics.filter.${name}`)} type={type} />
   );
 
   return (
@@ -80,17 +77,7 @@ export function FilterMenuBottomSheet() {
           type="radio"
         />
       </Section>
-      <Section name="byUsersType">
-        {renderFixed('activeUsers', true, 'checkbox')}
-        {renderFixed('inactiveUsers', false, 'checkbox')}
-        {renderFixed('guestsUsers', true, 'checkbox')}
-      </Section>
-      <Section name="timePeriod">
-        {renderFixed('allTimeViews', true, 'radio')}
-        {renderFixed('lastSevenDaysViews', false, 'radio')}
-        {renderFixed('lastThirtyDaysViews', false, 'radio')}
-        {renderFixed('thisYearViews', false, 'radio')}
-      </Section>
+      <Text style={styles.always}>{t('analytics.filter.always')}</Text>
     </AnimatedBottomSheet>
   );
 }
@@ -119,6 +106,12 @@ const styles = StyleSheet.create({
     marginHorizontal: calcWidth(25),
     borderBottomWidth: 1,
     borderBottomColor: colors.overviewDivider,
+  },
+  always: {
+    paddingVertical: calcHeight(16),
+    marginHorizontal: calcWidth(25),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s13,
   },
   heading: { marginBottom: 4, color: tones.secondaryText, fontSize: fontSizes.s13 },
 });

@@ -14,8 +14,7 @@ interface Props {
   /** Still takes presses: they explain. */
   isLocked?: boolean;
   isIndented?: boolean;
-  /** Without it the entry only tells what holds. */
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 export function FilterMenuListItem({
@@ -26,17 +25,15 @@ export function FilterMenuListItem({
   isIndented = false,
   onPress,
 }: Props) {
-  const isGray = isLocked || !onPress;
-  const color = isGray ? colors.darkGray3 : colors.primaryBlue;
+  const color = isLocked ? colors.darkGray3 : colors.primaryBlue;
   return (
     <Touchable
       accessibilityRole={type}
       aria-checked={isSelected}
-      disabled={!onPress}
       onPress={onPress}
       style={[styles.item, isIndented && styles.indented]}
     >
-      <Text style={[styles.text, isGray && styles.gray]}>{text}</Text>
+      <Text style={[styles.text, isLocked && styles.gray]}>{text}</Text>
       {isLocked && <Lock color={color} size={calcWidth(14)} />}
       <View style={styles.mark}>
         {isSelected && type === 'checkbox' && <Check color={color} size={20} strokeWidth={2.5} />}

@@ -51,7 +51,7 @@ function Origin({ veskId }: { veskId: number }) {
       {/* Some vesks have lost their owner. */}
       {!!vesk?.owner_name && (
         <Text numberOfLines={1} style={styles.owner}>
-          {`${t('veskScreen.createdBy')} ${vesk.owner_name}${madeAt ? ',' : ''}`}
+          {`${t('veskScreen.createdBy')} ${vesk.owner_name}`}
         </Text>
       )}
       {!!madeAt && <Text style={styles.date}>{madeAt}</Text>}

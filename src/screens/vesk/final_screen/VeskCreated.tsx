@@ -21,7 +21,6 @@ import { VeskCover } from '../cover_card/VeskCover';
 import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
 import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
 import { changeVeskSettings } from '../vesk_changes/veskChanges';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';
@@ -69,6 +68,7 @@ export function VeskCreated({ navigation }: Props) {
       <CreatedScreen
         title={t('veskCreated.title')}
         settings={{ onPress: () => setAreSettingsShown(true) }}
+        edit={{ label: t('veskCreated.settings.edit'), onPress: edit }}
         backToFeed={backToFeed}
         sheet={<NextSteps />}
       >
@@ -90,7 +90,6 @@ export function VeskCreated({ navigation }: Props) {
         onClose={closeSettings}
         onSave={changed => dispatch(changeVeskSettings(changed))}
         settings={settings}
-        left={<SettingsButton label={t('veskCreated.settings.edit')} onPress={edit} />}
       />
     </>
   );

@@ -39,7 +39,7 @@ export function RequestNotificationPermissionsModal({ isVisible, onClose }: Prop
       rightButtonLabel={t('notificationPermissionModal.rightButton')}
       onRightButtonClick={accept}
       onEscapePress={onClose}
-      reverseColors
+      isHarmless
     />
   );
 }

@@ -105,9 +105,7 @@ export const ShareSection = memo(function ShareSection({
     />
   );
   const leftButton = leftButtonComponent?.(disabled) ?? previewButton;
-  // Beside a long label of another screen's button there is no room for it.
-  const isTeamsBeside = !leftButtonComponent || !leftButton;
-  const shareWidth = leftButton && teamsButton && isTeamsBeside ? NARROW : 150;
+  const shareWidth = leftButton && teamsButton ? NARROW : 150;
 
   return (
     <View style={[styles.section, isSmall && styles.wide]}>
@@ -127,7 +125,7 @@ export const ShareSection = memo(function ShareSection({
             height: calcHeight(isSmall ? 38 : 45),
           }}
         />
-        {isTeamsBeside && teamsButton}
+        {teamsButton}
       </View>
       <View style={styles.status}>
         {!disabled && (
@@ -140,7 +138,6 @@ export const ShareSection = memo(function ShareSection({
             <Text style={styles.change}>{t('veskCreated.change')}</Text>
           </Touchable>
         )}
-        {!isTeamsBeside && teamsButton}
       </View>
       {isTeamsOpen && (
         <TeamsShareModal
