@@ -31,7 +31,9 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
   const field = usePhoneField(options);
   const { tools, country } = field;
   const name = label ?? t('authForm.phoneNumberForm.phoneNumber');
-  const idleBorder = error ? EFieldBorder.error : EFieldBorder.plain;
+  const hasNumber = options.phoneNumber.length > LONGEST_DIAL_CODE;
+  const filledBorder = hasNumber ? EFieldBorder.active : EFieldBorder.plain;
+  const idleBorder = error ? EFieldBorder.error : filledBorder;
 
   return (
     <View style={[fieldLook.field, style]}>
@@ -91,6 +93,8 @@ export function PhoneField({ label, error, style, onEnterPress, ...options }: Ph
   );
 }
 
+/** Characters, with its plus. */
+const LONGEST_DIAL_CODE = 5;
 const FLAG_SIZE = calcWidth(22);
 const phoneBox: ViewStyle | undefined = inBrowser ? undefined : { direction: 'ltr' };
 

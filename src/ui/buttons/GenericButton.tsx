@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     maxWidth: '100%',
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderRadius: radii.pill,
   },
   iconFirst: { flexDirection: 'row-reverse' },

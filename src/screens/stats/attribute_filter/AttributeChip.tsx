@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.lightBlue },
   text: { flexShrink: 1, color: colors.gray19, fontSize: fontSizes.s14 },
   selectedText: { color: colors.text, fontFamily: fontFamilies.GilroyBold },
-  empty: { color: colors.darkGray3 },
+  empty: { color: colors.lightGray8 },
   arrow: { flexShrink: 0 },
   count: {
     minWidth: calcWidth(18),

@@ -59,8 +59,9 @@ export const answersCounter = (t: TFunction, value: Value): Counter => ({
   label: t('feedCards.answers', { value: value ?? '–' }),
 });
 
+/** Without answers there is no rate: 0% would read as a failure of all. */
 const successRateCounter = (t: TFunction, rate: Value): Counter => {
-  const text = `${Math.round(rate ?? 0)}%`;
+  const text = rate == null ? '–' : `${Math.round(rate)}%`;
   return { text, icon: icons.answers, label: t('feedCards.successRate', { value: text }) };
 };
 

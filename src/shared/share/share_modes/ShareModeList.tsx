@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
   belowTitle: { paddingStart: calcWidth(54) },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   note: { flexShrink: 1, color: colors.primaryBlue, fontSize: fontSizes.s13 },
-  button: { width: 'auto', minWidth: 84 },
+  button: { width: 'auto', minWidth: 84, paddingHorizontal: 12 },
 });

@@ -5,6 +5,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { Header } from '@/ui/headers/Header';
 import { Modal } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { RequestNotificationPermissionsModal } from '../share_actions/RequestNotificationPermissionsModal';
@@ -26,16 +27,21 @@ export const SharePanel = memo(function SharePanel() {
   const container = { isVisible: panel.isVisible, onModalHide: panel.onModalHide };
   const info = <SharePanelInfoModal isVisible={panel.isInfoOpen} onClose={panel.closeInfo} />;
 
-  if (panel.viewMode === ESharePanelViewMode.FULLSCREEN) {
+  const isPage = panel.viewMode === ESharePanelViewMode.FULLSCREEN;
+  const menu = useMenuPlace(isPage && panel.isVisible, 440);
+
+  if (isPage) {
     return (
       <>
         <Modal
           {...container}
-          isFullScreen
+          isFullScreen={!menu}
           accessibilityLabel={t('share.fullscreenTitle')}
           onBackButtonPress={panel.hide}
+          onBackdropPress={panel.hide}
+          {...menu?.modal}
         >
-          <View style={styles.page}>
+          <View style={menu?.style ?? styles.page}>
             <Header
               title={t('share.fullscreenTitle')}
               onBackButtonPress={panel.hide}

@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s13,
     lineHeight: 1.4 * fontSizes.s13,
   },
-  change: { width: 'auto', minWidth: 84, height: 32 },
+  change: { width: 'auto', minWidth: 84, height: 32, paddingHorizontal: 12 },
 });

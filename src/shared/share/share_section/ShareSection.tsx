@@ -100,7 +100,7 @@ export const ShareSection = memo(function ShareSection({
       dataSet={previewButtonDataSet}
       disabled={isPreviewDisabled}
       onPress={onPreview}
-      style={{ width: calcWidth(teamsButton ? NARROW : 148) }}
+      style={[styles.button, { width: calcWidth(teamsButton ? NARROW : 148) }]}
       text={t('common.Preview')}
     />
   );
@@ -120,10 +120,13 @@ export const ShareSection = memo(function ShareSection({
           textColor={colors.white}
           isBoldText
           isShadowed
-          style={{
-            width: calcWidth(leftButton || teamsButton ? shareWidth : 220),
-            height: calcHeight(isSmall ? 38 : 45),
-          }}
+          style={[
+            styles.button,
+            {
+              width: calcWidth(leftButton || teamsButton ? shareWidth : 220),
+              height: calcHeight(isSmall ? 38 : 45),
+            },
+          ]}
         />
         {teamsButton}
       </View>
@@ -187,6 +190,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcWidth(12),
   },
+  // Long labels need all of the width.
+  button: { paddingHorizontal: calcWidth(8) },
   status: {
     flexDirection: 'row',
     flexWrap: 'wrap',
