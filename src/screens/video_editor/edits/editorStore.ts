@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { useStore } from 'react-redux';
 import { fitSounds } from '@/data/video_editor/edits/fitSounds';
 import { refreshCanvas, saveVideo } from '@/data/video_editor/videoEditorActions';
@@ -19,6 +20,9 @@ export function finishEdit({ dispatch, getState }: EditorStore, undoId?: string)
     dispatch(updateVideoConfig(fitted));
     dispatch(refreshCanvas());
   }
+  // A cut beside an item, for one: nothing that could be undone.
+  const { nextUndo } = getState().videoEditor;
+  if (isEqual(nextUndo?.video.config, videoConfigSeletor(getState()))) return;
   dispatch(addUndo({ id: undoId }));
   dispatch(saveVideo({}));
 }

@@ -6,6 +6,7 @@ import {
   timelineItemSeletor,
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
+import { useSelection } from '../edits/selection';
 import { getClipLabel, getClipName, getFileName } from './clipTexts';
 import { toRows } from './timelineLayout';
 
@@ -16,6 +17,7 @@ export function SelectedClipStatus() {
   const item = useSelector(timelineItemSeletor(id));
   const asset = useSelector(cloudAssetSelector(item?.cloudAssetId));
   const layers = useSelector(videoTimelineLayersSeletor) ?? [];
+  const { length: count } = useSelection();
   const row = toRows(layers).findIndex(({ timeline }) => timeline.includes(id ?? ''));
   return (
     <div
@@ -28,6 +30,7 @@ export function SelectedClipStatus() {
         clipPath: 'inset(50%)',
       }}
     >
+      {count > 1 && `${t('videoEditor.selected', { count })}. `}
       {item && row >= 0 && getClipLabel(item, getClipName(item, getFileName(asset), t), row, t)}
     </div>
   );
