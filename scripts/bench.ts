@@ -1,7 +1,6 @@
 import { chromium } from '@playwright/test';
 import { LocalBackend } from '../e2e/harness/LocalBackend.ts';
-import { measureFeedPage } from './bench/feedPage.ts';
-import { printRow, printTitle } from './bench/printRow.ts';
+import { reportFeedPage } from './bench/reportFeedPage.ts';
 import { reportHomeScroll } from './bench/reportHomeScroll.ts';
 import { reportStart } from './bench/reportStart.ts';
 import { reportTimelineEditor } from './bench/reportTimelineEditor.ts';
@@ -11,6 +10,22 @@ import { chromiumInPlace, installChromium } from './chromium.ts';
 import { giveUp } from './giveUp.ts';
 import { endTogether } from './runTool.ts';
 
+const reports = {
+  start: reportStart,
+  home: reportHomeScroll,
+  timeline: reportTimelineEditor,
+  upload: reportUpload,
+  feed: reportFeedPage,
+};
+
+// Behind the file and the command.
+const asked = process.argv.slice(3);
+const unknown = asked.filter(name => !Object.hasOwn(reports, name));
+if (unknown.length > 0) {
+  console.error(`There is no "${unknown[0]}" to measure, only: ${Object.keys(reports).join(', ')}.`);
+  process.exit(1);
+}
+
 endTogether();
 await installChromium().then(buildWeb).catch(giveUp);
 const server = await LocalBackend.start();
@@ -18,16 +33,9 @@ const browser = await chromium.launch({
   executablePath: chromiumInPlace(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
 });
-await reportStart(browser, server);
-await reportHomeScroll(browser, server);
-await reportTimelineEditor(browser, server);
-await reportUpload(browser, server);
+for (const [name, report] of Object.entries(reports)) {
+  if (asked.length === 0 || asked.includes(name)) await report(browser, server);
+}
 await browser.close();
 server.stop();
-
-const page = await measureFeedPage();
-printTitle('A page of 15 into a feed of 3,000 entries');
-printRow('until all is stored', `${page.ms.toFixed(1)} ms`);
-printRow('selectors that gave something new', String(page.changed));
-printRow('the same, all entries known before', String(page.changedByKnownPage));
 process.exit(0);

@@ -21,7 +21,8 @@ async function draw(clip: Clip, path: string, kind: 'webm' | 'jpg') {
 const raw = ({ width, height }: Clip) =>
   `-f rawvideo -pix_fmt rgb24 -s ${width}x${height} -r ${FRAMES_PER_S} -i -`.split(' ');
 
-const encoding = '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 900k -pix_fmt yuv420p'.split(' ');
+// A whole picture each second: the editor jumps about in them.
+const encoding = '-g 15 -c:v libvpx -deadline realtime -cpu-used 8 -b:v 900k -pix_fmt yuv420p'.split(' ');
 
 function* frames(clip: Clip) {
   const count = clip.seconds * FRAMES_PER_S;

@@ -16,7 +16,8 @@ export function Looping({
 
   useEffect(() => {
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    const animation = (view.current as unknown as HTMLElement).animate(
+    const element = view.current as unknown as HTMLElement;
+    const animation = element.animate(
       [
         { opacity: 1, transform: 'none' },
         { opacity, transform: `translate(${x}px, ${y}px)` },
@@ -28,8 +29,17 @@ export function Looping({
         iterations: Infinity,
       },
     );
-    // One that runs on keeps its element in memory.
-    return () => animation.cancel();
+    // Behind another screen it would still ask the browser for each frame. What is around it stands still.
+    const sight = new IntersectionObserver(entries => {
+      if (entries.at(-1)!.isIntersecting) animation.play();
+      else animation.pause();
+    });
+    sight.observe(element.parentElement!);
+    return () => {
+      sight.disconnect();
+      // One that runs on keeps its element in memory.
+      animation.cancel();
+    };
   }, [x, y, opacity, duration, isReturning]);
 
   return (

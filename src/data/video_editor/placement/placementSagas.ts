@@ -58,7 +58,12 @@ export function* keepPlacedSaga(
   }
   const { timelineItem, timelineLayer } = placed;
   const acceptTypes = timelineLayerAcceptByType[timelineItem.type];
-  yield* put(setAcceptTypesByTimelineLayerId({ timelineLayerId: timelineLayer.id, acceptTypes }));
+  const known = yield* select(acceptTypesByTimelineLayerIdSelector);
+  // A drag comes here in every frame, and each change is heard by all that is on the timeline.
+  if (known[timelineLayer.id] !== acceptTypes) {
+    const timelineLayerId = timelineLayer.id;
+    yield* put(setAcceptTypesByTimelineLayerId({ timelineLayerId, acceptTypes }));
+  }
   yield* put(updateVideoConfig(config));
   yield* call(updateTimelineMetaSaga);
   onAddToTimeline?.(placed);

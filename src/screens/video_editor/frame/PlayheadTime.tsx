@@ -14,7 +14,10 @@ export function PlayheadTime() {
   const now = useRef<ComponentRef<typeof Text>>(null);
   const duration = useSelector(videoDurationSeletor) ?? 0;
   useFollowPlayhead(seconds => {
-    (now.current as unknown as HTMLElement).textContent = formatSeconds(seconds);
+    const element = now.current as unknown as HTMLElement;
+    const text = formatSeconds(seconds);
+    // The same text again would be laid out anew.
+    if (element.textContent !== text) element.textContent = text;
   });
   return (
     <LeftToRight style={styles.time} testID="playhead-time">

@@ -3,20 +3,16 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import type { CloudAssetsState } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { getItemsMapFromTimelineLayers } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
-import {
-  isVideoLoadingSeletor,
-  videoConfigSeletor,
-} from '@/data/video_editor/videoEditorSelectors';
+import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
+import { isVideoLoadingSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { toast } from '@/ui/toasts/toast';
 
 const missingFilesSelector = createSelector(
   [
-    videoConfigSeletor,
+    usedItemsSelector,
     ({ cloudAssets }: { cloudAssets: CloudAssetsState }) => cloudAssets.cloudAssetFaults,
   ],
-  (config, faults) => {
-    const items = config ? Object.values(getItemsMapFromTimelineLayers(config)) : [];
+  (items, faults) => {
     const ids = items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []);
     return new Set(ids.filter(id => Object.hasOwn(faults, id))).size;
   },

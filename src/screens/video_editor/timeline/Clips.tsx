@@ -1,11 +1,11 @@
-import { memo, type KeyboardEvent, type PointerEvent } from 'react';
+import { createSelector } from '@reduxjs/toolkit';
+import { memo, useMemo, type KeyboardEvent, type PointerEvent } from 'react';
 import { useSelector } from 'react-redux';
 import {
   ghostTimelineItemMetaSelector,
   processingTimelineItemsSelector,
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
-import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
 import { useEditorStore } from '../edits/editorStore';
 import { select, useSelection } from '../edits/selection';
 import { Clip } from './Clip';
@@ -27,11 +27,9 @@ interface Shown {
   row: number;
 }
 
-/** The items near what is in sight. */
-const findShown =
-  ({ from, to, firstRow, lastRow }: TimelineView) =>
-  ({ videoEditor }: { videoEditor: VideoEditorState }): Shown[] => {
-    const config = videoEditor.video.data?.config;
+/** The items near what is in sight; looked for only when the film has changed. */
+const shownSelector = ({ from, to, firstRow, lastRow }: TimelineView) =>
+  createSelector([videoConfigSeletor], (config): Shown[] => {
     if (!config) return [];
     return toRows(config.timelineLayers).flatMap(({ timeline }, row) => {
       if (row < firstRow || row > lastRow) return [];
@@ -40,7 +38,7 @@ const findShown =
         return item && item.start < to && item.end > from ? { id, row } : [];
       });
     });
-  };
+  });
 
 const isSame = (a: Shown[], b: Shown[]) =>
   a.length === b.length &&
@@ -48,7 +46,10 @@ const isSame = (a: Shown[], b: Shown[]) =>
 
 export const Clips = memo(({ view, scale, getParts }: Props) => {
   const store = useEditorStore();
-  const shown = useSelector(findShown(view), isSame);
+  const shown = useSelector(
+    useMemo(() => shownSelector(view), [view]),
+    isSame,
+  );
   const selection = useSelection();
   const draggedId = useSelector(ghostTimelineItemMetaSelector)?.timelineItemId;
   const steps = useSelector(processingTimelineItemsSelector);

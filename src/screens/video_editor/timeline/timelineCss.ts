@@ -120,8 +120,11 @@ ${Object.entries(grounds)
 .tl-playhead {
   position: absolute;
   z-index: 4;
-  left: calc(var(--zoom) * var(--at) * 1px - 1px);
+  left: -1px;
   width: 2px;
+  /* Nothing is laid out or painted anew while it runs. */
+  transform: translateX(calc(var(--zoom) * var(--at) * 1px));
+  will-change: transform;
   pointer-events: none;
   background: ${editorTones.accent};
 }

@@ -1,4 +1,11 @@
-import { drawStrip, type FilmFrames, readFilm, readPicture, readSound } from './readMedia';
+import {
+  drawStrip,
+  type FilmFrames,
+  readFilm,
+  readFirstFrame,
+  readPicture,
+  readSound,
+} from './readMedia';
 
 /** What a clip shows of its file, by kind of file. */
 export type ClipPicture =
@@ -56,28 +63,25 @@ interface ClipFile {
   source: string | Blob;
 }
 
-export function getClipPicture(
-  { type, key, source }: ClipFile,
-  scale: number,
-): Promise<ClipPicture> {
-  if (type === 'video') {
-    return once(pictures, `${key} ${scale}`, async () => {
-      const film = await once(films, key, async () => {
-        const file = await holdFile(source);
-        return filmsInTurn(() => readFile(file, readFilm));
-      });
-      return { kind: 'strip', url: await drawStrip(film, scale), duration: film.duration };
-    });
-  }
-  return once(pictures, key, async () => {
+/** Of a film its first frame, which is there long before the others. */
+export const getClipPicture = ({ type, key, source }: ClipFile) =>
+  once(pictures, key, async (): Promise<ClipPicture> => {
     const file = await holdFile(source);
-    return othersInTurn(async () =>
-      type === 'audio'
-        ? { kind: 'strip', ...(await readFile(file, readSound)) }
-        : { kind: 'picture', ...(await readFile(file, readPicture)) },
-    );
+    return othersInTurn(async () => {
+      if (type === 'audio') return { kind: 'strip', ...(await readFile(file, readSound)) };
+      const read = type === 'video' ? readFirstFrame : readPicture;
+      return { kind: 'picture', ...(await readFile(file, read)) };
+    });
   });
-}
+
+export const getFilmStrip = ({ key, source }: ClipFile, scale: number) =>
+  once(pictures, `${key} ${scale}`, async (): Promise<ClipPicture> => {
+    const film = await once(films, key, async () => {
+      const file = await holdFile(source);
+      return filmsInTurn(() => readFile(file, readFilm));
+    });
+    return { kind: 'strip', url: await drawStrip(film, scale), duration: film.duration };
+  });
 
 /** When the editor closes. */
 export function releaseClipPictures() {

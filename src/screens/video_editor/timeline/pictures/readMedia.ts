@@ -40,42 +40,59 @@ export async function readPicture(source: string) {
   image.crossOrigin = 'anonymous';
   image.src = source;
   await image.decode();
-  const width = (CLIP_HEIGHT * image.naturalWidth) / image.naturalHeight;
+  return drawSmall(image, image.naturalWidth / image.naturalHeight);
+}
+
+export const readFirstFrame = (source: string) =>
+  withPlayer(source, async player => drawSmall(player, player.videoWidth / player.videoHeight));
+
+async function drawSmall(picture: CanvasImageSource, shape: number) {
+  const width = CLIP_HEIGHT * shape;
   const canvas = newCanvas(width * 2, CLIP_HEIGHT * 2);
-  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height);
+  canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height);
   return { url: await toUrl(canvas, 'image/webp'), width };
 }
 
-export async function readFilm(source: string): Promise<FilmFrames> {
+const until = (player: HTMLVideoElement, event: string) =>
+  new Promise((resolve, reject) => {
+    player.addEventListener(event, resolve, { once: true });
+    player.addEventListener('error', reject, { once: true });
+  });
+
+/** Reads from a player that shows the first frame of a film. */
+async function withPlayer<Result>(
+  source: string,
+  read: (player: HTMLVideoElement) => Promise<Result>,
+) {
   const player = document.createElement('video');
   player.muted = true;
   player.preload = 'auto';
-  const next = (event: string) =>
-    new Promise((resolve, reject) => {
-      player.addEventListener(event, resolve, { once: true });
-      player.addEventListener('error', reject, { once: true });
-    });
-  const isThere = next('loadeddata');
+  const isThere = until(player, 'loadeddata');
   player.src = source;
   await isThere;
   try {
+    return await read(player);
+  } finally {
+    player.removeAttribute('src');
+    player.load();
+  }
+}
+
+export const readFilm = (source: string): Promise<FilmFrames> =>
+  withPlayer(source, async player => {
     const { duration, videoWidth, videoHeight } = player;
     const count = Math.min(MOST_FRAMES, Math.max(2, Math.ceil(duration)));
     const width = Math.max(1, Math.round((CLIP_HEIGHT * videoWidth) / videoHeight));
     const canvas = newCanvas(width * count);
     const context = canvas.getContext('2d')!;
     for (let frame = 0; frame < count; frame += 1) {
-      const isAt = next('seeked');
+      const isAt = until(player, 'seeked');
       player.currentTime = ((frame + 0.5) * duration) / count;
       await isAt;
       context.drawImage(player, frame * width, 0, width, CLIP_HEIGHT);
     }
     return { canvas, count, width, duration };
-  } finally {
-    player.removeAttribute('src');
-    player.load();
-  }
-}
+  });
 
 /** The film along its time, at a scale in pixels per second: what one sees at each place is from there. */
 export function drawStrip({ canvas, count, width, duration }: FilmFrames, scale: number) {

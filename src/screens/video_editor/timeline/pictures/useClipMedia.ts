@@ -9,7 +9,7 @@ import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getLocalFile } from '../../uploads/localFiles';
 import { getFileName } from '../clipTexts';
-import { type ClipPicture, getClipPicture } from './clipPictures';
+import { type ClipPicture, getClipPicture, getFilmStrip } from './clipPictures';
 
 /** The name of a clip's file, and what the clip shows of it as its background. */
 export function useClipMedia(item: TimelineItem, detail: number) {
@@ -23,14 +23,25 @@ export function useClipMedia(item: TimelineItem, detail: number) {
     (isReady ? asset?.storage.url : undefined);
   const hasSource = findSource() !== undefined;
   const key = cloudAssetId ?? item.uploadOfItemId ?? item.id;
-  const [picture, setPicture] = useState<ClipPicture>();
-  const scale = type === 'video' ? detail : 0;
+  const getFile = () => ({ type, key, source: findSource()! });
+  const first = usePicture(hasSource ? key : undefined, () => getClipPicture(getFile()));
+  const isFilm = type === 'video' && hasSource;
+  const strip = usePicture(isFilm ? `${key} ${detail}` : undefined, () =>
+    getFilmStrip(getFile(), detail),
+  );
+  const picture = strip ?? first;
+  const fileName = getFileName(asset) ?? getLocalFile(item)?.file.name;
+  return { fileName, picture: picture && asBackground(picture, trimStart) };
+}
 
-  const read = useEffectEvent(() => getClipPicture({ type, key, source: findSource()! }, scale));
+/** What is read for a key, and until that is there, the one before it. */
+function usePicture(key: string | undefined, read: () => Promise<ClipPicture>) {
+  const [picture, setPicture] = useState<ClipPicture>();
+  const readLatest = useEffectEvent(read);
   useEffect(() => {
-    if (!hasSource) return undefined;
+    if (key === undefined) return undefined;
     let isWanted = true;
-    read().then(
+    readLatest().then(
       found => {
         if (isWanted) setPicture(found);
       },
@@ -40,10 +51,8 @@ export function useClipMedia(item: TimelineItem, detail: number) {
     return () => {
       isWanted = false;
     };
-  }, [hasSource, key, scale]);
-
-  const fileName = getFileName(asset) ?? getLocalFile(item)?.file.name;
-  return { fileName, picture: picture && asBackground(picture, trimStart) };
+  }, [key, readLatest]);
+  return picture;
 }
 
 function asBackground(picture: ClipPicture, trimStart: number): CSSProperties {
