@@ -1,7 +1,6 @@
 import { DEMO_PASSWORD } from './accounts/passwords';
-import { clips, type ClipName } from './media/clips';
 import { ffmpegPath } from './media/ffmpeg';
-import { makeClip } from './media/makeClip';
+import { prepareMedia } from './media/prepareMedia';
 import { createServer } from './server/createServer';
 
 const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web' } = process.env;
@@ -37,7 +36,5 @@ console.log(`ready ${url}`);
 
 // Whoever keeps the state stays for a while: the films are then there when one is opened.
 if (DATA && hasFfmpeg) {
-  for (const name of Object.keys(clips) as ClipName[]) {
-    await makeClip(name, 'webm').catch((error: Error) => console.error(error.message));
-  }
+  await prepareMedia().catch((error: Error) => console.error(error.message));
 }

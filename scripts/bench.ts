@@ -22,7 +22,9 @@ const reports = {
 const asked = process.argv.slice(3);
 const unknown = asked.filter(name => !Object.hasOwn(reports, name));
 if (unknown.length > 0) {
-  console.error(`There is no "${unknown[0]}" to measure, only: ${Object.keys(reports).join(', ')}.`);
+  console.error(
+    `There is no "${unknown[0]}" to measure, only: ${Object.keys(reports).join(', ')}.`,
+  );
   process.exit(1);
 }
 

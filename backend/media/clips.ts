@@ -6,6 +6,8 @@ export interface Clip {
   seconds: number;
   hasSound: boolean;
   scene: 'lake' | 'dusk' | 'forest' | 'coast' | 'snow';
+  /** Only its still is asked for. */
+  isPhoto?: true;
 }
 
 /** Short films of the demo records, in every shape that players have to cope with. */
@@ -15,10 +17,16 @@ export const clips = {
   explore: { width: 540, height: 960, seconds: 8, hasSound: true, scene: 'forest' },
   statistics: { width: 720, height: 720, seconds: 6, hasSound: true, scene: 'dusk' },
   silent: { width: 540, height: 960, seconds: 3, hasSound: false, scene: 'snow' },
-  // Photos: only their stills are asked for.
-  valley: { width: 1440, height: 2560, seconds: 1, hasSound: false, scene: 'lake' },
-  valleySmall: { width: 1080, height: 1920, seconds: 1, hasSound: false, scene: 'lake' },
-  harbour: { width: 900, height: 600, seconds: 1, hasSound: false, scene: 'coast' },
+  valley: { width: 1440, height: 2560, seconds: 1, hasSound: false, scene: 'lake', isPhoto: true },
+  valleySmall: {
+    width: 1080,
+    height: 1920,
+    seconds: 1,
+    hasSound: false,
+    scene: 'lake',
+    isPhoto: true,
+  },
+  harbour: { width: 900, height: 600, seconds: 1, hasSound: false, scene: 'coast', isPhoto: true },
 } satisfies Record<string, Clip>;
 
 export type ClipName = keyof typeof clips;

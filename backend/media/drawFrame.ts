@@ -90,31 +90,39 @@ const mix = (from: Color, to: Color, share: number): Color => [
 export function drawFrame({ width, height, scene, seconds }: Clip, progress: number) {
   const { sky, sun, hills, water } = scenes[scene];
   const pixels = Buffer.allocUnsafe(width * height * 3);
+  const nearest = hills.length - 1;
   const ridges = hills.map((_, layer) =>
     ridge(layer, hills.length, { width, height }, progress * seconds),
   );
   const sunX = width * (0.15 + 0.7 * progress);
   const sunY = height * (0.3 - 0.14 * Math.sin(Math.PI * progress));
   const sunSize = Math.min(width, height) * 0.09;
+  const waves = Float64Array.from(
+    { length: width },
+    (_, x) => 3 * Math.sin(x * 0.012 + progress * seconds),
+  );
 
   for (let y = 0, at = 0; y < height; y++) {
     const air = mix(sky[0], sky[1], Math.min(1, y / (height * 0.62)));
+    const isLit = y < height * 0.6;
     for (let x = 0; x < width; x++, at += 3) {
-      let color = air;
-      if (y < height * 0.6) {
-        const distance = Math.hypot(x - sunX, y - sunY);
+      // What lies behind the nearest hill that covers this place is never seen.
+      let layer = nearest;
+      while (layer >= 0 && y - ridges[layer][x] < 0.5) layer--;
+      let color = layer < 0 ? air : hills[layer];
+      if (layer < 0 && isLit) {
+        const distance = Math.sqrt((x - sunX) ** 2 + (y - sunY) ** 2);
         const glow = Math.min(1, Math.max(0, sunSize + 0.5 - distance));
         const halo = 0.35 * Math.exp(-Math.max(0, distance - sunSize) / (sunSize * 1.4));
         color = mix(air, sun, Math.max(glow, halo));
       }
-      for (let layer = 0; layer < hills.length; layer++) {
+      while (++layer <= nearest) {
         // Less than a pixel below the ridge: a soft edge.
-        const cover = Math.min(1, y - ridges[layer][x] + 0.5);
-        if (cover > 0) color = cover === 1 ? hills[layer] : mix(color, hills[layer], cover);
+        const cover = y - ridges[layer][x] + 0.5;
+        if (cover > 0) color = mix(color, hills[layer], cover);
       }
-      if (water && y > ridges[hills.length - 1][x]) {
-        const wave = Math.sin(y * 0.19 + 3 * Math.sin(x * 0.012 + progress * seconds));
-        if (wave > 0.93) color = mix(color, sky[1], 0.22);
+      if (water && y > ridges[nearest][x] && Math.sin(y * 0.19 + waves[x]) > 0.93) {
+        color = mix(color, sky[1], 0.22);
       }
       pixels[at] = color[0];
       pixels[at + 1] = color[1];

@@ -22,7 +22,8 @@ const raw = ({ width, height }: Clip) =>
   `-f rawvideo -pix_fmt rgb24 -s ${width}x${height} -r ${FRAMES_PER_S} -i -`.split(' ');
 
 // A whole picture each second: the editor jumps about in them.
-const encoding = '-g 15 -c:v libvpx -deadline realtime -cpu-used 8 -b:v 900k -pix_fmt yuv420p'.split(' ');
+const encoding =
+  '-g 15 -c:v libvpx -deadline realtime -cpu-used 8 -b:v 900k -pix_fmt yuv420p'.split(' ');
 
 function* frames(clip: Clip) {
   const count = clip.seconds * FRAMES_PER_S;

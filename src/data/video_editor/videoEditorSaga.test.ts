@@ -390,10 +390,13 @@ describe('edits', () => {
   });
 });
 
-test('playing shows what comes and goes, and ends at the end', async () => {
+test.each([
+  ['shows what comes and goes, and ends at the end', 0, ['a', 'ac', 'bc', 'b']],
+  ['on a busy machine shows nothing that is over by then', 1200, ['a', 'b']],
+])('playing %s', async (_, busyMs, expected) => {
   const seen: string[] = [];
   const video = { ...getNewVideoData(), id: 'v1' };
-  dispatch(setVideo({ ...video, config: timelineOf(['a 0-0.1, b 0.1-0.3', 'c 0.05-0.2']) }));
+  dispatch(setVideo({ ...video, config: timelineOf(['a 0-0.5, b 0.5-1.5', 'c 0.25-1']) }));
   dispatch(actions.refreshCanvas());
   const stop = on.app.subscribe(() => {
     const now = editor()
@@ -402,9 +405,10 @@ test('playing shows what comes and goes, and ends at the end', async () => {
     if (now !== seen.at(-1)) seen.push(now);
   });
   dispatch(actions.playVideo());
+  for (const begin = Date.now(); Date.now() - begin < busyMs; );
   await until(() => !editor().isPlaying);
   stop();
   // The last one stays.
-  expect(seen).toEqual(['a', 'ac', 'bc', 'b']);
-  expect(editor().currentSeconds).toBe(0.3);
+  expect(seen).toEqual(expected);
+  expect(editor().currentSeconds).toBe(1.5);
 });

@@ -41,7 +41,9 @@ export function* playVideoSaga(): SagaGenerator<void> {
     const now = yield* select(currentSecondsWithIsPlayingSeletor);
     yield* delay(Math.max(0, next.seconds - now) * 1000);
     if (!(yield* select(isPlayingSeletor))) return;
-    ({ seconds } = next);
+    // On a busy machine several moments may have passed: only the last one is shown.
+    const reached = yield* select(currentSecondsWithIsPlayingSeletor);
+    seconds = Math.max(next.seconds, Math.min(reached, config.duration));
     yield* call(updateCanvasSaga, { payload: { seconds } });
   }
 }
