@@ -405,7 +405,7 @@ test.each([
     if (now !== seen.at(-1)) seen.push(now);
   });
   dispatch(actions.playVideo());
-  for (const begin = Date.now(); Date.now() - begin < busyMs; );
+  for (const begin = Date.now(); Date.now() - begin < busyMs;);
   await until(() => !editor().isPlaying);
   stop();
   // The last one stays.

@@ -13,7 +13,7 @@ type Follower = (seconds: number, isPlaying: boolean) => void;
 export function useFollowPlayhead(onMove: Follower) {
   const store = useEditorStore();
   const tell = useEffectEvent(onMove);
-  useEffect(() => follow(store, (...where) => tell(...where)), [store, tell]);
+  useEffect(() => follow(store, (...where) => tell(...where)), [store]);
 }
 
 /** Of each store; one look at the clock serves all that is on the canvas. */

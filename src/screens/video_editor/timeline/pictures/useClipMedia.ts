@@ -51,7 +51,7 @@ function usePicture(key: string | undefined, read: () => Promise<ClipPicture>) {
     return () => {
       isWanted = false;
     };
-  }, [key, readLatest]);
+  }, [key]);
   return picture;
 }
 
