@@ -3,7 +3,7 @@ import { showAlert } from '@/platform/alert/showAlert';
 
 /** What is not saved yet: keys of "unsavedWork.parts". */
 export type UnsavedPart =
-  'story' | 'question' | 'summary' | 'order' | 'name' | 'playlist' | 'upload';
+  'story' | 'question' | 'summary' | 'enhancements' | 'order' | 'name' | 'playlist' | 'upload';
 
 export interface WorkHolder {
   getParts: () => UnsavedPart[];

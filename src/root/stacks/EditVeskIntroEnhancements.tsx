@@ -2,10 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import {
-  clearVeskMedia,
-  saveIntroEnhancementsChanges,
-} from '@/data/content/open_vesk/createVeskActions';
+import { clearVeskMedia } from '@/data/content/open_vesk/createVeskActions';
 import { IntroEnhancements } from '@/screens/enhancements/enhancements_screen/IntroEnhancements';
 import { afterVesk, type EditScreenProps } from './afterVesk';
 
@@ -22,9 +19,5 @@ export const EditVeskIntroEnhancements = afterVesk(function EditEnhancements({
       dispatch(trackEvent({ event: 'pageview', props }));
     }, [dispatch]),
   );
-  const save = () => {
-    dispatch(saveIntroEnhancementsChanges());
-    navigation.goBack();
-  };
-  return <IntroEnhancements isEdit useVimeo onNext={save} />;
+  return <IntroEnhancements isEdit useVimeo onSaved={navigation.goBack} />;
 });

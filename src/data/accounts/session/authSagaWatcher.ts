@@ -17,7 +17,7 @@ import { datadogSetUser } from '@/core/tracking/monitoringLog';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { answerQuestion } from './expiredSession';
 import { followStoredSession, watchStoredSession } from './followStoredSession';
-import { initAuthSaga } from './initAuthSaga';
+import { initAuthSaga, isStillStored } from './initAuthSaga';
 import { loginSaga, loginWithPhoneSaga } from './loginSaga';
 import { takeLatestAttempt, untilSignOut } from './signInAttempt';
 import { signupWithEmailSaga, signupWithPhoneSaga } from './signupSagas';
@@ -82,8 +82,12 @@ function* initAuthFailureSaga() {
 
 /** The state is empty by now; nothing here waits for the server. */
 function* logoutSaga({ payload }: PayloadAction<{ hasEnded: true } | undefined>) {
-  if (!payload?.hasEnded) yield* spawn(reported('logoutSaga', endSession));
+  const isLeaving = !payload?.hasEnded;
+  // Another tab may have signed out before, and in as somebody else.
+  const isOwn = isLeaving && (yield* call(isStillStored));
+  if (isOwn) yield* spawn(reported('logoutSaga', endSession));
   yield* put(auth.initAuthFailure());
+  if (isLeaving && !isOwn) yield* put(auth.storedSessionChanged());
   // What follows is a visitor's.
   datadogSetUser(null);
   yield* put(initializeNotifications());

@@ -6,13 +6,17 @@ import {
   initAuthRequest,
   login,
   logout,
+  storedSessionChanged,
   switchActiveOrganization,
 } from '@/data/accounts/auth/authSlice';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { until, withTestApp } from '@/test/startTestApp';
 import { authSagaWatcher } from './authSagaWatcher';
 
 const ANA = 101;
+const BEN = 102;
 const on = withTestApp(authSagaWatcher);
 const auth = () => on.app.getState().auth;
 
@@ -52,4 +56,21 @@ test('signing out instead gives up what waited', async () => {
   expect(await call).toBe(401);
   await until(async () => !(await tokenStorage.read()));
   expect(auth()).toMatchObject({ isAuthenticated: false, isSessionExpired: false });
+});
+
+test('a log-out in another tab waits where work is unsaved, and whoever gives that up goes over to the new user', async () => {
+  on.app.dispatch(initAuthRequest(`token=${signInAs(ANA, on.backend.store)}`));
+  await until(() => auth().isAuthenticated);
+  const letGo = holdUnsavedWork({ getParts: () => ['question'] });
+
+  // What the other tab writes.
+  await deviceStorage.setItem('signedInUser', '102.other');
+  await tokenStorage.write(signInAs(BEN, on.backend.store));
+  on.app.dispatch(storedSessionChanged());
+  await until(() => auth().isSessionExpired);
+  expect(auth().user?.id).toBe(ANA);
+
+  letGo();
+  on.app.dispatch(logout());
+  await until(() => auth().user?.id === BEN);
 });

@@ -68,7 +68,7 @@ function* restoreUser(linkedToken: string | null) {
 }
 
 // Without storage there is nobody to share it with.
-const isStillStored = () => storedSession.isMine().catch(() => true);
+export const isStillStored = () => storedSession.isMine().catch(() => true);
 
 function* takeUpStoredSession() {
   try {

@@ -2,6 +2,7 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
   applyIntroSubtitlesChanges,
+  type saveIntroEnhancementsChanges,
   setIntroEnhancementsChanges,
   setIntroMediaEnabled,
   setVeskIntroEnhancementsEdited,
@@ -22,7 +23,9 @@ import * as veskApi from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
 /** Saves what was chosen on the enhancements screen; after a failure the choices still wait. */
-export function* saveIntroEnhancementsChangesSaga() {
+export function* saveIntroEnhancementsChangesSaga({
+  payload: { callback, onError } = {},
+}: ReturnType<typeof saveIntroEnhancementsChanges>) {
   const introRun = yield* select(introRunSelector);
   try {
     const changes = yield* select(introEnhancementsChangesSelector);
@@ -30,12 +33,17 @@ export function* saveIntroEnhancementsChangesSaga() {
       call(saveMediaChange, changes, introRun),
       call(saveSubtitlesChange, changes, introRun),
     ]);
-    if (!(yield* select(isIntroRun(introRun)))) return;
+    if (!(yield* select(isIntroRun(introRun)))) {
+      onError?.();
+      return;
+    }
     // What was chosen since waits for the next save.
     const isAllSaved = (yield* select(introEnhancementsChangesSelector)) === changes;
     if (isAllSaved) yield* put(setIntroEnhancementsChanges({}));
     yield* put(setVeskIntroEnhancementsEdited(true));
+    callback?.();
   } catch (error) {
+    onError?.();
     yield* call(showFailure, 'saveIntroEnhancementsChanges', error);
   }
 }

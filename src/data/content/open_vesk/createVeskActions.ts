@@ -137,7 +137,9 @@ export const deleteVeskQuestion = createAction<SectionDelete>('DELETE_VESK_QUEST
 export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMARY');
 
 export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
-export const saveIntroEnhancementsChanges = createAction('SAVE_INTRO_ENHANCEMETS_CHANGES');
+export const saveIntroEnhancementsChanges = createAction<
+  Pick<SectionSave, 'callback' | 'onError'> | undefined
+>('SAVE_INTRO_ENHANCEMETS_CHANGES');
 export const saveIntroSubtitlesLines = createAction<{
   subtitlesId: number;
   /** Only the changed ones. */

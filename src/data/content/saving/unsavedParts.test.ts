@@ -7,6 +7,7 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import {
+  setIntroEnhancementsChanges,
   setQuestionSuggestion,
   setSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
@@ -45,6 +46,15 @@ test('cards of the AI count once one of them is changed', () => {
   expect(parts()).toEqual([]);
   store.dispatch(setSummaryCards([cards[0], { ...cards[1], color: '#ffffff' }]));
   expect(parts()).toEqual(['summary']);
+});
+
+test('subtitles that were switched on and not saved count', () => {
+  const parts = () => unsavedVeskPartsSelector(store.getState());
+  const subtitlesEnabledState = { enabled: true, locale: 'en' };
+  store.dispatch(setIntroEnhancementsChanges({ subtitlesEnabledState }));
+  expect(parts()).toEqual(['enhancements']);
+  store.dispatch(setIntroEnhancementsChanges({}));
+  expect(parts()).toEqual([]);
 });
 
 const vesk_shares = [1, 2].map(id => ({ id: 10 + id, vesk: id, playlist_section: 'body' }));

@@ -51,6 +51,10 @@ export const isSummaryUnsavedSelector = ({ vesk, createVesk, veskSummary: { card
   );
 };
 
+/** Subtitles or another sound were chosen and not saved. */
+export const areChoicesUnsavedSelector = ({ createVesk }: Root) =>
+  Object.keys(createVesk.introEnhancementsChanges).length > 0;
+
 /** What would be lost of the open vesk if it were left now. */
 export const unsavedVeskPartsSelector = (state: Root): UnsavedPart[] => {
   const { selectedVesk, deletedVesks } = state.vesk;
@@ -58,5 +62,6 @@ export const unsavedVeskPartsSelector = (state: Root): UnsavedPart[] => {
   return [
     ...(isQuestionUnsavedSelector(state) ? (['question'] as const) : []),
     ...(isSummaryUnsavedSelector(state) ? (['summary'] as const) : []),
+    ...(areChoicesUnsavedSelector(state) ? (['enhancements'] as const) : []),
   ];
 };

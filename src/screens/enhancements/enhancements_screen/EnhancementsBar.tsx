@@ -13,7 +13,7 @@ import { Mirrored } from '@/ui/widgets/Mirrored';
 
 interface Props {
   isEdit: boolean;
-  /** Subtitles in the chosen language are on their way. */
+  /** For the save, or for subtitles in the chosen language. */
   isWaiting: boolean;
   onNext: () => void;
   /** While the lines are being read: the language, and the way back to the whole picture. */

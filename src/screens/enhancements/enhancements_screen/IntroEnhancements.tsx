@@ -1,12 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import AudioLines from 'lucide-react-native/icons/audio-lines';
 import Captions from 'lucide-react-native/icons/captions';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
+import { saveIntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskActions';
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
 import { IntroEnhancementAnimation } from '@/screens/enhancements/IntroEnhancementAnimation';
@@ -63,17 +64,20 @@ interface Props {
   isEdit?: boolean;
   /** Plays by the server's links in place of the files themselves. */
   useVimeo?: boolean;
-  /** What was chosen lies in the store: the host has it saved by `saveIntroEnhancementsChanges`. */
-  onNext: () => void;
+  /** What was chosen is saved. */
+  onSaved: () => void;
 }
 
 /** The intro as learners will see it: with or without subtitles, and with clearer speech. */
-export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: Props) {
+export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const isWide = useContentWidth() >= WIDE;
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
   const choices = useEnhancementChoices();
   const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
   const { missingLocale, readyLocales } = choices;
@@ -103,9 +107,14 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
     choices.chooseLocale(chosen.locale);
     setIsPickerOpen(false);
   };
-  const goOn = () => {
+  const save = () => {
     playback.pause();
-    onNext();
+    setIsSaving(true);
+    const callback = () => {
+      // Its creator may have gone back meanwhile.
+      if (navigation.isFocused()) onSaved();
+    };
+    dispatch(saveIntroEnhancementsChanges({ callback, onError: () => setIsSaving(false) }));
   };
 
   return (
@@ -114,9 +123,10 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onNext }: 
       <EnhancementsBar
         isEdit={isEdit}
         isWaiting={
-          isSubtitlesOn && !subtitles?.enabled && subtitles?.upload_status !== EUploadStatus.done
+          isSaving ||
+          (isSubtitlesOn && !subtitles?.enabled && subtitles?.upload_status !== EUploadStatus.done)
         }
-        onNext={goOn}
+        onNext={save}
         editing={
           isEditing
             ? { language, onLanguagePress: () => setIsPickerOpen(true), onDone: closePanel }

@@ -11,6 +11,7 @@ import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHas
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import {
+  areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
@@ -43,6 +44,7 @@ export function SectionTiles() {
   const isUploadLost = useIsUploadLost();
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);
+  const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
   return (
     <View style={styles.tiles}>
       {sections.map(type => (
@@ -61,6 +63,7 @@ export function SectionTiles() {
           type={INTRO_ENHANCEMENTS}
           disabled={isProcessing}
           edited={edited.introEnhancements}
+          isUnsaved={areChoicesUnsaved}
         />
       )}
     </View>
