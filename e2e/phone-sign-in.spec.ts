@@ -51,6 +51,20 @@ test('a phone number and the code it is sent sign in; impatient taps send one re
   expect(await backend.requests('POST', LOGIN)).toHaveLength(2);
 });
 
+test('a page that was closed while its user read the code takes it all the same', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await openPhoneForm(app, page);
+  await typePhone(page, ANA);
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeVisible();
+  await page.reload();
+  await codeField(page).fill(await lastCode(backend));
+  await expect(page.getByTestId('home')).toBeVisible();
+});
+
 test('a wrong code and one that a newer one replaced are refused; the newest works', async ({
   app,
   backend,

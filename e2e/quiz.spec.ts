@@ -124,6 +124,11 @@ test('a quiz gets a name, an intro, questions and settings', async ({
   await name(page).fill('Stoves outdoors');
   await nameDone(page).click();
   await expect(page.getByRole('heading', { name: 'Stoves outdoors' })).toBeVisible();
+  // What the server refuses is still there for another try.
+  await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
+  await finish(page).click();
+  await expect(serverFailed(page)).toBeVisible();
+  await expect(finish(page)).toBeEnabled();
   await finish(page).click();
 
   await expect(page.getByRole('heading', { name: 'Quiz created' })).toBeVisible();
@@ -233,4 +238,36 @@ test('a quiz that could not be saved is saved by another try', async ({
   // Opened again from its card, it goes on with the first question.
   await page.getByTestId('feed-list').getByRole('button', { name: 'Tents' }).click();
   await expect(chooser(page)).toBeVisible();
+});
+
+test('words typed for a quiz don’t go without a question', async ({ app, page }) => {
+  const stay = page.getByRole('button', { name: 'Stay', exact: true });
+  await begin(app, page, 'Kites');
+  await back(page).click();
+  await back(page).click();
+  await expect(page.getByText('would be lost: new quiz.')).toBeVisible();
+  await stay.click();
+  await nameDone(page).click();
+  await skip(page).click();
+  await writeQuestion(page, 'Which wind?');
+  await options(page, 'Which wind?').click();
+  await page.getByTestId('modal-button').filter({ hasText: 'Edit' }).click();
+  const text = page.getByTestId('QuestionSticker-input');
+  await text.fill('How much wind?');
+  await back(page).click();
+  await expect(page.getByText('would be lost: question.')).toBeVisible();
+  await stay.click();
+  await expect(text).toHaveValue('How much wind?');
+  await back(page).click();
+  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(questions(page)).toContainText('Which wind?');
+
+  // A new one waits in the step before, and is asked for there.
+  await add(page).click();
+  await page.getByTestId('QuestionButtons-open-ended-btn').last().click();
+  await text.fill('How long a line?');
+  await back(page).click();
+  await expect(page.getByTestId('AddQuestion-written-question-btn')).toBeVisible();
+  await back(page).click();
+  await expect(page.getByText('would be lost: question.')).toBeVisible();
 });

@@ -1,6 +1,8 @@
 import { spawn, takeLatest } from 'typed-redux-saga';
 import * as activity from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
+import { resetAuthForm, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
+import { bringBackAwaitedCode, keepAwaitedCode } from '@/flows/external_actions/awaitedCode';
 import {
   applyExternalActionSaga,
   runExternalActionSaga,
@@ -19,6 +21,8 @@ export function* flowsSaga() {
   );
   yield* takeLatest(activity.setExternalAction, reported('keepInvitation', keepInvitation));
   yield* spawn(reported('bringBackInvitation', bringBackInvitation));
+  yield* takeLatest([setCurrentForm, resetAuthForm], reported('keepAwaitedCode', keepAwaitedCode));
+  yield* spawn(reported('bringBackAwaitedCode', bringBackAwaitedCode));
   yield* takeLatest(
     activity.startPlaylistCreation,
     reported('startPlaylistCreationSaga', startPlaylistCreationSaga),

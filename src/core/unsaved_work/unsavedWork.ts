@@ -3,7 +3,15 @@ import { showAlert } from '@/platform/alert/showAlert';
 
 /** What is not saved yet: keys of "unsavedWork.parts". */
 export type UnsavedPart =
-  'story' | 'question' | 'summary' | 'enhancements' | 'order' | 'name' | 'playlist' | 'upload';
+  | 'story'
+  | 'question'
+  | 'summary'
+  | 'enhancements'
+  | 'order'
+  | 'name'
+  | 'playlist'
+  | 'quiz'
+  | 'upload';
 
 export interface WorkHolder {
   getParts: () => UnsavedPart[];
@@ -45,8 +53,10 @@ export function giveUpWork(leave: () => void) {
  * The one way out of what may hold unsaved work: home, to another organization, to something new, out
  * of the session. Leaves at once when all is saved; else it says what would be lost, and asks.
  */
-export function leaveWork(leave: () => void, { isSignOut = false } = {}) {
-  const parts = getUnsavedParts(isSignOut);
+export function leaveWork(
+  leave: () => void,
+  { isSignOut = false, parts = getUnsavedParts(isSignOut) } = {},
+) {
   if (parts.length === 0) {
     leave();
     return;

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -42,4 +42,27 @@ export function useUnsavedWork<State>(
       }),
     [navigation, route],
   );
+}
+
+/**
+ * For a step whose unsaved part ends with it, while the rest of its stack stays. `giveUp` forgets that
+ * part, once the step is out of sight.
+ */
+export function useUnsavedStep(part: UnsavedPart, isLostOnLeaving: boolean, giveUp: () => void) {
+  const navigation = useNavigation();
+  const isGivenUp = useRef(false);
+  const forget = useEffectEvent(giveUp);
+  useEffect(() => {
+    if (!isLostOnLeaving) return undefined;
+    return navigation.addListener('beforeRemove', event => {
+      if (!getUnsavedParts().includes(part)) return;
+      event.preventDefault();
+      const leave = () => {
+        isGivenUp.current = true;
+        navigation.dispatch(event.data.action);
+      };
+      leaveWork(leave, { parts: [part] });
+    });
+  }, [navigation, part, isLostOnLeaving]);
+  useEffect(() => () => void (isGivenUp.current && forget()), []);
 }

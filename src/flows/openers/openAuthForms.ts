@@ -6,6 +6,8 @@ import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authForm
 import {
   setCurrentFlow,
   setCurrentForm,
+  setEmail,
+  setPhone,
   setRecoveryToken,
 } from '@/data/accounts/auth_form/authFormSlice';
 
@@ -41,5 +43,22 @@ export function openResetPasswordForm(recoveryToken: string) {
   dispatch(log({ event: 'openResetPasswordForm' }));
   dispatch(setCurrentForm(EAuthFormType.FORGOT_PASSWORD_RESET));
   dispatch(setRecoveryToken(recoveryToken));
+  showAuth();
+}
+
+interface SentTo {
+  flow: EAuthFlowType;
+  email: string;
+  phone: string;
+}
+
+/** After a restart: a phone's code is asked for at once, that of a mail again with the password. */
+export function openAwaitedCode({ flow, email, phone }: SentTo) {
+  if (getIdentity().user) return;
+  const { dispatch } = coreHost();
+  dispatch(setCurrentFlow(flow));
+  dispatch(setEmail(email));
+  dispatch(setPhone(phone));
+  dispatch(setCurrentForm(phone ? EAuthFormType.ENTER_CODE_PHONE : EAuthFormType.AUTH));
   showAuth();
 }

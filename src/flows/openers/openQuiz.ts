@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** From a step of the create stack to the quiz: back to it, or on to a new one in place of the steps. */
@@ -11,5 +12,6 @@ export function openQuiz(navigation: VeskScreenNavigation) {
   const main = navigation.getParent();
   const target = { screen: EditQuiz };
   if (main?.getState().routes.some(({ name }) => name === StackName)) navigate(StackName, target);
-  else main?.dispatch(StackActions.replace(StackName, target));
+  // What the steps hold goes on there.
+  else giveUpWork(() => main?.dispatch(StackActions.replace(StackName, target)));
 }

@@ -11,7 +11,10 @@ interface Root {
 export function unsavedPlaylistPartsSelector({ createPlaylist, playlist }: Root): UnsavedPart[] {
   const { editedPlaylist, selectedVesks, playlistSettings, subject, is_quiz } = createPlaylist;
   if (createPlaylist.savesUnderWay > 0) return [];
-  if (!editedPlaylist?.id) return !is_quiz && selectedVesks.length ? ['playlist'] : [];
+  if (!editedPlaylist?.id) {
+    if (is_quiz) return subject ? ['quiz'] : [];
+    return selectedVesks.length ? ['playlist'] : [];
+  }
   if (playlist.deletedPlaylists[editedPlaylist.id]) return [];
 
   const saved = (editedPlaylist.vesk_shares ?? []).map(({ vesk, playlist_section }) => ({

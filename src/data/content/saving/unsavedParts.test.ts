@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from '@jest/globals';
 import {
+  resetCreatePlaylistState,
+  resetPlaylistAsQuiz,
   selectVesk,
   setPlaylistSubject,
   setPlaylistToEdit,
@@ -67,10 +69,15 @@ const quiz = {
   vesk_shares,
 } as unknown as PlaylistRecord;
 
-test('a playlist counts before it is posted, then its order, and the name of a quiz', () => {
+test('a playlist or quiz counts before it is posted, then its order, and the name of a quiz', () => {
   const parts = () => unsavedPlaylistPartsSelector(store.getState());
   store.dispatch(selectVesk({ id: 1 }));
   expect(parts()).toEqual(['playlist']);
+  store.dispatch(resetCreatePlaylistState());
+  store.dispatch(resetPlaylistAsQuiz());
+  expect(parts()).toEqual([]);
+  store.dispatch(setPlaylistSubject('Safe'));
+  expect(parts()).toEqual(['quiz']);
   store.dispatch(setPlaylistToEdit({ playlist: quiz }));
   expect(parts()).toEqual([]);
   store.dispatch(updateSelectedVesks([{ id: 2 }, { id: 1 }]));

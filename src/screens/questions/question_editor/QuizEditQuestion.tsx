@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import {
   postOrUpdateQuizVeskRequest,
@@ -12,6 +13,7 @@ import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { EditQuestion, type OnContinue, type QuestionScreenProps } from './EditQuestion';
 import { endSave } from './endSave';
 
@@ -22,6 +24,10 @@ const NAME_LENGTH = 40;
 export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
   const { dispatch, getState } = useStore<{ veskQuestion: VeskQuestionState }>();
   useEffect(() => void dispatch(setIsQuiz()), [dispatch]);
+  // A new one waits in the step before.
+  useUnsavedStep('question', Boolean(route.params?.isEditMode), () =>
+    dispatch(cleanEditAndCreateVeskState()),
+  );
 
   const save: OnContinue = (setIsLoading, isMounted, text) => {
     // Chooser and editor leave the way back.

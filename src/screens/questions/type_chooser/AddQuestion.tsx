@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
+import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { EQuestionType } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
@@ -13,6 +14,7 @@ import {
 } from '@/data/content/vesk_question/veskQuestionSlice';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { questionForms } from '../question_form/questionForms';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
@@ -31,6 +33,9 @@ export function AddQuestion({ route, navigation }: Props) {
   const question = useSelector(veskQuestionSelector);
   const suggestions = useSelector(questionSuggestionSelector);
   const isSummaryCreated = useSelector(isVeskSummaryCreatedSelector);
+
+  // The next question of a quiz begins anew.
+  useUnsavedStep('question', isQuiz, () => dispatch(cleanEditAndCreateVeskState()));
 
   const openEditor = () =>
     navigation.navigate(

@@ -89,6 +89,7 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
           content={t('editQuiz.buttons.finish')}
           dataSet={finishQuizButtonDataSet}
           disabled={!quiz.canFinish}
+          isLoading={quiz.isFinishing}
           onPress={quiz.finish}
           style={styles.finish}
           width={220}

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
@@ -10,9 +10,9 @@ import {
   postPlaylist,
   updatePlaylist,
   updateSelectedVesks,
-  type CreatePlaylistState,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
+import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import {
   clearCreateVeskState,
   setVeskIcon,
@@ -39,8 +39,8 @@ const { EditQuizStack, CreateQuizStack, HomeStack } = Routes;
 /** The quiz in work, who may do what with it, and what can be done. */
 export function useEditQuiz(navigation: VeskScreenNavigation) {
   const dispatch = useDispatch();
-  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
-  const { selectedVesks, subject, editedPlaylist, editMode, isPosting } =
+  const store = useStore<Parameters<typeof unsavedPlaylistPartsSelector>[0]>();
+  const { selectedVesks, subject, editedPlaylist, editMode, isPosting, savesUnderWay } =
     useSelector(createPlaylistSelector);
   const user = useSelector(userSelector);
   const { content_admin: isAdmin = false, is_creator: isCreator = false } = useSelector(
@@ -98,6 +98,19 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
     [isOwner, reorder, store],
   );
 
+  const [isFinishing, setIsFinishing] = useState(false);
+  const endFinishing = useEffectEvent(() => {
+    setIsFinishing(false);
+    // What the server refused is still here, for another try.
+    if (unsavedPlaylistPartsSelector(store.getState()).length > 0 || !navigation.isFocused())
+      return;
+    if (editMode) navigate(HomeStack.StackName, { screen: HomeStack.Home });
+    else navigation.dispatch(StackActions.replace(EditQuizStack.QuizCreated));
+  });
+  useEffect(() => {
+    if (isFinishing && savesUnderWay === 0) endFinishing();
+  }, [isFinishing, savesUnderWay]);
+
   return {
     subject,
     intro,
@@ -107,6 +120,7 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
     mayAdd,
     isSaving: !quiz_id && isPosting,
     isUnsaved: !quiz_id && !isPosting,
+    isFinishing,
     canFinish: isOwner && subject.length >= SHORTEST_NAME,
     addQuestion,
     reorder,
@@ -128,8 +142,7 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
       if (!navigation.isFocused()) return;
       dispatch(trackEvent({ event: 'save_quiz', props: { quiz_id } }));
       dispatch(updatePlaylist());
-      if (editMode) navigate(HomeStack.StackName, { screen: HomeStack.Home });
-      else navigation.dispatch(StackActions.replace(EditQuizStack.QuizCreated));
+      setIsFinishing(true);
     },
   };
 }
