@@ -21,7 +21,7 @@ test('who has no password signs in by way of the app, and is back where they wan
   await expect(page.locator('video')).toBeVisible();
 });
 
-test('a reload in a quiz opens no answer again, and only what can be right is counted', async ({
+test('a reload in a quiz opens no answer again and keeps what is typed, and only what can be right is counted', async ({
   app,
   backend,
   page,
@@ -51,6 +51,11 @@ test('a reload in a quiz opens no answer again, and only what can be right is co
   await page.reload();
   await expect(answer.first()).toBeChecked();
   await expect(answer.first()).toBeDisabled();
+  const words = page.getByRole('textbox', { name: 'Your answer' });
+  while (!(await words.isVisible())) await next.click();
+  await words.fill('A map');
+  await page.reload();
+  await expect(words).toHaveValue('A map');
   while (await next.isVisible()) await next.click();
   await expect(page.getByText(/^\d \/ 3$/)).toBeVisible();
 });

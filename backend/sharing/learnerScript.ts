@@ -24,6 +24,16 @@ function keep() {
   if (!settings.isPreview) try { sessionStorage.setItem(visit, JSON.stringify(progress)) } catch {}
 }
 
+// Words that are typed and not sent yet outlive a reload, too.
+progress.typed ??= {};
+function keepTyped(field, name) {
+  field.value = progress.typed[name] ?? '';
+  field.addEventListener('input', () => {
+    progress.typed[name] = field.value;
+    keep();
+  });
+}
+
 async function tell(kind, fields) {
   const body = { kind, guest, playlist: settings.playlist, ...fields };
   if (settings.isPreview) Object.assign(body, { isPreview: true, token: query.get('token') });
@@ -105,6 +115,10 @@ document.querySelectorAll('form.question').forEach(form => {
     });
     said.textContent = settings.texts[!isShown ? 'thanks' : isRight ? 'right' : 'wrong'];
   }
+  if (form.elements.text) {
+    keepTyped(form.elements.text, vesk);
+    button.disabled = !text();
+  }
   const before = progress.answers[vesk];
   // The question may have been changed since.
   const inputs = [...form.querySelectorAll('.choice input')];
@@ -129,7 +143,9 @@ document.querySelectorAll('form.question').forEach(form => {
   };
 });
 
-document.querySelector('#comment')?.addEventListener('submit', async event => {
+const comment = document.querySelector('#comment');
+if (comment) keepTyped(comment.elements.text, 'comment');
+comment?.addEventListener('submit', async event => {
   event.preventDefault();
   const form = event.target, said = form.querySelector('.said'), button = form.querySelector('button');
   const text = form.elements.text.value.trim();
@@ -138,6 +154,8 @@ document.querySelector('#comment')?.addEventListener('submit', async event => {
   try {
     await tell('comment', { vesk: form.dataset.vesk, text });
     form.elements.text.value = '';
+    delete progress.typed.comment;
+    keep();
     said.textContent = settings.texts.commented;
   } catch {
     said.textContent = settings.texts.failed;

@@ -23,7 +23,8 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
 }
 
 const readOwner = async () => (await deviceStorage.getItem(OWNER))?.split('.')[0] ?? null;
-const isMine = async () => (await readOwner()) === mine;
+/** Whether it is still that of the moment at which it is asked. */
+const isMine = async (whose = mine) => (await readOwner()) === whose;
 
 async function write(userId: string, token: string | null) {
   await (token ? tokenStorage.write(token) : tokenStorage.remove());

@@ -1,8 +1,9 @@
 import Check from 'lucide-react-native/icons/check';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input, type InputRef } from '@/ui/text/Input';
@@ -31,6 +32,9 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
   const input = useRef<InputRef>(null);
   const editing = useNameEditing(props);
   const { text, isEditing, isFocused, isAcceptable, onFocus, onBlur } = editing;
+
+  const isChanged = isEditing && text !== props.value;
+  useEffect(() => (isChanged ? askBeforeLeaving() : undefined), [isChanged]);
 
   const accept = () => {
     if (editing.accept()) input.current?.blur();

@@ -82,19 +82,17 @@ function* initAuthFailureSaga() {
 
 /** The state is empty by now; nothing here waits for the server. */
 function* logoutSaga({ payload }: PayloadAction<{ hasEnded: true } | undefined>) {
-  const isLeaving = !payload?.hasEnded;
-  // Another tab may have signed out before, and in as somebody else.
-  const isOwn = isLeaving && (yield* call(isStillStored));
-  if (isOwn) yield* spawn(reported('logoutSaga', endSession));
+  if (!payload?.hasEnded) yield* spawn(reported('logoutSaga', endSession));
   yield* put(auth.initAuthFailure());
-  if (isLeaving && !isOwn) yield* put(auth.storedSessionChanged());
   // What follows is a visitor's.
   datadogSetUser(null);
   yield* put(initializeNotifications());
 }
 
 function* endSession() {
-  yield* call(endCookieSession);
+  // Another tab may have signed out before, and in as somebody else.
+  if (yield* call(isStillStored)) yield* call(endCookieSession);
+  else yield* put(auth.storedSessionChanged());
 }
 
 function* deleteMyUserSaga() {

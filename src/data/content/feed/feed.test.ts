@@ -15,6 +15,7 @@ import { feedSagaWatcher } from './feedSagaWatcher';
 import { canLoadMoreSelector } from './feedSelectors';
 import {
   loadNextPage,
+  refreshCards,
   setCreatorIds,
   setSearchStr,
   setSortDirection,
@@ -214,4 +215,15 @@ test('a deleted playlist leaves a vesk with the same id where it is', async () =
   expect(feed().results).toEqual([{ content_type: 'vesk', id: 7 }]);
   dispatch(deleteVesk(7));
   expect(feed().results).toEqual([]);
+});
+
+test('cards tell new figures without a new list', async () => {
+  on.addVesk(1, { subject: 'Seen' });
+  dispatch(loadNextPage({}));
+  await loaded();
+  const { results } = feed();
+  on.backend.store.vesks.change(1, { subject: 'Seen again' });
+  dispatch(refreshCards());
+  await until(() => state().vesk.vesksMap[1].subject === 'Seen again');
+  expect(feed().results).toBe(results);
 });

@@ -1,9 +1,11 @@
-import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, select, takeLeading, type SagaGenerator } from 'typed-redux-saga';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { reported } from '@/core/workflows/reported';
+import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSelector } from '@/data/content/playlists/playlistSelectors';
 import {
@@ -23,7 +25,14 @@ import { takePageRequests } from './takePageRequests';
 
 const PAGE_SIZE = 15;
 
+/** Of the pages that were scrolled through, so many are asked for again. */
+const REFRESHED_PAGES = 3;
+
 export function* feedSagaWatcher() {
+  yield* takeLeading(
+    list.refreshCards,
+    reported('refreshCardsSaga', whileInOrganization(refreshCardsSaga)),
+  );
   yield* takePageRequests(list, loadPage);
 }
 
@@ -41,6 +50,23 @@ function* loadPage(): SagaGenerator<void> {
     const request = toRequest(feed, organization, feed.nextPage);
     const { data } = yield* call(getFeed, request);
     yield* call(storePage, data, request);
+  }
+}
+
+type FeedRecord = FeedPage['results'][number];
+const asVesk = (record: FeedRecord) => (record.content_type === EObjectType.vesk ? [record] : []);
+const asPlaylist = (record: FeedRecord) =>
+  record.content_type === EObjectType.vesk ? [] : [record];
+
+function* refreshCardsSaga(): SagaGenerator<void> {
+  const { id: organization } = yield* select(activeOrganizationSelector);
+  const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
+  if (!organization || feed.isLoading) return;
+  const pages = Math.min(Math.ceil(feed.results.length / PAGE_SIZE), REFRESHED_PAGES);
+  for (let page = 1; page <= pages; page += 1) {
+    const { data } = yield* call(getFeed, toRequest(feed, organization, page));
+    yield* put(setVesks(data.results.flatMap(asVesk)));
+    yield* put(setPlaylists(data.results.flatMap(asPlaylist)));
   }
 }
 

@@ -59,6 +59,8 @@ const feedSlice = createSlice({
   initialState,
   reducers: {
     ...pagedListReducers<FeedEntry>(),
+    /** Asks anew for the records of the cards that are there; the list stays as it is. */
+    refreshCards: () => {},
     setHasUserContent(state) {
       const playlists = state.results.filter(
         ({ content_type }) => content_type === EObjectType.playlist,
@@ -91,6 +93,7 @@ export const {
   loadResultsFailure,
   resetResults,
   loadResultsSuccess,
+  refreshCards,
   setHasUserContent,
   setSortField,
   setSortDirection,

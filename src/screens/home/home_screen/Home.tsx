@@ -18,6 +18,7 @@ import { Panels } from '../panels/Panels';
 import { HomeTabBar } from '../tab_bar/HomeTabBar';
 import { useTabBarHeight } from '../tab_bar/useTabBarHeight';
 import { HomeHeader } from './HomeHeader';
+import { useFreshFigures } from './useFreshFigures';
 import { useHomeSearch } from './useHomeSearch';
 
 // Made once: typing in the search field draws none of it anew.
@@ -37,6 +38,7 @@ export function Home() {
   const tab = useInert(useSelector(activePanelSelector) !== null);
   const marginBottom = useTabBarHeight();
   const restoreOffer = useRestoreVideoModal();
+  useFreshFigures();
 
   useEffect(() => {
     if (organizationId !== undefined) dispatch(getCreators());
