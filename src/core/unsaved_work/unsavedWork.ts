@@ -19,6 +19,8 @@ export interface WorkHolder {
   isOfScreen?: boolean;
   /** It goes on behind other screens: only a sign-out ends it. */
   isOfSession?: boolean;
+  /** Saves what lacks nothing but a last press: whoever leaves means it. */
+  finish?: () => void;
 }
 
 const holders = new Set<WorkHolder>();
@@ -30,6 +32,8 @@ export function getUnsavedParts(isSignOut = false): UnsavedPart[] {
   const lost = [...holders].filter(({ isOfSession }) => isSignOut || !isOfSession);
   return [...new Set(lost.flatMap(({ getParts }) => getParts()))];
 }
+
+export const finishWork = () => holders.forEach(({ finish }) => finish?.());
 
 /** As long as its screens are there, whoever leaves them is asked. Returns the way to let go. */
 export function holdUnsavedWork(holder: WorkHolder) {
@@ -57,6 +61,7 @@ export function leaveWork(
   leave: () => void,
   { isSignOut = false, parts = getUnsavedParts(isSignOut) } = {},
 ) {
+  finishWork();
   if (parts.length === 0) {
     leave();
     return;

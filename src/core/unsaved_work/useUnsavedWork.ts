@@ -4,7 +4,13 @@ import { useStore } from 'react-redux';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
-import { getUnsavedParts, holdUnsavedWork, leaveWork, type UnsavedPart } from './unsavedWork';
+import {
+  finishWork,
+  getUnsavedParts,
+  holdUnsavedWork,
+  leaveWork,
+  type UnsavedPart,
+} from './unsavedWork';
 
 /** For work that is in the state of a screen. */
 export function useUnsavedPart(part: UnsavedPart, isUnsaved: boolean) {
@@ -34,6 +40,7 @@ export function useUnsavedWork<State>(
   useEffect(
     () =>
       navigation.addListener('beforeRemove', event => {
+        finishWork();
         // A link opens several such stacks, one over the other: with the lowest the work is left.
         const lowest = navigation.getState()?.routes.find(({ name }) => name === route.name);
         if (lowest?.key !== route.key || getUnsavedParts().length === 0) return;

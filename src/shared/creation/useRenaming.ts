@@ -4,6 +4,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { setPlaylistSubject } from '@/data/content/open_playlist/createPlaylistSlice';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 
 /** From the last change on, in ms, until the name goes to the server. */
 const PAUSE = 300;
@@ -26,6 +27,7 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     if (unsaved.current?.name === savedName) unsaved.current = undefined;
   }, [savedName]);
   useEffect(() => sendNow, [sendNow]);
+  useEffect(() => askBeforeLeaving(() => unsaved.current !== undefined), []);
 
   const rename = (subject: string) => {
     if (!playlist_id) return;

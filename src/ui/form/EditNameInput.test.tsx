@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { applyTranslations } from '@/core/texts/i18n';
+import { finishWork } from '@/core/unsaved_work/unsavedWork';
 import { EditNameInput } from './EditNameInput';
 
 beforeAll(() => applyTranslations({}));
@@ -73,4 +74,13 @@ test('a new name from outside waits for the end of the typing', () => {
   expect(field().props.value).toBe('Renamed by Ben');
   rename('Renamed again');
   expect(field().props.value).toBe('Renamed again');
+});
+
+test('whoever leaves the screen with a new name means it', () => {
+  const { calls } = show();
+  act(finishWork);
+  type('Evacuation');
+  fireEvent(field(), 'blur');
+  act(finishWork);
+  expect(calls).toEqual(['change Evacuation', 'accept Evacuation']);
 });

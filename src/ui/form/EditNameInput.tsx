@@ -2,8 +2,10 @@ import Check from 'lucide-react-native/icons/check';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type TextStyle, View } from 'react-native';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
-import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input, type InputRef } from '@/ui/text/Input';
@@ -33,12 +35,14 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
   const editing = useNameEditing(props);
   const { text, isEditing, isFocused, isAcceptable, onFocus, onBlur } = editing;
 
-  const isChanged = isEditing && text !== props.value;
-  useEffect(() => (isChanged ? askBeforeLeaving() : undefined), [isChanged]);
-
   const accept = () => {
     if (editing.accept()) input.current?.blur();
   };
+
+  const isChanged = isEditing && text !== props.value;
+  useAskBeforeLeaving(isChanged);
+  const finish = useEffectEvent(() => void (isChanged && accept()));
+  useEffect(() => holdUnsavedWork({ getParts: () => [], finish: () => finish() }), []);
 
   return (
     <View style={styles.container}>
