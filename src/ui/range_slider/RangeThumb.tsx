@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { colors } from '@/ui/theme/theme';
-import { useDrag } from './useDrag';
+import { useDrag } from '@/ui/motion/useDrag';
 
 interface Props {
   label: string;

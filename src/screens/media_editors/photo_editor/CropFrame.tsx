@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useDrag } from '@/ui/range_slider/useDrag';
+import { useDrag } from '@/ui/motion/useDrag';
 import { colors } from '@/ui/theme/theme';
 import { moveFrame, pullCorner, type Corner, type Frame } from './cropFrame';
 

@@ -1,42 +1,35 @@
 import Menu from 'lucide-react-native/icons/text-align-justify';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import Sortable, { useItemContext } from 'react-native-sortables';
 import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { movable, type Steps } from '@/ui/sorting/movable';
+import { movable } from '@/ui/sorting/movable';
+import { useSortableRow } from '@/ui/sorting/sortableRow';
 import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {
   /** Of the vesk that it moves. */
   name: string;
-  onMove: (steps: Steps) => void;
 }
 
 /** Dragging it, or the arrow keys on it, move its vesk. */
-export function DragHandle({ name, onMove }: Props) {
+export function DragHandle({ name }: Props) {
   const { t } = useTranslation();
-  const { activationAnimationProgress: lift } = useItemContext();
-  const whileDragged = useAnimatedStyle(() => ({ opacity: lift.value }));
-
+  const { isLifted, drag, move } = useSortableRow();
   return (
-    <Sortable.Handle>
-      <View
-        {...movable(t('createPlaylistStack.organizePlaylist.move', { name }), onMove)}
-        style={styles.grip}
-        testID="drag-handle"
-      >
-        <Menu color={colors.primaryBlue} size={calcWidth(18)} />
-        <Animated.View style={[styles.dragged, whileDragged]}>
-          <Menu color={colors.white} size={calcWidth(18)} />
-        </Animated.View>
-      </View>
-    </Sortable.Handle>
+    <View
+      {...movable(t('createPlaylistStack.organizePlaylist.move', { name }), move)}
+      {...drag}
+      style={[styles.grip, isLifted && styles.dragged]}
+      testID="drag-handle"
+    >
+      <Menu color={isLifted ? colors.white : colors.primaryBlue} size={calcWidth(18)} />
+    </View>
   );
 }
 
-const grab = (inBrowser ? { cursor: 'grab' } : undefined) as ViewStyle | undefined;
+const grab = (inBrowser ? { cursor: 'grab', touchAction: 'none' } : undefined) as
+  ViewStyle | undefined;
 
 const styles = StyleSheet.create({
   grip: {
@@ -48,12 +41,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGray25,
     ...grab,
   },
-  dragged: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.pill,
-    backgroundColor: colors.primaryBlue,
-    pointerEvents: 'none',
-  },
+  dragged: { backgroundColor: colors.primaryBlue },
 });

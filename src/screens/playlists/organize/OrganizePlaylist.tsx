@@ -2,20 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import Sortable, { type DropIndicatorComponentProps } from 'react-native-sortables';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { useFirstOf } from '@/ui/lazy/useFirstOf';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { SortableRows } from '@/ui/sorting/SortableRows';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { BottomController } from '../add_vesks/BottomController';
 import { VeskCount } from '../add_vesks/VeskCount';
 import { HeaderTitle } from './HeaderTitle';
-import { OrganizeVeskItem } from './OrganizeVeskItem';
+import { OrganizeVeskItem, ROW_HEIGHT } from './OrganizeVeskItem';
 import { SwitchWithText } from './SwitchWithText';
 import { useOrganizePlaylist } from './useOrganizePlaylist';
 
@@ -28,16 +26,12 @@ interface Props {
   navigation: VeskScreenNavigation;
 }
 
-const keyOf = ({ id }: SelectedVeskEntry) => String(id);
-
 /** Puts the vesks of a playlist in order, and takes some out again. */
 export function OrganizePlaylist({ navigation }: Props) {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
-  const scroll = useAnimatedRef<Animated.ScrollView>();
   const playlist = useOrganizePlaylist(navigation);
-  const { selectedVesks, editMode, isRemoving, move, toggleRemoving } = playlist;
-  const shownVesks = useFirstOf(selectedVesks);
+  const { selectedVesks, editMode, isRemoving, toggleRemoving } = playlist;
 
   useLayoutEffect(() => {
     if (!isFocused) return;
@@ -58,45 +52,23 @@ export function OrganizePlaylist({ navigation }: Props) {
     });
   }, [navigation, isFocused, isRemoving, editMode, toggleRemoving, t]);
 
-  const renderItem = useCallback(
-    ({ item }: { item: SelectedVeskEntry }) => (
-      <OrganizeVeskItem item={item} isDeleteVeskMode={isRemoving} onMove={move} />
-    ),
-    [isRemoving, move],
+  const renderRow = useCallback(
+    (item: SelectedVeskEntry) => <OrganizeVeskItem item={item} isDeleteVeskMode={isRemoving} />,
+    [isRemoving],
   );
 
   return (
     <View style={styles.screen}>
-      <Animated.ScrollView
-        ref={scroll}
-        bounces={false}
-        contentContainerStyle={styles.content}
-        showsVerticalScrollIndicator={false}
-      >
-        <View style={styles.column}>
-          <Sortable.Grid
-            columns={1}
-            customHandle
-            activeItemScale={1}
-            data={shownVesks}
-            dragActivationDelay={10}
-            DropIndicatorComponent={DropLine}
-            inactiveItemOpacity={1}
-            keyExtractor={keyOf}
-            onDragEnd={({ data, fromIndex, toIndex }) => {
-              if (fromIndex === toIndex) return;
-              playlist.reorder([...data, ...selectedVesks.slice(data.length)]);
-            }}
-            overDrag="vertical"
-            overflow="visible"
-            renderItem={renderItem}
-            rowGap={calcHeight(12)}
-            scrollableRef={scroll}
-            showDropIndicator
-            sortEnabled={!isRemoving}
-          />
-        </View>
-      </Animated.ScrollView>
+      <SortableRows
+        gap={calcHeight(12)}
+        height={ROW_HEIGHT}
+        items={selectedVesks}
+        onReorder={playlist.move}
+        renderRow={renderRow}
+        style={styles.column}
+        // The button on the header's edge hangs over the list.
+        topSpace={calcHeight(40)}
+      />
       <BottomController>
         {isRemoving ? <Removal playlist={playlist} /> : <Finish playlist={playlist} />}
       </BottomController>
@@ -150,25 +122,9 @@ function Removal({ playlist: { markedCount, areAllMarked, removeMarked } }: Part
   );
 }
 
-/** Where the dragged vesk would come to stand. */
-const DropLine = ({ style }: DropIndicatorComponentProps) => (
-  <Animated.View style={[style, styles.place]}>
-    <View style={styles.line} />
-  </Animated.View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  // The button on the header's edge hangs over the list.
-  content: { alignItems: 'center', paddingTop: calcHeight(40), paddingBottom: calcHeight(24) },
-  column: { width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
   marked: { flexShrink: 1, gap: 4 },
   note: { color: tones.danger, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
-  place: {
-    justifyContent: 'center',
-    paddingHorizontal: 30,
-    borderWidth: 0,
-    backgroundColor: 'transparent',
-  },
-  line: { height: 1, backgroundColor: colors.primaryBlue },
 });

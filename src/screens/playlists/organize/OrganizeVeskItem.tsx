@@ -1,10 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
-import { useItemContext } from 'react-native-sortables';
 import { useDispatch, useSelector } from 'react-redux';
-import { getIsRtl } from '@/core/texts/i18n';
 import { selectedVeskIdsToRemoveMapSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
   toggleSelectedToRemoveVesk,
@@ -14,32 +11,25 @@ import {
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/softShadow';
-import type { Steps } from '@/ui/sorting/movable';
+import { useSortableRow } from '@/ui/sorting/sortableRow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { DragHandle } from './DragHandle';
 import { VeskThumbnail } from './VeskThumbnail';
 
+/** Room for the cover and two lines. */
+export const ROW_HEIGHT = Math.max(calcHeight(94), calcWidth(69) + calcHeight(20));
+
 interface Props {
   item: SelectedVeskEntry;
   /** Marks vesks to take out, in place of moving them. */
   isDeleteVeskMode: boolean;
-  onMove: (veskId: number, steps: Steps) => void;
 }
 
 /** A vesk of the playlist in its place. */
-export const OrganizeVeskItem = memo(function OrganizeVeskItem({
-  item,
-  isDeleteVeskMode,
-  onMove,
-}: Props) {
+export const OrganizeVeskItem = memo(function OrganizeVeskItem({ item, isDeleteVeskMode }: Props) {
   const { t } = useTranslation();
-  const { activationAnimationProgress: lift } = useItemContext();
-  const shift = calcWidth(getIsRtl() ? -20 : 20);
-  const lifted = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(lift.value, [0, 1], [colors.white, colors.blueSticky]),
-    transform: [{ translateX: shift * lift.value }],
-  }));
+  const { isLifted } = useSortableRow();
   const name = item.subject || t('feedCards.untitled');
   const title = (
     <Text numberOfLines={2} style={styles.title}>
@@ -48,8 +38,8 @@ export const OrganizeVeskItem = memo(function OrganizeVeskItem({
   );
 
   return (
-    <Animated.View
-      style={[styles.card, isDeleteVeskMode ? styles.removable : lifted]}
+    <View
+      style={[styles.card, isDeleteVeskMode && styles.removable, isLifted && styles.lifted]}
       testID="organize-vesk"
     >
       <VeskThumbnail vesk={item} />
@@ -60,10 +50,10 @@ export const OrganizeVeskItem = memo(function OrganizeVeskItem({
       ) : (
         <>
           {title}
-          <DragHandle name={name} onMove={steps => onMove(item.id, steps)} />
+          <DragHandle name={name} />
         </>
       )}
-    </Animated.View>
+    </View>
   );
 });
 
@@ -99,13 +89,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: calcWidth(14),
-    minHeight: calcHeight(94),
-    paddingVertical: calcHeight(10),
+    height: ROW_HEIGHT,
     paddingHorizontal: calcWidth(14),
     borderRadius: radii.card,
     backgroundColor: colors.white,
     ...shadows.raised,
   },
+  lifted: { start: calcWidth(20), backgroundColor: colors.blueSticky },
   removable: { backgroundColor: tones.dangerGround },
   title: {
     flex: 1,

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { AWS_URL } from '@/core/environment/environment';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
+import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { WithoutCoverOverlay } from '@/shared/cards/card/WithoutCoverOverlay';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 
@@ -25,7 +25,7 @@ export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
       style={styles.cover}
     >
       {cover ? (
-        <Picture uri={cover} />
+        <CoverPicture uri={cover} />
       ) : (
         <WithoutCoverOverlay small workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />
       )}

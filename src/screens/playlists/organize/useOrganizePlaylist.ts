@@ -1,7 +1,7 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
@@ -14,22 +14,18 @@ import {
   updatePlaylist,
   updatePlaylistSettings,
   updateSelectedVesks,
-  type CreatePlaylistState,
-  type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import { leaveForHome } from '@/flows/openers/leaveForHome';
 import { showAlert } from '@/platform/alert/showAlert';
 import { isWeb } from '@/platform/os';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import type { Steps } from '@/ui/sorting/movable';
 import { moved } from '@/ui/sorting/moved';
 
 /** What can be done with the vesks of the playlist in work. */
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
   const { t, i18n } = useTranslation();
   const dispatch = useDispatch();
-  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
   const { selectedVesks, selectedVeskIdsToRemoveMap, playlistSettings, editMode, editedPlaylist } =
     useSelector(createPlaylistSelector);
   const [isRemoving, setIsRemoving] = useState(false);
@@ -51,22 +47,6 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
     if (isCurrentScreen && isEmpty && !isLeaving.current) navigation.goBack();
   }, [isCurrentScreen, isEmpty, navigation]);
 
-  const reorder = useCallback(
-    (vesks: SelectedVeskEntry[]) => {
-      track('playlist_change_order');
-      dispatch(updateSelectedVesks(vesks));
-    },
-    [dispatch, track],
-  );
-  const move = useCallback(
-    (veskId: number, steps: Steps) => {
-      const { selectedVesks: vesks } = createPlaylistSelector(store.getState());
-      const ordered = moved(vesks, veskId, steps);
-      if (ordered !== vesks) reorder(ordered);
-    },
-    [reorder, store],
-  );
-
   const deleteAll = (id: number) => {
     leaveForHome();
     dispatch(deletePlaylist(id));
@@ -86,8 +66,10 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
     isRemoving,
     markedCount,
     areAllMarked,
-    reorder,
-    move,
+    move(from: number, to: number) {
+      track('playlist_change_order');
+      dispatch(updateSelectedVesks(moved(selectedVesks, selectedVesks[from].id, to - from)));
+    },
     toggleLinear() {
       const is_on = !playlistSettings.is_linear;
       track('playlist_change_toggle', { toggle_type: 'is_linear', is_on });

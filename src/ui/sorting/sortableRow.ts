@@ -1,0 +1,21 @@
+import { createContext, use } from 'react';
+import type { ViewProps } from 'react-native';
+import type { Steps } from './movable';
+
+interface SortableRow {
+  /** It is being dragged. */
+  isLifted: boolean;
+  /** For the view by which the row is dragged. */
+  drag: ViewProps;
+  /** Moves it without dragging. */
+  move: (steps: Steps) => void;
+}
+
+export const SortableRowContext = createContext<SortableRow>({
+  isLifted: false,
+  drag: {},
+  move: () => {},
+});
+
+/** What a row of `SortableRows` needs to know of its place. */
+export const useSortableRow = () => use(SortableRowContext);
