@@ -12,6 +12,7 @@ import { attributesSaga } from './attributesSaga';
 import {
   getFilterList,
   getOrganizationAttributes,
+  getOverviewAttributes,
   getSearchList,
   getViewsAttributes,
   resetSearchValues,
@@ -83,6 +84,24 @@ test('a refresh leaves the values that are shown until new ones come', async () 
   expect(views(SITE)?.data.values).not.toBeNull();
   expect(views(DEPARTMENT)?.data.values).toBeNull();
   await until(() => !views(SITE)?.isLoading);
+});
+
+test('a refresh of the overview ends with the slowest of its figures, those of guests', async () => {
+  const guests = on.backend.rules.add({ path: '/api/analytics/12/guests/', delayMs: 60_000 });
+  const callback = jest.fn();
+  on.dispatch(
+    getOverviewAttributes({
+      attributeIds: [SITE],
+      clearAnalyticsCache: true,
+      reset: true,
+      callback,
+    }),
+  );
+  await until(() => attributes().overviewAttributesMapById.percentage?.[SITE]?.data.values);
+  expect(callback).not.toHaveBeenCalled();
+  on.backend.rules.remove(guests);
+  await until(() => callback.mock.calls.length);
+  expect(attributes().guestsAttribute.data).toBeTruthy();
 });
 
 test('what is chosen narrows the other attributes, and a reset with filters forgets it', async () => {

@@ -1,23 +1,13 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import {
-  call,
-  delay,
-  put,
-  select,
-  takeEvery,
-  takeLatest,
-  type SagaGenerator,
-} from 'typed-redux-saga';
-import { log } from '@/core/activity/appActivitySlice';
-import { describeError, getErrorMessage } from '@/core/errors/describeError';
-import { withRetry } from '@/core/http/withRetry';
+import { delay, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { getErrorMessage } from '@/core/errors/describeError';
 import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { answersIdsFilterSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { resetAnalytics, setAnswersIdsFilter } from '@/data/stats/lists/analyticsSlice';
+import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { readScope } from '@/data/stats/requests/readScope';
-import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
-import { EAggregatedFields, type EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { whileWanted } from '@/data/stats/requests/whileWanted';
+import { ask } from './ask';
 import * as api from './attributesApi';
 import * as selectors from './attributesSelectors';
 import * as slice from './attributesSlice';
@@ -28,6 +18,7 @@ import {
   overviewBreakdowns,
   viewsBreakdowns,
 } from './breakdownTabs';
+import { getGuestsAttributeSaga } from './getGuestsAttributeSaga';
 
 const VALUES_PAGE_SIZE = 20;
 const TYPING_PAUSE_MS = 300;
@@ -60,25 +51,6 @@ export function* attributesSaga() {
     slice.getGuestsAttribute,
     reported('getGuestsAttributeSaga', getGuestsAttributeSaga),
   );
-}
-
-/** One request with its retries and records; `data` says which. */
-function* ask<Answer>(
-  workflow: string,
-  data: object,
-  request: () => Promise<{ data: Answer }>,
-): SagaGenerator<Answer> {
-  yield* put(log({ event: `${workflow}: start`, data }));
-  try {
-    const errorContext = { action: `attributes.saga ${workflow}` };
-    const answer = yield* call(() => withRetry(request, { errorContext }));
-    yield* put(log({ event: `${workflow}: success`, data }));
-    return answer.data;
-  } catch (error) {
-    const failed = { ...data, error: describeError(error) };
-    yield* put(log({ event: `${workflow}: error`, data: failed }));
-    throw error;
-  }
 }
 
 function* getOrganizationAttributesSaga({
@@ -179,28 +151,4 @@ function* getSearchListSaga({
   } finally {
     callback?.();
   }
-}
-
-function* getGuestsAttributeSaga({
-  payload: { currentTab },
-}: PayloadAction<{ currentTab: EAnalyticsScreenTabs }>): SagaGenerator<void> {
-  yield* whileWanted(
-    function* load() {
-      const answerIds = yield* select(answersIdsFilterSelector);
-      const place = { currentTab, isAnswersSelected: answerIds.length > 0 };
-      yield* put(slice.setGuestsAttributeLoading(place));
-      try {
-        const { orgId, veskId, veskIds, allowedDataOnly } = yield* readScope();
-        const aggregatedFields = Object.values(EAggregatedFields);
-        const query = { orgId, veskIds, allowedDataOnly, answerIds, aggregatedFields };
-        const attribute = yield* ask('getGuestsAttributeSaga', { orgId, veskId }, () =>
-          api.getGuestsAttribute(query),
-        );
-        yield* put(slice.setGuestsAttribute({ ...place, attribute }));
-      } catch (error) {
-        yield* put(slice.setGuestsAttributeError({ ...place, error: getErrorMessage(error) }));
-      }
-    },
-    action => drops('guestsAttribute')(action) || setAnswersIdsFilter.match(action),
-  );
 }

@@ -1,5 +1,5 @@
 import type { Action, PayloadAction } from '@reduxjs/toolkit';
-import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, fork, join, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { log } from '@/core/activity/appActivitySlice';
 import { describeError, getErrorMessage } from '@/core/errors/describeError';
 import { withRetry } from '@/core/http/withRetry';
@@ -32,6 +32,7 @@ import {
 import { tabMapField } from './attributesState';
 import type { BreakdownsPayload } from './breakdownReducers';
 import type { BreakdownTab } from './breakdownTabs';
+import { getGuestsAttributeSaga } from './getGuestsAttributeSaga';
 
 /** Loads attributes of one tab side by side; a newer load takes over only those that it names. */
 export const loadBreakdowns = (breakdowns: BreakdownTab) =>
@@ -47,9 +48,12 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
         // What stands above the attributes keeps its figures until the new ones are there.
         const above = isOverview ? 'guestsAttribute' : 'aggregatedAnswers';
         yield* put(resetAnalytics({ excludeFields: [...always, 'isRefreshing', above, kept] }));
-        if (isOverview) yield* put(getGuestsAttribute({ currentTab: tab }));
         if (tab === EAnalyticsScreenTabs.ANSWERS) yield* put(getAnswersAggregated());
       }
+      const guests =
+        clearAnalyticsCache && isOverview
+          ? yield* fork(getGuestsAttributeSaga, getGuestsAttribute({ currentTab: tab }))
+          : undefined;
       const ends = yield* all(
         attributeIds.map(attributeId =>
           call(
@@ -59,6 +63,7 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
           ),
         ),
       );
+      if (guests) yield* join(guests);
       // What took over ends the refreshing, too.
       if (ends.includes(true) || !ends.length) yield* put(setIsRefreshing(false));
     } finally {
