@@ -63,8 +63,6 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   const before = await rows(page).allInnerTexts();
   const after = [before[1], before[2], before[0]];
   const order = () => rows(page).allInnerTexts();
-  // A drag that begins before the list has been measured is lost, and every later one with it.
-  await page.waitForTimeout(1000);
   await drag(page, 0, 2);
   await expect.poll(order).toEqual(after);
   await page.getByRole('switch', { name: 'Watch in this order' }).click();
@@ -153,12 +151,15 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   await page.getByTestId('playlist-settings').click();
   await expect(isPublic).not.toBeChecked();
 
-  // A refused name is still there, and arrives when the screen is left.
+  // A refused name is still there. A reload asks, and it arrives when the screen is left.
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(serverFailed(page)).toBeHidden({ timeout: 15_000 });
   await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await page.getByTestId('playlist-input-name').fill('Quick');
   await expect(serverFailed(page)).toBeVisible();
+  const question = page.waitForEvent('dialog');
+  void page.evaluate(() => location.reload()).catch(() => undefined);
+  await (await question).dismiss();
   await page.getByRole('button', { name: 'Back to my feed' }).click();
   await expect(home(page)).toBeVisible();
   await expect.poll(async () => (await newest(backend)).subject).toBe('Quick');

@@ -1,15 +1,19 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { setPlaylistSubject } from '@/data/content/open_playlist/createPlaylistSlice';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 
 /** From the last change on, in ms, until the name goes to the server. */
 const PAUSE = 300;
 
-/** Renames the playlist in work. A name that the server doesn't have yet is sent when its screen goes. */
+/**
+ * Renames the playlist in work. A name that the server doesn't have yet is sent when its screen goes; a
+ * reload or a sign-out would lose it, and asks.
+ */
 export function useRenaming(from?: string, event = 'rename_playlist') {
   const dispatch = useDispatch();
   const { id: playlist_id, subject: savedName } = useSelector(editedPlaylistSelector) ?? {};
@@ -18,6 +22,10 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     timer: ReturnType<typeof setTimeout>;
     send: () => void;
   }>(undefined);
+
+  const [typedName, setTypedName] = useState<string>();
+  const isUnsaved = typedName !== undefined && typedName !== savedName;
+  useEffect(() => (isUnsaved ? holdName() : undefined), [isUnsaved]);
 
   const sendNow = useCallback(() => {
     clearTimeout(unsaved.current?.timer);
@@ -33,6 +41,7 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     if (!playlist_id) return;
     dispatch(trackEvent({ event, props: { from, playlist_id } }));
     dispatch(setPlaylistSubject(subject));
+    setTypedName(subject);
     clearTimeout(unsaved.current?.timer);
     unsaved.current = {
       name: subject,
@@ -41,4 +50,13 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     };
   };
   return { rename, sendNow };
+}
+
+function holdName() {
+  const stopAsking = askBeforeLeaving();
+  const letGo = holdUnsavedWork({ getParts: () => ['name'], isOfSession: true });
+  return () => {
+    stopAsking();
+    letGo();
+  };
 }

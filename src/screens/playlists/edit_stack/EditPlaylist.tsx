@@ -1,16 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import {
-  createPlaylistSelector,
-  editedPlaylistSelector,
-} from '@/data/content/open_playlist/createPlaylistSelectors';
-import {
-  resetCreatePlaylistState,
-  type CreatePlaylistState,
-} from '@/data/content/open_playlist/createPlaylistSlice';
+import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import { leaveForHome } from '@/flows/openers/leaveForHome';
 import { HomeButton } from '@/ui/buttons/HomeButton';
@@ -23,6 +16,7 @@ import { Header } from '@/ui/headers/Header';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { useRenaming } from '@/shared/creation/useRenaming';
+import { useResetOnLeaving } from '@/shared/creation/useResetOnLeaving';
 import { SharePlaylist } from '../SharePlaylist';
 import { VesksContainerWrapper } from '../VesksContainerWrapper';
 import { PlaylistSettingsModal } from '../PlaylistSettingsModal';
@@ -40,7 +34,7 @@ export function EditPlaylist() {
   const [dialog, setDialog] = useState<'settings' | 'delete'>();
   const closeDialog = () => setDialog(undefined);
   const id = editedPlaylist?.id;
-  useResetOnLeaving(id);
+  useResetOnLeaving();
 
   const remove = () => {
     if (!id) return;
@@ -96,18 +90,6 @@ export function EditPlaylist() {
         title={t('deletePlaylistModal.title')}
       />
     </View>
-  );
-}
-
-/** Changes that were not saved are dropped with the screen; what was opened since then is not. */
-function useResetOnLeaving(id?: number) {
-  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
-  useEffect(
-    () => () => {
-      const isOpen = editedPlaylistSelector(store.getState())?.id === id;
-      if (id && isOpen) store.dispatch(resetCreatePlaylistState());
-    },
-    [id, store],
   );
 }
 

@@ -2,22 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import {
-  createPlaylistSelector,
-  editedPlaylistSelector,
-} from '@/data/content/open_playlist/createPlaylistSelectors';
-import {
-  resetCreatePlaylistState,
-  updatePlaylist,
-  type CreatePlaylistState,
-} from '@/data/content/open_playlist/createPlaylistSlice';
+import { useDispatch, useSelector } from 'react-redux';
+import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import { triggerCreatedQuizTransactionalCommunication } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { NameField } from '@/shared/creation/NameField';
 import { useRenaming } from '@/shared/creation/useRenaming';
+import { useResetOnLeaving } from '@/shared/creation/useResetOnLeaving';
 import { EShareItemType } from '@/shared/share/share_panel/sharePanelRecords';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -44,7 +37,7 @@ export function QuizCreated() {
   useEffect(() => {
     if (isFocused && quizId) dispatch(triggerCreatedQuizTransactionalCommunication({ quizId }));
   }, [dispatch, isFocused, quizId]);
-  useResetOnLeaving(quizId);
+  useResetOnLeaving();
 
   return (
     <CreatedScreen title={t('quizCreated.title')} backToFeed={{ tracked: { playlist_id: quizId } }}>
@@ -83,16 +76,6 @@ export function QuizCreated() {
       )}
     </CreatedScreen>
   );
-}
-
-/** What was opened since then stays. */
-function useResetOnLeaving(quizId?: number) {
-  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
-  const reset = useEffectEvent(() => {
-    const isOpen = editedPlaylistSelector(store.getState())?.id === quizId;
-    if (isOpen) store.dispatch(resetCreatePlaylistState());
-  });
-  useEffect(() => () => reset(), []);
 }
 
 const renameQuizInputDataSet = { cy: 'rename-quiz-input' };
