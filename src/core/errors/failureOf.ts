@@ -10,7 +10,14 @@ const BY_STATUS: Record<number, Failure> = {
   410: 'gone',
 };
 
+/** An id that is none, from a link or a message: nobody has to be asked for its record. */
+export class NoSuchRecord extends Error {
+  name = 'NoSuchRecord';
+  message = 'An id has to be a whole number';
+}
+
 export function failureOf(error: unknown): Failure {
+  if (error instanceof NoSuchRecord) return 'gone';
   const {
     name,
     message = '',

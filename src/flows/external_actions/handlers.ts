@@ -66,7 +66,8 @@ export const actionHandlers: Record<string, Handler> = {
   playlistDashboard: ({ playlist_id, section }) =>
     openPreviewPlaylistDashboard(id(playlist_id), pageOf(section)),
   quizDashboard: ({ quiz_id, section }) => openPreviewQuizDashboard(id(quiz_id), pageOf(section)),
-  previewInspirationVesk: ({ vesk_id }) => openPreviewInspirationVesk(id(vesk_id)),
+  // Its workflow tells of a wrong id.
+  previewInspirationVesk: ({ vesk_id }) => openPreviewInspirationVesk(Number(vesk_id)),
   cloneInspirationVesk: ({ vesk_id, section }) =>
     startVeskCreationFlowFromInspirationVesk({ veskId: id(vesk_id), section: toSection(section) }),
   createNewPassword: ({ recovery_token }) => openResetPasswordForm(text(recovery_token)),

@@ -1,4 +1,5 @@
 import { plainApi } from '@/core/http/plainApi';
+import { NoSuchRecord } from '@/core/errors/failureOf';
 import { BASE_BACKEND_URL, tokenRef, VesksApi } from '@/core/http/vesksApi';
 import { changesInOrder } from '@/data/content/item_tasks/changesInOrder';
 import type {
@@ -16,7 +17,7 @@ const COMMON_SERVICES = `${BASE_BACKEND_URL}/api/common_services`;
 
 /** Ids come from links and messages too: into a path go whole numbers only. */
 export const pathId = (id: number) => {
-  if (!Number.isSafeInteger(Number(id))) throw new Error('An id has to be a whole number');
+  if (!Number.isSafeInteger(Number(id))) throw new NoSuchRecord();
   return String(id);
 };
 const veskPath = (id: number, section = '') =>

@@ -54,7 +54,8 @@ test('of two previews asked for the last one opens', async () => {
 
 test('a link to no vesk opens nothing, says so and asks nobody', async () => {
   on.app.dispatch(previewExploreVeskById(Number('none')));
-  await until(() => jest.mocked(showToast).mock.calls.length);
+  const [, details] = await until(() => jest.mocked(showToast).mock.lastCall);
+  expect(details).toMatchObject({ failure: 'gone' });
   expect(navigate).not.toHaveBeenCalled();
   expect(on.backend.requestLog.after(0).some(({ path }) => path.includes('/vesks/'))).toBe(false);
 });
