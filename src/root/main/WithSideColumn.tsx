@@ -11,7 +11,7 @@ import { useHasColumn } from '@/shared/side_menu/useHasColumn';
 import { Backdrop } from '@/ui/overlays/Backdrop';
 import { Exits } from '@/ui/overlays/Exits';
 import { WEB_DRAWER_WIDTH } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 
 /**

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';

@@ -23,7 +23,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Button } from '@/ui/icon_button/Button';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';

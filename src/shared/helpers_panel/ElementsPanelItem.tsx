@@ -4,7 +4,7 @@ import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: colors.lightGray3,
     overflow: 'hidden',
-    ...softShadow({ distance: 8, offset: [0, 3] }),
+    ...createShadow({ distance: 8, offset: [0, 3] }),
   },
   label: {
     marginTop: calcHeight(8),

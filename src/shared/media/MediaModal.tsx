@@ -11,7 +11,7 @@ import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import type { ConfirmationHook } from './media_controller/mediaControls';
 import { SearchOnline } from './stock_photos/SearchOnline';

@@ -7,7 +7,7 @@ import { Button } from '@/ui/icon_button/Button';
 import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import { PlayerNotice } from './players/PlayerNotice';
 

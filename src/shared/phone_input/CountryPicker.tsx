@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { Modal } from '@/ui/modal/Modal';
 import { ModalSwipeArea } from '@/ui/modal/ModalSwipeArea';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import type { Country } from './countries';
 import { CountryList } from './CountryList';

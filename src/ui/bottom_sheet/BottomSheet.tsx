@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Backdrop } from '@/ui/overlays/Backdrop';
 import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight, calcWidth, deviceHeight } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { HeaderHandle } from './HeaderHandle';
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     borderTopStartRadius: radii.sheet,
     borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 24, offset: [0, -4] }),
+    ...createShadow({ distance: 24, offset: [0, -4] }),
   },
   header: { alignSelf: 'stretch', ...draggable },
   headerPress: {

@@ -5,7 +5,7 @@ import type { SvgProps } from 'react-native-svg';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 

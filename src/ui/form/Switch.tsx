@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { scale1 } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     height: scale1(THUMB),
     borderRadius: scale1(THUMB / 2),
     backgroundColor: colors.white,
-    ...softShadow({ distance: 3, offset: [0, 1], color: colors.transparentBlack }),
+    ...createShadow({ distance: 3, offset: [0, 1], color: colors.transparentBlack }),
   },
 });

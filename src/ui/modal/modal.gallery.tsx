@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Input } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderRadius: 16,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 40, offset: [0, 12] }),
+    ...createShadow({ distance: 40, offset: [0, 12] }),
   },
   panel: {
     flex: 1,

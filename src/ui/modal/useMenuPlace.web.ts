@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { useWindowDimensions, type ViewStyle } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import type { MenuPlace } from './menuPlace';
 import { getPressedControl } from './pressedControl';

@@ -5,7 +5,7 @@ import { isWeb } from '@/platform/os';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {

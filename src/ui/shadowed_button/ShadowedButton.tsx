@@ -5,7 +5,7 @@ import type { DataSet } from '../../../types/data_set';
 import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import type { ToastProps } from './toastList';

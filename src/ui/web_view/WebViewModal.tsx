@@ -6,7 +6,7 @@ import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth, deviceWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import { WebViewNative } from './WebViewNative';
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { GrowingInput } from '@/ui/text/GrowingInput';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderRadius: radii.card,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 10, offset: [0, 2] }),
+    ...createShadow({ distance: 10, offset: [0, 2] }),
   },
   current: { borderColor: colors.primaryBlue },
   text: { color: colors.text, fontSize: fontSizes.s18, lineHeight: 1.4 * fontSizes.s18 },

@@ -7,7 +7,7 @@ import { inBrowser, isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.lightBlue,
     overflow: 'hidden',
-    ...(isWeb && softShadow({ distance: 8, offset: [0, 3], color: colors.transparentBlack })),
+    ...(isWeb && createShadow({ distance: 8, offset: [0, 3], color: colors.transparentBlack })),
   },
   picture: {
     ...StyleSheet.absoluteFill,

@@ -5,7 +5,7 @@ import { togglePanel } from '@/core/home_state/homeScreenSlice';
 import { startVeskCreationFlow } from '@/flows/starters/startFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CreateFirstVeskIcon } from './CreateFirstVeskIcon';
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     marginTop: calcHeight(53),
     borderRadius: 29,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 24, offset: [0, 7] }),
+    ...createShadow({ distance: 24, offset: [0, 7] }),
   },
   drawing: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   text: {

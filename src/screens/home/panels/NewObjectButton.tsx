@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { DataSet } from '../../../../types/data_set';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(12),
     borderRadius: 60,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 16, offset: [0, 4], color: colors.lightGray34 }),
+    ...createShadow({ distance: 16, offset: [0, 4], color: colors.lightGray34 }),
   },
   large: { height: calcHeight(60), gap: calcWidth(16) },
   small: { height: 48 },

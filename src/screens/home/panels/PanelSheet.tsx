@@ -2,7 +2,7 @@ import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import { Gliding } from '@/ui/motion/Gliding';
 import { useFocusInside } from '@/shared/side_menu/useFocusInside';

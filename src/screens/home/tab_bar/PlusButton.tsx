@@ -8,7 +8,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { Gliding } from '@/ui/motion/Gliding';
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: SIZE / 2,
     backgroundColor: colors.primaryBlue,
-    ...softShadow({ distance: 12, offset: [0, 0], color: colors.transparentBlue }),
+    ...createShadow({ distance: 12, offset: [0, 0], color: colors.transparentBlue }),
   },
   faded: { opacity: 0.5 },
 });

@@ -14,7 +14,7 @@ import { useFocusInside } from '@/shared/side_menu/useFocusInside';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Exits } from '@/ui/overlays/Exits';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { placeTooltip, type Size } from '@/ui/tooltip/placeTooltip';
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.white,
     outlineStyle: 'none' as 'solid',
-    ...softShadow({ distance: 24, offset: [0, 6], color: colors.transparentBlack }),
+    ...createShadow({ distance: 24, offset: [0, 6], color: colors.transparentBlack }),
   },
   unseen: { opacity: 0 },
   entry: {

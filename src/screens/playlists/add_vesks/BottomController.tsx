@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 
 /** The bar under a list: what was chosen at its start, the way on at its end. */
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     height: calcHeight(99),
     alignItems: 'center',
     backgroundColor: colors.white,
-    ...softShadow({ distance: 16, offset: [0, -4] }),
+    ...createShadow({ distance: 16, offset: [0, -4] }),
   },
   line: {
     flex: 1,

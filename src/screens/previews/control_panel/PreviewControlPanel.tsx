@@ -8,7 +8,7 @@ import { inBrowser } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { usePageWidth } from './usePageWidth';

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getFontFamily } from '@/data/content/vesk_summary/getFontFamily';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, radii, theme, tones } from '@/ui/theme/theme';
 import { GrowingInput } from '@/ui/text/GrowingInput';
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     paddingBottom: calcHeight(8),
     paddingHorizontal: calcWidth(20),
     borderRadius: radii.card,
-    ...softShadow({ distance: 14, offset: [0, 5], color: colors.transparentBlack }),
+    ...createShadow({ distance: 14, offset: [0, 5], color: colors.transparentBlack }),
   },
   text: { height: TEXT_HEIGHT, marginBottom: calcHeight(12), justifyContent: 'center' },
   tools: { height: 40 },

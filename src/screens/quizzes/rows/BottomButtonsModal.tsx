@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { Modal, type ModalProps } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { radii, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { ModalButton } from './ModalButton';

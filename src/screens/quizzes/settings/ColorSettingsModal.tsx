@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { KindOption } from './KindOption';

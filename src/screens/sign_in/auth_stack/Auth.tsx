@@ -15,7 +15,7 @@ import { calcHeight, calcWidth, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { LandingPanel } from '@/screens/sign_in/landing/LandingPanel';
 import { colors, radii } from '@/ui/theme/theme';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { DASHBOARD_URL, SITE_URL } from '@/core/environment/environment';
 import { WebPage } from '@/platform/web_view/WebPage';
 import { CurrentForm } from './CurrentForm';
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(18),
     borderRadius: radii.card,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 24, offset: [0, 4] }),
+    ...createShadow({ distance: 24, offset: [0, 4] }),
   },
   frames: { position: 'absolute', top: -100, start: -100, width: 1, height: 1, overflow: 'hidden' },
 });

@@ -8,7 +8,7 @@ import { setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderTopStartRadius: radii.sheet,
     borderTopEndRadius: radii.sheet,
     backgroundColor: colors.white,
-    ...softShadow({ distance: 16, offset: [0, -4] }),
+    ...createShadow({ distance: 16, offset: [0, -4] }),
   },
   tab: {
     flex: 1,

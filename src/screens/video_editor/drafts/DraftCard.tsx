@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { dayjs } from '@/core/texts/dates';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { RoundButton } from '@/ui/buttons/RoundButton';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { FirstFrame } from './FirstFrame';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Modal } from '@/ui/modal/Modal';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, radii } from '@/ui/theme/theme';
 import { editorTones } from '../kit/editorTones';

@@ -9,7 +9,7 @@ import {
 import { createPortal } from 'react-dom';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { Exits } from '@/ui/overlays/Exits';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { editorTones } from './editorTones';
 
 interface Props {

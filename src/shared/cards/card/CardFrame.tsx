@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
 import { useTap } from '@/ui/buttons/useTap';
 import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
-import { softShadow } from '@/ui/shadow/softShadow';
+import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightBlue,
     overflow: 'hidden',
   },
-  raised: softShadow({ distance: 8, offset: [0, 3], color: colors.transparentBlack }),
+  raised: createShadow({ distance: 8, offset: [0, 3], color: colors.transparentBlack }),
   over: {
     position: 'absolute',
     top: 0,

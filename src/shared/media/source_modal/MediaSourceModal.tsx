@@ -16,7 +16,7 @@ import {
 } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { Modal } from '@/ui/modal/Modal';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 

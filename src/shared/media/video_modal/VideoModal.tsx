@@ -7,7 +7,7 @@ import { EFileType } from '@/data/content/records/veskRecords';
 import { isWeb } from '@/platform/os';
 import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth, WEB_CONTAINER_WIDTH } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { MediaViewer } from '../players/MediaViewer';

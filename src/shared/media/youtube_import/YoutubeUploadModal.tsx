@@ -19,7 +19,7 @@ import { Header } from '@/ui/headers/Header';
 import { Modal } from '@/ui/modal/Modal';
 import { RangeSlider } from '@/ui/range_slider/RangeSlider';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { shadows } from '@/ui/shadow/softShadow';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LeftToRight } from '@/ui/widgets/LeftToRight';

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { colors } from '@/ui/theme/theme';
 
-export interface SoftShadow {
+export interface ShadowSettings {
   /** How far the shadow reaches, in points. */
   distance?: number;
   /** Across (to the right) and down, in points. */
@@ -10,16 +10,16 @@ export interface SoftShadow {
 }
 
 /** A shadow as a style for the element itself. */
-export const softShadow = ({
+export const createShadow = ({
   distance = 10,
   offset: [x, y] = [0, 2],
   color = colors.shadowColor,
-}: SoftShadow = {}): ViewStyle => ({ boxShadow: `${x}px ${y}px ${distance}px ${color}` });
+}: ShadowSettings = {}): ViewStyle => ({ boxShadow: `${x}px ${y}px ${distance}px ${color}` });
 
 /** The two heights at which things lie over a screen. */
 export const shadows = {
   /** Round buttons, cards, headers: part of the screen. */
-  raised: softShadow({ distance: 16, offset: [0, 4] }),
+  raised: createShadow({ distance: 16, offset: [0, 4] }),
   /** Dialogs, sheets and toasts: over the screen. */
-  floating: softShadow({ distance: 32, offset: [0, 8], color: colors.transparentBlack }),
+  floating: createShadow({ distance: 32, offset: [0, 8], color: colors.transparentBlack }),
 };
