@@ -1,8 +1,12 @@
 import { DEFAULT_ITEM_SECONDS } from '@/data/video_editor/model/editorConstants';
-import { itemsOf } from '@/data/video_editor/placement/layers';
+import { isOverlapping } from '@/data/video_editor/placement/freeRoom';
+import { getAcceptTypes, itemsOf } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import type { NewTimelineItem } from '@/data/video_editor/videoEditorActions';
-import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
+import {
+  acceptTypesByTimelineLayerIdSelector,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import { findFreeSpot } from '../canvas/findFreeSpot';
 import { edgesOf, type Box } from '../canvas/geometry';
 import { getItemBox } from '../canvas/itemBox';
@@ -22,35 +26,56 @@ export function placeNew(
   const from = start ?? (item.type === 'audio' ? getSoundStart(store) : getPlayhead(store));
   const times = newItemTimes(config, item, duration, from);
   const end = times.start + times.duration;
-  const own =
-    item.type === 'audio'
-      ? { freeEnd: { at: end, latest: times.start + duration } }
-      : findSpot(config, { id: '', ...item, start: times.start, end });
-  return placeItem(store, { ...item, ...own }, times);
+  if (item.type === 'audio') {
+    const freeEnd = { at: end, latest: times.start + duration };
+    return placeItem(store, { ...item, freeEnd }, times);
+  }
+  const placed = { id: '', ...item, start: times.start, end };
+  const small = findSmallItems(config, placed);
+  const { resolution: frame } = config;
+  const box = getItemBox(placed, config);
+  if (!isSmall(box, frame)) {
+    const accepted = acceptTypesByTimelineLayerIdSelector(store.getState());
+    const isLayerOpen = !times.layerId && small.length > 0;
+    const layer = isLayerOpen && findLayerBelow(config, accepted, placed, small[0].row);
+    return placeItem(store, item, { ...times, ...layer });
+  }
+  // Texts stand well on shapes, and below other texts.
+  const isText = item.type === 'text';
+  const others = small.filter(({ type }) => !(isText && type === 'shape'));
+  const edges = others.map(other => edgesOf(other.box));
+  const spot = findFreeSpot(box, edges, frame, isText ? 'below' : 'above');
+  const isInMiddle = spot.x === frame.width / 2 && spot.y === frame.height / 2;
+  return placeItem(store, isInMiddle ? item : { ...item, ...spot }, times);
 }
 
-/** Nothing small hides another small thing; texts stand well on shapes. */
-function findSpot(config: TimelineVideoConfig, item: TimelineItem) {
-  const { timelineLayers, itemsMap, resolution: frame } = config;
-  const isSmall = ({ width, height }: Box) => width * height < (frame.width * frame.height) / 4;
-  const box = getItemBox(item, config);
-  if (!isSmall(box)) return {};
-  const others = timelineLayers
-    .flatMap(layer => itemsOf(layer, itemsMap))
-    .filter(
-      ({ type, start, end }) =>
-        start < item.end &&
-        end > item.start &&
-        type !== 'audio' &&
-        !(type === 'shape' && item.type === 'text'),
-    )
-    .map(other => getItemBox(other, config))
-    .filter(isSmall);
-  const spot = findFreeSpot(
-    box,
-    others.map(edgesOf),
-    frame,
-    item.type === 'text' ? 'below' : 'above',
+const isSmall = ({ width, height }: Box, frame: TimelineVideoConfig['resolution']) =>
+  width * height < (frame.width * frame.height) / 4;
+
+/** Those that are seen at the time of an item, from the lowest to the one on top. */
+function findSmallItems(config: TimelineVideoConfig, { start, end }: TimelineItem) {
+  const seen = config.timelineLayers.flatMap((layer, row) =>
+    itemsOf(layer, config.itemsMap)
+      .filter(other => other.type !== 'audio' && other.start < end && other.end > start)
+      .map(other => ({ type: other.type, row, box: getItemBox(other, config) })),
   );
-  return spot.x === frame.width / 2 && spot.y === frame.height / 2 ? {} : spot;
+  const lastLarge = seen.findLastIndex(({ box }) => !isSmall(box, config.resolution));
+  return seen.slice(lastLarge + 1);
+}
+
+/** What is large would hide what is small: it comes below that. */
+function findLayerBelow(
+  config: TimelineVideoConfig,
+  known: Parameters<typeof getAcceptTypes>[1],
+  { type, start, end }: TimelineItem,
+  row: number,
+): Pick<Placement, 'layerId' | 'beforeLayerId'> {
+  const accepted = getAcceptTypes(config, known);
+  const free = config.timelineLayers
+    .slice(0, row)
+    .findLast(
+      ({ id }) =>
+        accepted[id].includes(type) && !isOverlapping(config, { timelineLayerId: id, start, end }),
+    );
+  return free ? { layerId: free.id } : { beforeLayerId: config.timelineLayers[row].id };
 }
