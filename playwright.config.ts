@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import type { Os } from './e2e/harness/AppPage';
-import { chromiumInPlace } from './scripts/chromium';
+import { chromiumArguments, chromiumInPlace } from './scripts/chromium';
 
 export default defineConfig<{ os: Os }>({
   testDir: 'e2e',
@@ -22,7 +22,7 @@ export default defineConfig<{ os: Os }>({
     reducedMotion: 'reduce',
     launchOptions: {
       executablePath: chromiumInPlace(),
-      args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+      args: chromiumArguments,
     },
   },
   projects: [

@@ -6,7 +6,7 @@ import { reportStart } from './bench/reportStart.ts';
 import { reportTimelineEditor } from './bench/reportTimelineEditor.ts';
 import { reportUpload } from './bench/reportUpload.ts';
 import { buildWeb } from './buildWeb.ts';
-import { chromiumInPlace, installChromium } from './chromium.ts';
+import { chromiumArguments, chromiumInPlace, installChromium } from './chromium.ts';
 import { giveUp } from './giveUp.ts';
 import { endTogether } from './runTool.ts';
 
@@ -33,7 +33,7 @@ await installChromium().then(buildWeb).catch(giveUp);
 const server = await LocalBackend.start();
 const browser = await chromium.launch({
   executablePath: chromiumInPlace(),
-  args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+  args: chromiumArguments,
 });
 for (const [name, report] of Object.entries(reports)) {
   if (asked.length === 0 || asked.includes(name)) await report(browser, server);

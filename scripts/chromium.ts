@@ -26,6 +26,16 @@ export function chromiumInPlace() {
   return asked || onPath() || [chromium.executablePath()].find(existsSync);
 }
 
+/**
+ * How tests and measurements start it. They watch its requests, and for each of them it notes which code
+ * asked: functions whose places in the source it doesn't know yet, the whole bundle among them, would be
+ * read a second time, which takes a third of a start.
+ */
+export const chromiumArguments = [
+  '--js-flags=--no-enable-lazy-source-positions',
+  ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+];
+
 /** Debian's package; Ubuntu's of the same name only points to its own store. */
 async function installPackage() {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return;

@@ -2,6 +2,7 @@ import { resolve } from 'node:path';
 import type { OutputOptions, RolldownOptions } from 'rolldown';
 import { settings } from '../../app.config.ts';
 import { assets } from './assets.ts';
+import { imports } from './imports.ts';
 import { pages } from './pages.ts';
 import { worklets } from './worklets.ts';
 
@@ -39,6 +40,7 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
         moduleParsed: module => void loads.set(module.id, module.dynamicallyImportedIds),
       },
       assets(),
+      imports(),
       worklets(),
       pages(reloads),
     ],
