@@ -73,6 +73,7 @@ test('a quiz gets a name, an intro, questions and settings', async ({
   await app.signIn('ana@acme.test');
   await page.getByRole('button', { name: 'Create', exact: true }).last().click();
   await page.getByRole('button', { name: 'New quiz' }).click();
+  await expect(name(page)).toBeFocused();
   await name(page).fill('Gas');
   await expect(nameDone(page)).toBeDisabled();
   await name(page).fill('Gas stoves');

@@ -2,16 +2,24 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 let opener: HTMLElement | null = null;
+let fieldsBefore: HTMLElement[] = [];
+
+/** Those that take the focus as soon as they are there. */
+const findFields = () => [...document.querySelectorAll<HTMLElement>('[data-autofocus]')];
 
 /** To be called before the modal is drawn: it may take the focus while it is being drawn. */
 export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
   if (focused && !focused.closest('[aria-modal]')) opener = focused;
+  fieldsBefore = findFields();
 }
 
 function giveFocusBack() {
   const isFree = !document.activeElement || document.activeElement === document.body;
-  if (isFree && opener?.isConnected) opener.focus({ preventScroll: true });
+  // A screen that was opened from the modal came too early for its field to take the focus.
+  const newField = findFields().find(field => !fieldsBefore.includes(field));
+  const next = newField ?? opener;
+  if (isFree && next?.isConnected) next.focus({ preventScroll: true });
   opener = null;
 }
 

@@ -28,5 +28,15 @@ export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef
     // The framework still goes by the older name.
     ...(props.submitBehavior && { blurOnSubmit: props.submitBehavior === 'blurAndSubmit' }),
   };
-  return <TextInput allowFontScaling={false} style={[base, style]} {...browserProps} {...props} />;
+  const marks = inBrowser &&
+    props.autoFocus && { dataSet: { ...props.dataSet, autofocus: 'true' } };
+  return (
+    <TextInput
+      allowFontScaling={false}
+      style={[base, style]}
+      {...browserProps}
+      {...props}
+      {...marks}
+    />
+  );
 }

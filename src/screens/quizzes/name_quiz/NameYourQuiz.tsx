@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -44,7 +44,8 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
     }
     dispatch(loadVeskHelperConfigs());
   });
-  useEffect(() => begin(), []);
+  // Before anybody can type: it empties the name.
+  useLayoutEffect(() => begin(), []);
 
   useLayoutEffect(() => {
     if (isFocused) {
