@@ -21,7 +21,9 @@ test('a link waits for the sign-in, is followed once and leaves the address', as
   page,
 }) => {
   await app.open(invitation);
+  await expect(page.getByRole('heading', { name: 'You’re invited' })).toBeVisible();
   await signIn(page);
+  await expect(page.getByTestId('toasts')).toContainText('Welcome to Tansyholt Printworks');
   await expect(joined(page)).toBeAttached();
   expect(page.url()).not.toContain('TANSY9');
   await page.reload();

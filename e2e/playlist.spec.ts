@@ -73,6 +73,7 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   expect(await newest(backend)).toMatchObject({ is_linear: false, is_public: false });
 
   const name = page.getByTestId('playlist-input-name');
+  await expect(name).toHaveValue(/^Playlist of \w+ \d+$/);
   await name.click();
   await name.pressSequentially('First days');
   await expect.poll(async () => (await newest(backend)).subject).toBe('First days');

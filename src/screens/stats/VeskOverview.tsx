@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   divider: { marginHorizontal: calcWidth(16), backgroundColor: colors.overviewDivider },
   share: { paddingVertical: calcHeight(18), paddingHorizontal: calcWidth(16) },
   // As high as the share button beside it.
-  edit: { minWidth: calcWidth(103), height: calcHeight(38) },
+  edit: { minWidth: calcWidth(103), height: calcHeight(38), paddingHorizontal: calcWidth(14) },
   play: {
     position: 'absolute',
     width: calcWidth(34),

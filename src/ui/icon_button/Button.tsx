@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   shadowed: shadows.raised,
   label: {
     flexShrink: 1,
-    fontFamily: fontFamilies.Arimo,
+    fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s16,
     lineHeight: 1.25 * fontSizes.s16,
   },

@@ -125,10 +125,10 @@ const card = StyleSheet.create({
   body: {
     flexDirection: 'row',
     minHeight: calcHeight(114),
-    paddingStart: calcWidth(30),
+    paddingStart: calcWidth(22),
     paddingEnd: calcWidth(12),
   },
-  icon: { marginEnd: calcWidth(24) },
+  icon: { marginEnd: calcWidth(18) },
   texts: { flex: 1, alignItems: 'flex-start', marginEnd: calcWidth(10) },
   title: {
     marginBottom: calcHeight(2),

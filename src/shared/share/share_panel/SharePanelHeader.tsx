@@ -57,10 +57,8 @@ export function SharePanelHeader({
       </View>
       <View style={styles.mode} dataSet={modeDataSet}>
         <View style={styles.texts}>
-          <Text style={styles.modeTitle}>
-            <Text style={styles.modeLabel}>{`${t('share.viewSettings')} - `}</Text>
-            {shareModeTitle}
-          </Text>
+          <Text style={styles.description}>{t('share.viewSettings')}</Text>
+          <Text style={styles.modeTitle}>{shareModeTitle}</Text>
           <Text style={styles.description}>{shareModeDescription}</Text>
         </View>
         {hasChangeBtn && !isSettingsVisible && (
@@ -98,8 +96,11 @@ const styles = StyleSheet.create({
   helpText: { color: colors.primaryBlue, fontSize: fontSizes.s14 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(12) },
   texts: { flex: 1, gap: 2 },
-  modeTitle: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
-  modeLabel: { color: tones.secondaryText, fontSize: fontSizes.s15 },
+  modeTitle: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+    lineHeight: 1.3 * fontSizes.s15,
+  },
   description: {
     color: tones.secondaryText,
     fontSize: fontSizes.s13,
