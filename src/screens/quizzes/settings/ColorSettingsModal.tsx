@@ -6,6 +6,7 @@ import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
+import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -38,6 +39,7 @@ export function ColorSettingsModal({
 }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const menu = useMenuPlace(isVisible, 440);
   const text = (key: string) => t(`createQuizStack.quizSettings.${key}`);
   const { uri, hasImage, isUploading } = background;
 
@@ -48,9 +50,10 @@ export function ColorSettingsModal({
         backdropOpacity={0.4}
         isVisible={isVisible}
         onBackdropPress={closeModal}
-        style={styles.screen}
+        style={!menu && styles.screen}
+        {...menu?.modal}
       >
-        <View style={styles.sheet}>
+        <View style={menu?.style ?? styles.sheet}>
           <View style={styles.header}>
             <View style={styles.balance} />
             <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>

@@ -187,7 +187,8 @@ const styles = StyleSheet.create({
   around: { alignItems: 'center', padding: 24 },
   card: {
     width: 620,
-    height: 680,
+    // As high as all of it, so that nothing moves when the clip comes.
+    height: 716,
     maxHeight: '100%',
     overflow: 'hidden',
     borderRadius: radii.card,
