@@ -19,6 +19,7 @@ export const pages = (reloads?: number): Plugin => ({
     const home = find('home');
     const homeScripts = [home.fileName, ...home.imports.filter(name => name !== script)];
     const values = {
+      API_HOST: settings.apiHost,
       STATIC_HOST: settings.staticHost,
       ENVIRONMENT: settings.environment,
       SCRIPT: `/${script}`,

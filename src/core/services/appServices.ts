@@ -10,6 +10,7 @@ import { AWS_URL, IS_PROD } from '@/core/environment/environment';
 import { localOrigin, settings } from '@/core/environment/settings';
 import { plainApi } from '@/core/http/plainApi';
 import { VesksApi } from '@/core/http/vesksApi';
+import { takeEarlyAnswer } from '@/platform/page/earlyAnswers';
 
 export const VESKS_UI_BUCKET = `${AWS_URL}/staticfiles/vesks-ui`;
 
@@ -23,15 +24,10 @@ const getObject = async <Body extends object>(path: string, options = {}) => {
   return data;
 };
 
-type Early = 'config' | 'translations';
-const page = globalThis as { __VESKS_EARLY__?: Partial<Record<Early, Promise<Response>>> };
-
-/** The web page asks for these files before the script is there; each answer is taken once. */
-async function takeEarly<Body>(name: Early): Promise<Body | undefined> {
-  const early = page.__VESKS_EARLY__?.[name];
-  delete page.__VESKS_EARLY__?.[name];
+/** What the web page has asked for already. */
+async function takeEarly<Body>(name: 'config' | 'translations'): Promise<Body | undefined> {
   try {
-    const response = await early;
+    const response = await takeEarlyAnswer(name);
     if (!response?.ok) return undefined;
     const body: unknown = await response.json();
     return typeof body === 'object' && body !== null ? (body as Body) : undefined;

@@ -11,7 +11,7 @@ import { isWeb } from '@/platform/os';
 import { NewPassword } from '@/screens/sign_in/auth_stack/NewPassword';
 import { SignInAgain } from '@/screens/sign_in/auth_stack/SignInAgain';
 import { SharePanel } from '@/shared/share/share_panel/SharePanel';
-import { hideSplash } from '@/platform/splash/hideSplash';
+import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
@@ -96,9 +96,9 @@ export function MainStack() {
   useUploadBanubaFiles();
   const { isLoading } = useInitialData();
   useExternalAction(isLoading);
+  useHideSplash(!isLoading);
   useEffect(() => {
     if (isLoading) return;
-    setTimeout(hideSplash, 0);
     const timer = setTimeout(preloadFlows, REST);
     return () => clearTimeout(timer);
   }, [isLoading]);

@@ -14,6 +14,7 @@ import { supportChat } from '@/core/tracking/supportChat';
 import { isWeb, PLATFORM } from '@/platform/os';
 import { sessionRecording } from '@/platform/session_recording/sessionRecording';
 import { hideSplash } from '@/platform/splash/hideSplash';
+import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
 import { registerBottomPanelMenus } from '@/ui/bottom_panel/bottomPanelMenus';
 import { LanguageSelectMenu } from '@/ui/bottom_panel/LanguageSelectMenu';
@@ -43,6 +44,8 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
   const isFinishedInitAuth = useSelector(isFinishedInitAuthSelector);
   const isSettled = isFinishedInitAuth && initPreferedLangFinished;
 
+  useHideSplash(isSettled && !isAuthenticated);
+
   useEffect(() => {
     void initPreferedLanguage();
     void initDataDogRUM();
@@ -51,7 +54,6 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
   useEffect(() => {
     if (!isSettled) return;
     if (!isAuthenticated) {
-      setTimeout(hideSplash, 0);
       void supportChat.registerUnidentifiedUser();
       void supportChat.updateUser({ name: `Guest (${PLATFORM})` });
     }

@@ -3,6 +3,7 @@ import type { MarketingParams, UserRecord } from '@/data/accounts/userRecords';
 import { ECAptchaAction } from '@/data/accounts/captcha/ECAptchaAction';
 import { wrapWithCaptcha } from '@/data/accounts/captcha/wrapWithCaptcha';
 import { plainApi } from '@/core/http/plainApi';
+import { askEarly } from '@/core/http/askEarly';
 import { BASE_BACKEND_URL, defaultHeaders, VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
 import type { EAppAuthType } from './appType';
 
@@ -98,7 +99,9 @@ export async function logout() {
 }
 
 export async function getUser() {
-  const { data } = await VesksApi.get<UserRecord>('/accounts/user/?mobile=true');
+  const { data } = await VesksApi.get<UserRecord>('/accounts/user/?mobile=true', {
+    adapter: askEarly,
+  });
   // A network's sign-in page answers 200 as well.
   if (!data?.id) throw new Error('The answer is no user record');
   return data;

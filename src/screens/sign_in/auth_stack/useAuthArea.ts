@@ -4,7 +4,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { isAuthDataMissingSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { resetAuthForm } from '@/data/accounts/auth_form/authFormSlice';
-import { hideSplash } from '@/platform/splash/hideSplash';
+import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { preloadForms } from './lazyForms';
 
 /** What the sign-in screens do once, whichever app shows them. */
@@ -19,9 +19,7 @@ export function useAuthArea() {
 
   useEffect(preloadForms, []);
 
-  useEffect(() => {
-    if (isAuthDataMissing) setTimeout(hideSplash, 0);
-  }, [isAuthDataMissing]);
+  useHideSplash(isAuthDataMissing);
 
   return { isAuthDataMissing };
 }
