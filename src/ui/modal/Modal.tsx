@@ -80,6 +80,7 @@ export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProp
   const mayShow = useSelector((state: State) => mayModalShowSelector(state, modalId));
   const isShown = useSelector((state: State) => isModalShownSelector(state, modalId));
   const isEndDue = useRef(false);
+  const wasOnScreen = useRef(false);
 
   // Opened from there it would push aside the modal that it lives in, and vanish with it.
   if (__DEV__ && isVisible && isInModal)
@@ -87,6 +88,7 @@ export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProp
 
   const reportEnd = () => {
     isEndDue.current = false;
+    wasOnScreen.current = false;
     onModalHide?.();
   };
 
@@ -113,7 +115,6 @@ export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProp
   }, [isVisible, mayShow]);
 
   const isOnScreen = mayShow || isShown;
-  const wasOnScreen = useRef(false);
   const tellIfGone = useEffectEvent(() => {
     // Pushed aside during its entrance, a modal makes way at once: no exit tells of it.
     if (wasOnScreen.current && !isOnScreen && isEndDue.current) reportEnd();
