@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { composeVideo } from '../backend/video_editor/demo/composeVideo';
-import { compare, readPicture } from './harness/comparePictures';
+import { compare, readPictures } from './harness/comparePictures';
 import { EXAMPLE_S, exampleFilm, examples } from './harness/exampleFilm';
 import { expect, test } from './test';
 
@@ -12,23 +12,29 @@ test.use({
 });
 test.skip(({ os }) => os !== 'web', 'the editor is part of the web app');
 
-/** In seconds: a frame of the film, while the clips in it stand between two of theirs. */
-const FRAME = 7 / 30;
+const FRAMES_PER_S = 30;
+/** Of each example: one at which the clips in it stand between two of theirs. */
+const FRAME = 3;
 /** In percent of a picture. */
 const SAME = 0.15;
 
 test('the film shows what the editor showed', async ({ app, backend, page, problems }) => {
   // A card of the demo has lost its cover.
   problems.expect(/no-longer-there/);
-  test.setTimeout(240_000);
   const video = { orgId: 12, creatorId: 101, usedIn: [], ...composeVideo(exampleFilm, 12) };
   await backend.changeState({ videos: { [exampleFilm.id]: video } });
-  const film = await exportFilm(page, video, await backend.signIn('ana@acme.test'));
-  await app.signIn('ana@acme.test', { action: 'createVesk' });
-  await page.getByTestId('CreateVeskInfo-continue-btn').click();
-  await page.getByText('Video drafts').click();
-  // The newest.
-  await page.getByTestId('draft-card').first().getByRole('button').first().click();
+  const openEditor = async () => {
+    await app.signIn('ana@acme.test', { action: 'createVesk' });
+    await page.getByTestId('CreateVeskInfo-continue-btn').click();
+    await page.getByText('Video drafts').click();
+    // The newest.
+    await page.getByTestId('draft-card').first().getByRole('button').first().click();
+  };
+  const token = await backend.signIn('ana@acme.test');
+  const [film] = await Promise.all([
+    exportFilm(page, video, token).then(readPictures),
+    openEditor(),
+  ]);
 
   await expect(page.getByTestId('editor-frame')).toBeVisible();
   // What the pointer is over has a line around it.
@@ -37,12 +43,14 @@ test('the film shows what the editor showed', async ({ app, backend, page, probl
   const names = Object.keys(examples);
   /** Gives what tells how far canvas and film are apart there. */
   const showExample = async (name: string) => {
-    const seconds = names.indexOf(name) * EXAMPLE_S + FRAME;
-    const frame = await readPicture(film, seconds);
-    await run(page, 'setCurrentSeconds', seconds);
+    const frame = names.indexOf(name) * EXAMPLE_S * FRAMES_PER_S + FRAME;
+    await run(page, 'setCurrentSeconds', frame / FRAMES_PER_S);
     await run(page, 'updateCanvas');
     const canvas = page.getByTestId('editor-frame');
-    return async () => compare(await readPicture(await canvas.screenshot()), frame);
+    return async () => {
+      const [shown] = await readPictures(await canvas.screenshot());
+      return compare(shown, film[Math.round(frame)]);
+    };
   };
   for (const name of names) {
     const getDifference = await showExample(name);

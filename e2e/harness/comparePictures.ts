@@ -9,17 +9,19 @@ const HEIGHT = 320;
 /** Between two values of red, green or blue. */
 const CLEARLY = 34;
 
-/** A picture as plain colours: a file of a browser, or a second of a film. */
-export async function readPicture(file: Buffer, seconds?: number) {
+/** The pictures in a film, or the one in a file of a browser, as plain colours. */
+export async function readPictures(file: Buffer) {
   const folder = mkdtempSync(join(tmpdir(), 'vesks-picture-'));
   try {
     const [from, to] = [join(folder, 'from'), join(folder, 'to')];
     writeFileSync(from, file);
-    const at = seconds === undefined ? [] : ['-ss', String(seconds)];
     const filter = `scale=${WIDTH}:${HEIGHT}:flags=area`;
-    const raw = '-frames:v 1 -pix_fmt rgb24 -f rawvideo'.split(' ');
-    await runFfmpeg([...at, '-i', from, '-vf', filter, ...raw, to]);
-    return readFileSync(to);
+    await runFfmpeg(['-i', from, '-vf', filter, ...'-pix_fmt rgb24 -f rawvideo'.split(' '), to]);
+    const colours = readFileSync(to);
+    const size = WIDTH * HEIGHT * 3;
+    return Array.from({ length: colours.length / size }, (_, index) =>
+      colours.subarray(index * size, (index + 1) * size),
+    );
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }

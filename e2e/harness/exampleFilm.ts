@@ -8,8 +8,8 @@ import {
   text,
 } from '../../backend/video_editor/demo/demoItems';
 
-/** Each stands for so long, in a group of its own; its items would last longer. */
-export const EXAMPLE_S = 0.5;
+/** Each stands for six frames, in a group of its own; its items would last longer. */
+export const EXAMPLE_S = 0.2;
 const second: [number, number] = [0, 1];
 const white = shape(second, { width: 1080, height: 1920, fill: '#ffffff' });
 

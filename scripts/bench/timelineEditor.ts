@@ -1,4 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
+import { composeVideo } from '../../backend/video_editor/demo/composeVideo.ts';
+import { film, text } from '../../backend/video_editor/demo/demoItems.ts';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import type { TimelineItem, TimelineVideo } from '../../src/data/video_editor/timelineVideoRecords';
 import type { VideoEditorState } from '../../src/data/video_editor/videoEditorState';
@@ -44,6 +46,19 @@ const openVideo = (page: Page, videoId: string) =>
     await until(() => !getStore().getState().videoEditor.video.isLoading);
     return usableMs;
   }, videoId);
+
+/** Three films over each other, and ten texts on them. */
+const busyFilm = {
+  id: 'busy',
+  layers: [
+    ...(['tour', 'forest', 'drive'] as const).map((name, index) => [
+      film(name, [0, 8], { x: 300 + index * 240, y: 400 + index * 500, width: 500, height: 800 }),
+    ]),
+    ...Array.from({ length: 10 }, (_, index) => [
+      text(`Line ${index}`, [0, 8], { y: index * 180 }),
+    ]),
+  ],
+};
 
 /** Layers full of short texts and shapes, without a gap. */
 function longVideo(): Pick<TimelineVideo, 'config'> {
@@ -100,7 +115,10 @@ export async function measureTimelineEditor(browser: Browser, server: LocalBacke
     Object.keys((config as TimelineVideo['config']).itemsMap).length;
   const ids = Object.keys(videos).sort((a, b) => sizeOf(videos[b]) - sizeOf(videos[a]));
   const { orgId, creatorId } = videos[ids[0]];
-  await server.changeState({ videos: { long: { ...longVideo(), orgId, creatorId } } });
+  const owned = { orgId, creatorId, usedIn: [] };
+  const long = { ...longVideo(), ...owned };
+  const busy = { ...composeVideo(busyFilm, Number(orgId)), ...owned };
+  await server.changeState({ videos: { long, busy } });
 
   const { page, tools, close } = await openEditor(browser, server);
   const heapBytes = async () => {
@@ -109,17 +127,23 @@ export async function measureTimelineEditor(browser: Browser, server: LocalBacke
   };
   const openMs = await openVideo(page, ids[0]);
 
-  await tools.send('Performance.enable');
-  const busySeconds = async () => {
+  // What it works itself: waiting for the drawing, which has no graphics card here, doesn't count.
+  await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const workedSeconds = async () => {
     const { metrics } = await tools.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'TaskDuration')!.value;
   };
-  await page.waitForTimeout(4000);
+  const getShareOfWork = async (seconds: number) => {
+    const before = await workedSeconds();
+    await page.waitForTimeout(seconds * 1000);
+    return ((await workedSeconds()) - before) / seconds;
+  };
+  await openVideo(page, 'busy');
+  // The clips' pictures are drawn.
+  while ((await getShareOfWork(1)) > 0.03);
   await page.getByTestId('play').click();
   await page.waitForTimeout(1000);
-  const before = await busySeconds();
-  await page.waitForTimeout(5000);
-  const busy = ((await busySeconds()) - before) / 5;
+  const playing = await getShareOfWork(5);
   await page.getByTestId('play').click();
 
   const memory: number[] = [];
@@ -135,6 +159,7 @@ export async function measureTimelineEditor(browser: Browser, server: LocalBacke
     getStore().dispatch({ type: 'VIDEO_EDITOR/setTimelineHeight', payload: 480 });
   });
   await page.waitForTimeout(1000);
+  const rest = await watchFrames(page, '.tl-clip', () => page.waitForTimeout(3000));
   const drag = await watchFrames(page, '.tl-clip', () => dragThroughLayers(page));
   await page.getByTestId('clip-item19-3').click();
   await page.evaluate(() =>
@@ -146,5 +171,5 @@ export async function measureTimelineEditor(browser: Browser, server: LocalBacke
     remove: await pressKey(page, { code: 'Delete' }),
   };
   await close();
-  return { openMs, busy, drag, keys, memory };
+  return { openMs, playing, rest, drag, keys, memory };
 }

@@ -53,7 +53,10 @@ export function usePlaying(
     if (!player) return undefined;
     // A playhead that is dragged on while the player still looks for a place is caught up with.
     const catchUp = () => {
-      if (player.paused) steer(player, wanted.current, false, player.volume);
+      if (!player.paused) return;
+      steer(player, wanted.current, false, player.volume);
+      // Of several quick seeks Chromium may leave the last picture out when nobody waits for it.
+      if (player instanceof HTMLVideoElement) player.requestVideoFrameCallback(() => undefined);
     };
     player.addEventListener('seeked', catchUp);
     return () => {

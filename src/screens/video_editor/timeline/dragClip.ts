@@ -16,6 +16,7 @@ import {
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, type EditorStore } from '../edits/editorStore';
+import { atIntervals } from '../kit/atIntervals';
 import { showMarks } from './dragMarks';
 import { findDropPlace, type DropPlace } from './findDropPlace';
 import { getSnapper } from './getSnapper';
@@ -31,9 +32,12 @@ interface Drag {
   scale: number;
 }
 
+/** In ms; the picture under the pointer moves in every frame all the same. */
+const BETWEEN_QUESTIONS = 50;
+
 /**
  * A picture of the clip follows the pointer, while the clip itself shows where it would lie. The store is
- * asked only when that changes.
+ * asked only when that changes, and not in every frame.
  */
 export function dragClip(store: EditorStore, { item, timelineLayerId, clip, parts, scale }: Drag) {
   const { dispatch, getState } = store;
@@ -46,6 +50,7 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
   let place: DropPlace | undefined;
   let asked: string | null | undefined;
   let start = item.start;
+  const questions = atIntervals(BETWEEN_QUESTIONS);
 
   const hover = (event: { clientX: number; clientY: number }, dx: number, dy: number) => {
     grip ??= { x: event.clientX - dx - bounds.left, y: event.clientY - dy - bounds.top };
@@ -67,13 +72,12 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
     const question = layerId && `${layerId} ${start} ${Math.round(event.clientX / 4)}`;
     if (question === asked) return;
     asked = question;
-    dispatch(
-      timelineGhostItemHoverTimelineLayer({
-        newGhostTimelineItemMeta: { timelineItemId, timelineLayerId: layerId, seconds: start },
-        mouseSeconds: pointer.seconds,
-        hoverLayerDisplayItem: over,
-      }),
-    );
+    const hovered = timelineGhostItemHoverTimelineLayer({
+      newGhostTimelineItemMeta: { timelineItemId, timelineLayerId: layerId, seconds: start },
+      mouseSeconds: pointer.seconds,
+      hoverLayerDisplayItem: over,
+    });
+    questions.next(() => void dispatch(hovered));
   };
 
   const scrolling = scrollNearEdges(parts.scroller);
@@ -98,6 +102,7 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
       scrolling.follow(event, () => hover(event, 0, 0));
     },
     onEnd() {
+      questions.flush();
       if (place?.over.type === 'placeholder') {
         const timelineItem = videoConfigSeletor(getState())!.itemsMap[timelineItemId];
         dispatch(addToTimeline({ timelineItem, start, ...place.neighbour }));
@@ -111,6 +116,7 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
       if (isMoved) finishEdit(store);
     },
     onCancel() {
+      questions.drop();
       dispatch(updateVideoConfig(restorePlaces(videoConfigSeletor(getState())!, before)));
       finish();
     },

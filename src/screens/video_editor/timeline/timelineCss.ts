@@ -73,7 +73,7 @@ ${Object.entries(grounds)
 .tl-clip[data-hidden] { opacity: 0.45; }
 .tl-clip[data-dragged] { opacity: 0.35; }
 .tl-split .tl-clip { cursor: crosshair; }
-.tl-ghost { opacity: 0.9; z-index: 6; pointer-events: none; cursor: grabbing; }
+.tl-ghost { will-change: transform; opacity: 0.9; z-index: 6; pointer-events: none; cursor: grabbing; }
 .tl-step {
   position: absolute;
   inset-inline: 0;
