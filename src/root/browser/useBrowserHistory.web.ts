@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { navigationRef } from '@/core/navigation/navigate';
 import {
   countBackListeners,
@@ -24,53 +24,55 @@ interface Entry {
   depth?: number;
 }
 
+const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
+
+// The page's, not a component's: a step back that is under way goes on when the app is drawn anew, and
+// must not be taken a second time. It would lead out of the app.
+let shown = 0;
+/** history.go() answers later, by the same event as the user's own Back. */
+let isMoving = false;
+let isFollowing = false;
+
+function follow() {
+  if (isMoving) return;
+  const depth = countScreensBehind(getState()) + countBackListeners();
+  while (shown < depth) {
+    shown += 1;
+    history.pushState({ depth: shown }, '');
+  }
+  if (shown > depth) {
+    isMoving = true;
+    history.go(depth - shown);
+  }
+}
+
+function onPopState() {
+  const depth = entryDepth();
+  const isBack = !isMoving && depth < shown;
+  isMoving = false;
+  shown = depth;
+  if (isBack && !pressBack() && getState() && navigationRef.canGoBack()) navigationRef.goBack();
+  follow();
+}
+
+function startFollowing() {
+  if (isFollowing) return;
+  isFollowing = true;
+  // After a reload the entries of the earlier screens are still there.
+  shown = entryDepth();
+  window.addEventListener('popstate', onPopState);
+  onBackListenersChange(follow);
+  navigationRef.addListener('state', follow);
+}
+
 /**
  * Gives the browser one history entry for every screen and dialog that a press of Back would leave.
  * The entries have no address of their own: nothing but the app opens its screens.
  */
 export function useBrowserHistory(isSignedIn: boolean) {
-  const followRef = useRef(() => {});
-  useEffect(() => {
-    const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
-    let shown = entryDepth();
-    // history.go() answers later, by the same event as the user's own Back.
-    let isMoving = false;
-
-    const follow = () => {
-      if (isMoving) return;
-      const depth = countScreensBehind(getState()) + countBackListeners();
-      while (shown < depth) {
-        shown += 1;
-        history.pushState({ depth: shown }, '');
-      }
-      if (shown > depth) {
-        isMoving = true;
-        history.go(depth - shown);
-      }
-    };
-
-    const onPopState = () => {
-      const depth = entryDepth();
-      const isBack = !isMoving && depth < shown;
-      isMoving = false;
-      shown = depth;
-      if (isBack && !pressBack() && getState() && navigationRef.canGoBack()) navigationRef.goBack();
-      follow();
-    };
-
-    // After a reload the entries of the earlier screens are still there.
-    follow();
-    followRef.current = follow;
-    window.addEventListener('popstate', onPopState);
-    const stopFollowing = [
-      onBackListenersChange(follow),
-      navigationRef.addListener('state', follow),
-    ];
-    return () => {
-      window.removeEventListener('popstate', onPopState);
-      stopFollowing.forEach(stop => stop());
-    };
-  }, []);
   // Signing out takes the navigators away without a word of theirs.
-  useEffect(() => followRef.current(), [isSignedIn]);
+  useEffect(() => {
+    startFollowing();
+    follow();
+  }, [isSignedIn]);
 }
