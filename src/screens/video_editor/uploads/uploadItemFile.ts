@@ -11,6 +11,7 @@ import {
   videoResolutionSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import type { EditorStore } from '../edits/editorStore';
+import { renameClipFile } from '../timeline/pictures/clipPictures';
 import { itemStep } from './itemStep';
 import { dropLocalFile } from './localFiles';
 import { newMediaSize } from './newMediaSize';
@@ -40,6 +41,7 @@ export function uploadItemFile(store: EditorStore, id: string, source: ItemFile)
       },
       onCreate: ({ cloudAsset }) => {
         isStored = true;
+        renameClipFile(id, cloudAsset.id);
         step.end({ cloudAssetId: cloudAsset.id, ...learnedSize(store, id, source, cloudAsset) });
         if (source.fileType === 'video' && !source.fileMeta.duration) {
           store.dispatch(updateTimelineItemWithCloudAssetDuration({ timelineItemId: id }));

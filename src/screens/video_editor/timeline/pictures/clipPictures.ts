@@ -34,7 +34,16 @@ function once<Result>(map: Map<string, Promise<Result>>, key: string, read: () =
   if (known) return known;
   const result = read();
   map.set(key, result);
+  // Another copy of the file may be readable.
+  result.catch(() => map.delete(key));
   return result;
+}
+
+/** A file that was stored has another key from then on; nothing of it is read again. */
+export function renameClipFile(from: string, to: string) {
+  const [film, picture] = [films.get(from), pictures.get(from)];
+  if (film) films.set(to, film);
+  if (picture) pictures.set(to, picture);
 }
 
 /** Addresses of files on this device may end at any time: what is behind them is taken at once. */

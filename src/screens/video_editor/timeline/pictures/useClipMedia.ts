@@ -15,7 +15,8 @@ import { type ClipPicture, getClipPicture, getFilmStrip } from './clipPictures';
 export function useClipMedia(item: TimelineItem, detail: number) {
   const { type, cloudAssetId, trimStart = 0 } = item;
   const asset = useSelector(cloudAssetSelector(cloudAssetId));
-  const isReady = useSelector(cloudAssetCacheReadySelector(cloudAssetId)) !== undefined;
+  const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
+  const isReady = build !== undefined;
   // Looked up when it is read: the address of a stored file changes with its copies.
   const findSource = () =>
     (isReady && cloudAssetId ? cloudAssetCache[cloudAssetId]?.blobUrl : undefined) ??
@@ -24,9 +25,9 @@ export function useClipMedia(item: TimelineItem, detail: number) {
   const hasSource = findSource() !== undefined;
   const key = cloudAssetId ?? item.uploadOfItemId ?? item.id;
   const getFile = () => ({ type, key, source: findSource()! });
-  const first = usePicture(hasSource ? key : undefined, () => getClipPicture(getFile()));
+  const first = usePicture(hasSource ? key : undefined, build, () => getClipPicture(getFile()));
   const isFilm = type === 'video' && hasSource;
-  const strip = usePicture(isFilm ? `${key} ${detail}` : undefined, () =>
+  const strip = usePicture(isFilm ? `${key} ${detail}` : undefined, build, () =>
     getFilmStrip(getFile(), detail),
   );
   const picture = strip ?? first;
@@ -34,8 +35,12 @@ export function useClipMedia(item: TimelineItem, detail: number) {
   return { fileName, picture: picture && asBackground(picture, trimStart) };
 }
 
-/** What is read for a key, and until that is there, the one before it. */
-function usePicture(key: string | undefined, read: () => Promise<ClipPicture>) {
+/** What is read for a key, and until that is there, the one before it. A later build may be readable. */
+function usePicture(
+  key: string | undefined,
+  build: number | undefined,
+  read: () => Promise<ClipPicture>,
+) {
   const [picture, setPicture] = useState<ClipPicture>();
   const readLatest = useEffectEvent(read);
   useEffect(() => {
@@ -51,7 +56,7 @@ function usePicture(key: string | undefined, read: () => Promise<ClipPicture>) {
     return () => {
       isWanted = false;
     };
-  }, [key]);
+  }, [key, picture ? undefined : build]);
   return picture;
 }
 
