@@ -1,18 +1,20 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { waitingItems } from '@/data/video_editor/lifecycle/waitingItems';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
+import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/layers';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
   clearStateForTimelineItem,
   completeLeftItem,
   saveVideo,
 } from '@/data/video_editor/videoEditorActions';
-import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import {
   deleteProcessingTimelineItemState,
   setProcessingTimelineItemState,
   updateTimelineItem,
 } from '@/data/video_editor/videoEditorSlice';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { createUuid } from '@/platform/random/createUuid';
 import type { EditorStore } from '../edits/editorStore';
 
@@ -30,6 +32,13 @@ interface Failure {
  */
 export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: string) {
   const isThere = () => timelineItemSeletor(timelineItemId)(getState()) !== null;
+  const isMissed = () => {
+    const config = videoConfigSeletor(getState());
+    const isOnLayer = config && getTimelineLayerForTimelineItem(config, timelineItemId);
+    return Boolean(isOnLayer) || waitingItems.has(timelineItemId);
+  };
+  // Only this page has what the item waits for.
+  const stopAsking = askBeforeLeaving(isMissed);
   const setStep = (state: Omit<ProcessingTimelineItem, 'timelineItemId' | 'isDone'>) => {
     const step = { timelineItemId, isDone: false, ...state };
     const waiting = waitingItems.get(timelineItemId);
@@ -41,6 +50,7 @@ export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: st
       setStep({ label, isProcessing: true, errorCode: null, error: null });
     },
     end(changes: Partial<TimelineItem>) {
+      stopAsking();
       if (!isThere()) {
         dispatch(completeLeftItem({ timelineItemId, changes }));
         return;
@@ -53,6 +63,7 @@ export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: st
     fail({ retry, ...failure }: Failure) {
       const retryFunctionId = createUuid();
       retryFunctions[retryFunctionId] = () => {
+        stopAsking();
         dispatch(clearStateForTimelineItem({ timelineItemId }));
         retry();
       };
