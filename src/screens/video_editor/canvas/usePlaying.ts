@@ -5,7 +5,7 @@ import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { isPlayingSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEditorStore } from '../edits/editorStore';
-import { getPlayhead } from '../edits/playback';
+import { FRAMES_PER_SECOND, getPlayhead } from '../edits/playback';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
 
 /** All but `trimStart` in seconds of the film. */
@@ -42,7 +42,9 @@ export function usePlaying(
   const store = useEditorStore();
   const wanted = useRef(0);
   const follow = (seconds: number, isPlaying: boolean) => {
-    wanted.current = trimStart + Math.min(Math.max(seconds, from), to) - start;
+    // Behind its end stands its last frame, not what was cut off there.
+    const last = to - 1 / FRAMES_PER_SECOND;
+    wanted.current = trimStart + Math.max(Math.min(seconds, last), from) - start;
     const volume = look.isMuted ? 0 : look.volume * fade(seconds - start, end - seconds, look);
     const isHeard = isPlaying && seconds >= from && seconds < to;
     if (player) steer(player, wanted.current, isHeard, volume);

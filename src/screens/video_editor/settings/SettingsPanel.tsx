@@ -46,7 +46,7 @@ function ItemSettings({ item, config }: { item: TimelineItem; config: TimelineVi
       {type === 'text' && <TextSettings look={look} edit={edit} />}
       {type === 'shape' && <ShapeSettings look={look} edit={edit} />}
       {(type === 'image' || type === 'video' || type === 'gif') && (
-        <MediaSettings look={look} edit={edit} />
+        <MediaSettings look={look} frame={config.resolution} edit={edit} />
       )}
       {(type === 'audio' || type === 'video') && (
         <SoundSettings item={item} look={look} edit={edit} />
