@@ -78,6 +78,36 @@ test('clips are dragged, trimmed and cut, and every step goes back', async ({ ap
   await expect(second).not.toHaveAccessibleName(/from 0:00.0/);
 });
 
+test('marked clips go to another layer together, and Escape lets them stay', async ({
+  app,
+  page,
+}) => {
+  await openWithTwoClips(app, page);
+  await page.getByTestId('panel-shapes').click();
+  await page.getByTestId('shape-star').click();
+  const shape = page.locator('.tl-clip[data-kind=shape]');
+  const second = clipOf(page, 'second.webm');
+  await expect(shape).toHaveAccessibleName(/layer 1$/);
+  await second.click();
+  await shape.click({ modifiers: ['Shift'] });
+  const before = await places(page);
+
+  await drag(page, second, 0.5, { y: -46 });
+  await expect(second).toHaveAccessibleName(/layer 2$/);
+  await page.keyboard.press('Escape');
+  await page.mouse.up();
+  expect(await places(page)).toEqual(before);
+
+  await drag(page, second, 0.5, { x: 60, y: -46 });
+  await page.mouse.up();
+  await expect(shape).toHaveAccessibleName(/layer 1$/);
+  await expect(shape).not.toHaveAccessibleName(/from 0:00.0/);
+  await expect(second).toHaveAccessibleName(/layer 2$/);
+  await expect(clipOf(page, 'clip.webm')).toHaveAccessibleName(/from 0:00.0 .* layer 3$/);
+  await page.keyboard.press('Control+z');
+  expect(await places(page)).toEqual(before);
+});
+
 test('the wheel zooms around the pointer, and the whole video is a key away', async ({
   app,
   page,

@@ -50,7 +50,8 @@ export function pressClip(
   }
   const selection = getSelection(store);
   const isOneOfMany = selection.length > 1 && selection.includes(id);
-  if (!isOneOfMany) select(store, id);
+  // The layer that is chosen next has to hold the one that was marked last.
+  select(store, ...(isOneOfMany ? selection.filter(each => each !== id) : []), id);
   store.dispatch(setSelectedTimelineLayerId(layer.id));
 
   const { left, right } = clip.getBoundingClientRect();

@@ -42,6 +42,7 @@ function usePicture(
   read: () => Promise<ClipPicture>,
 ) {
   const [picture, setPicture] = useState<ClipPicture>();
+  const attempt = picture ? undefined : build;
   const readLatest = useEffectEvent(read);
   useEffect(() => {
     if (key === undefined) return undefined;
@@ -56,7 +57,7 @@ function usePicture(
     return () => {
       isWanted = false;
     };
-  }, [key, picture ? undefined : build]);
+  }, [key, attempt]);
   return picture;
 }
 
