@@ -27,9 +27,8 @@ export function useHeadingFocus() {
     let shown = '';
 
     const look = (looksLeft: number) => {
-      // A field of the screen has taken the focus, or its button is still there.
-      if (document.activeElement !== document.body) return;
-      const heading = findHeading();
+      // A field of the new screen may have the focus, or the button of the old one for a moment longer.
+      const heading = document.activeElement === document.body && findHeading();
       if (heading) {
         heading.tabIndex = -1;
         heading.style.outline = 'none';

@@ -48,11 +48,12 @@ export function Home() {
     <View style={styles.home} testID="home">
       <HomeHeader search={search} />
       <View style={styles.body}>
+        {/* Before the list: keys would never come to the end of that. */}
+        {!isWeb && <HomeTabBar />}
         <View {...tab} style={[styles.tab, { marginBottom }]}>
           {activeTab === Tabs.FEED ? feed : <ExploreVesksFeed searchStr={search.exploreText} />}
         </View>
         <Panels />
-        {!isWeb && <HomeTabBar />}
       </View>
       {restoreOffer}
     </View>

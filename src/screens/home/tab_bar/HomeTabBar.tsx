@@ -83,7 +83,7 @@ const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }
 );
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  bar: { position: 'absolute', bottom: 0, start: 0, end: 0, zIndex: 1 },
   // The button of new things stands between the two.
   tabs: { flexDirection: 'row', gap: calcWidth(76) },
   logo: {
