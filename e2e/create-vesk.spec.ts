@@ -191,13 +191,13 @@ test('what is chosen and not saved yet is not left by accident', async ({ app, o
   expect((await question).type()).toBe('beforeunload');
   await (await question).dismiss();
 
-  if (os !== 'web') {
-    await back(page).click();
-    await page.getByRole('button', { name: 'Stay' }).click();
-    await expect(page.getByText('Leave this vesk?')).toBeHidden();
-    await page.goBack();
-    await page.getByRole('button', { name: 'Leave' }).click();
-  } else await back(page).click();
+  await back(page).click();
+  const title = os === 'web' ? 'Leave without saving?' : 'Leave this vesk?';
+  await expect(page.getByText(title)).toBeVisible();
+  await page.getByRole('button', { name: 'Stay' }).click();
+  await expect(page.getByText(title)).toBeHidden();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page.getByRole('button', { name: 'Let’s start' })).toBeVisible();
   await back(page).click();
   await expect(home(page)).toBeVisible();

@@ -26,6 +26,9 @@ test('a new intro asks whether the cover follows it', async ({ app, backend, os,
   if (os === 'web') await page.getByTestId('replace-intro-btn').click();
   await page.getByRole('button', { name: 'Continue', exact: true }).click();
 
+  await page.getByTestId('back-button-header').last().click();
+  await expect(page.getByText('would be lost: story.')).toBeVisible();
+  await page.getByRole('button', { name: 'Stay', exact: true }).click();
   const save = page.getByTestId('tel-your-story-continue-btn');
   await save.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();

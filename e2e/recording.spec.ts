@@ -50,7 +50,8 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   await page.getByRole('button', { name: 'Record', exact: true }).click();
   // Without a graphics card the first picture takes a while to be written.
   await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
-  await page.getByRole('button', { name: 'Stop recording' }).click();
+  // Whoever turns back has the recording, not nothing.
+  await page.getByRole('button', { name: 'Close' }).click();
   const part = page.getByText(/^00:00 – 00:\d\d$/);
   const endOf = async () => Number((await part.textContent())?.slice(-2));
   const whole = await endOf();

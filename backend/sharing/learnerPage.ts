@@ -87,7 +87,7 @@ function overviewStep(
       : '<i></i>';
     const isEmpty = vesk.vesk_sections.length === 0;
     const to = is_linear || isEmpty ? 'disabled' : `data-to="${vesk.vesk_preview}"`;
-    return `<li><button type="button" ${to}>${picture}<span dir="auto">${escapeHtml(vesk.subject)}</span></button></li>`;
+    return `<li><button type="button" ${to}>${picture}<span dir="auto">${escapeHtml(vesk.subject || texts.untitled)}</span></button></li>`;
   });
   // The questions of a quiz are no secret list of lessons.
   const list = is_quiz ? '' : `<p>${texts.lessons}</p><ol class="lessons">${lessons.join('')}</ol>`;

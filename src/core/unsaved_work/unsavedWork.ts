@@ -11,6 +11,7 @@ export type UnsavedPart =
   | 'name'
   | 'playlist'
   | 'quiz'
+  | 'settings'
   | 'upload';
 
 export interface WorkHolder {

@@ -55,7 +55,11 @@ export function useUnsavedWork<State>(
  * For a step whose unsaved part ends with it, while the rest of its stack stays. `giveUp` forgets that
  * part, once the step is out of sight.
  */
-export function useUnsavedStep(part: UnsavedPart, isLostOnLeaving: boolean, giveUp: () => void) {
+export function useUnsavedStep(
+  part: UnsavedPart,
+  isLostOnLeaving = true,
+  giveUp: () => void = () => undefined,
+) {
   const navigation = useNavigation();
   const isGivenUp = useRef(false);
   const forget = useEffectEvent(giveUp);

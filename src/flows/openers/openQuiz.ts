@@ -11,7 +11,9 @@ export function openQuiz(navigation: VeskScreenNavigation) {
   const { StackName, EditQuiz } = Routes.EditQuizStack;
   const main = navigation.getParent();
   const target = { screen: EditQuiz };
-  if (main?.getState().routes.some(({ name }) => name === StackName)) navigate(StackName, target);
-  // What the steps hold goes on there.
-  else giveUpWork(() => main?.dispatch(StackActions.replace(StackName, target)));
+  // What the steps hold is saved, or goes on there.
+  giveUpWork(() => {
+    if (main?.getState().routes.some(({ name }) => name === StackName)) navigate(StackName, target);
+    else main?.dispatch(StackActions.replace(StackName, target));
+  });
 }

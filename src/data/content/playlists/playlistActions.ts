@@ -64,7 +64,9 @@ export const setQuizImageBackground = createAction<{ id: number; image: string }
   'SET_QUIZ_IMAGE_BACKGROUND',
 );
 export const setHasQuizImageBackground = createAction<boolean>('SET_HAS_QUIZ_IMAGE_BACKGROUND');
-export const postQuizSettings = createAction('POST_QUIZ_SETTINGS');
+export const postQuizSettings = createAction<
+  { callback: () => void; onError: () => void } | undefined
+>('POST_QUIZ_SETTINGS');
 
 export const triggerCreatedPlaylistTransactionalCommunication = createAction<{
   playlistId: number;

@@ -7,6 +7,7 @@ import {
   setQuizSetting,
   type fetchQuizSettings as fetchAction,
   fetchQuizSettingsFailure,
+  type postQuizSettings as postAction,
 } from './playlistActions';
 import * as api from './playlistApi';
 import { playlistSelector } from './playlistSelectors';
@@ -36,14 +37,16 @@ export function* fetchQuizSettings({ payload: id }: ReturnType<typeof fetchActio
 }
 
 /** Saves the settings of the quiz being edited. */
-export function* postQuizSettings() {
+export function* postQuizSettings({ payload: ends }: ReturnType<typeof postAction>) {
   try {
     const { quizSettings, hasImageBackground } = yield* select(playlistSelector);
     const quiz = yield* select(editedPlaylistSelector);
     if (!quizSettings || !quiz?.id) throw new Error('There are no quiz settings to save');
     const settings = formatQuizSettings(quizSettings, hasImageBackground);
     yield* call(api.postQuizSettings, { id: quiz.id, quizSettings: settings });
+    ends?.callback();
   } catch (error) {
+    ends?.onError();
     yield* call(showFailure, 'postQuizSettings', error);
   }
 }

@@ -9,6 +9,7 @@ import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { SubtitlesLine } from '@/data/content/records/veskRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { LineCard } from './LineCard';
@@ -16,7 +17,7 @@ import { LineCard } from './LineCard';
 const NONE: ReadonlySet<number> = new Set();
 
 /** Saves corrected lines one by one. What has failed is saved again with the next occasion. */
-function useLineSaves() {
+function useLineSaves(shown: SubtitlesLine[]) {
   const dispatch = useDispatch();
   const store = useStore<{ createVesk: CreateVeskState }>();
   /** Texts on their way, by the number of their line. */
@@ -44,6 +45,13 @@ function useLineSaves() {
       saveIntroSubtitlesLines({ subtitlesId: id, lines: [{ line, time_line, num }], onError }),
     );
   };
+
+  const isAnyUnsaved = useEffectEvent(() => {
+    const { lines } = introSubtitlesLinesSelector(store.getState()) ?? {};
+    const stored = new Map(lines?.map(({ num, line }) => [num, line]));
+    return shown.some(({ num, line }) => stored.has(num) && stored.get(num) !== line);
+  });
+  useEffect(() => askBeforeLeaving(() => isAnyUnsaved()), []);
   return { save, failedLines };
 }
 
@@ -75,7 +83,7 @@ export function LineList({
 }: LineListProps) {
   const { bottom } = useSafeAreaInsets();
   const list = useRef<LegendListRef>(null);
-  const { save, failedLines } = useLineSaves();
+  const { save, failedLines } = useLineSaves(lines);
   const initialTexts = useMemo(
     () => new Map(initialLines.map(({ num, line }) => [num, line])),
     [initialLines],

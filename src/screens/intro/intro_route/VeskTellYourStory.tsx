@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { Routes } from '@/core/routes/Routes';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
 import { MediaViewer } from '@/shared/media/players/MediaViewer';
@@ -65,7 +66,7 @@ export function VeskTellYourStory() {
     const leave = StackActions.pop(index - own);
     navigation.dispatch({ ...leave, target: key, source: undefined });
     // And out of this step, which a link may have opened as the first one of its stack.
-    navigation.goBack();
+    giveUpWork(navigation.goBack);
   };
   const isTimelineEditorThere =
     hasTimelineEditor(organizationId) && navigation.getState().routeNames.includes(VeskVideoEditor);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
-import { useUnsavedPart } from '@/core/unsaved_work/useUnsavedWork';
+import { useUnsavedPart, useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import {
   clearVeskCover,
   clearVeskMedia,
@@ -43,6 +43,7 @@ export function TellYourStory(props: TellYourStoryProps) {
   const player = useIntroPlayer(props, pick, isFocused);
   const save = useIntroSave(props, pick);
   useUnsavedPart('story', Boolean(isIntroUpdated));
+  useUnsavedStep('story');
 
   const openReplaceDialog = () => {
     dispatch(trackEvent({ event: 'replace_intro' }));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { setVideoEditorModule } from '@/platform/video_editor/videoEditorModule';
@@ -16,6 +16,7 @@ export function ClipEditorHost() {
   const [isVisible, setIsVisible] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
   const [isChoosingMusic, setIsChoosingMusic] = useState(false);
+  const stopRecording = useRef<() => void>(undefined);
   const controls = useClip();
   const { clip, drop } = controls;
 
@@ -31,6 +32,8 @@ export function ClipEditorHost() {
 
   const leave = () => {
     if (isChoosingMusic) return setIsChoosingMusic(false);
+    // What was recorded so far is shown, and can then be kept or deleted.
+    if (stopRecording.current) return stopRecording.current();
     // An untouched draft is safe already.
     if (!clip || (clip.isReopened && !clip.isChanged)) void session?.end(null);
     else setIsAsking(!isAsking);
@@ -57,6 +60,7 @@ export function ClipEditorHost() {
           onLeave={leave}
           session={session}
           onStay={() => setIsAsking(false)}
+          stopRecording={stopRecording}
         />
       )}
     </Modal>

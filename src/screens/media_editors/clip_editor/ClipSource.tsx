@@ -3,7 +3,7 @@ import Images from 'lucide-react-native/icons/images';
 import SwitchCamera from 'lucide-react-native/icons/switch-camera';
 import VideoOff from 'lucide-react-native/icons/video-off';
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,6 +16,7 @@ import { addressOfFile } from '@/platform/files/fileAddress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
 import type { PickMedia } from '@/platform/media_picker/pickMediaType';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import type { Clip } from './clip';
@@ -29,13 +30,14 @@ interface Props {
   onClip: (address: string, source: Clip['source']) => void;
   onDrafts: () => void;
   onLeave: () => void;
+  stopRecording: RefObject<(() => void) | undefined>;
 }
 
 /** Recordings end by themselves then, in seconds. */
 const LONGEST = 600;
 
 /** Records a video, or takes one from the gallery. */
-export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Props) {
+export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, stopRecording }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
@@ -48,6 +50,14 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave }: Prop
   const [isRunning, setIsRunning] = useState(false);
   const [error, setError] = useState('');
   const isRecording = state === 'recording';
+  useAskBeforeLeaving(isRecording);
+  useEffect(() => {
+    if (!isRecording) return;
+    stopRecording.current = () => camera.current?.stopRecording();
+    return () => {
+      stopRecording.current = undefined;
+    };
+  }, [isRecording, stopRecording]);
 
   const pick = async (from: PickMedia, source: Clip['source']) => {
     try {

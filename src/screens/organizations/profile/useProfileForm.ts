@@ -13,6 +13,7 @@ import {
 } from '@/data/accounts/auth/authSlice';
 import { emailRefusals, findRefusal, phoneRefusals } from '@/data/accounts/profile/profileRefusals';
 import { dialCodeSelector } from '@/core/activity/appActivitySelectors';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import {
   getStoredTexts,
   hasFullName,
@@ -41,6 +42,8 @@ export function useProfileForm(isVisible: boolean) {
   const [mode, setMode] = useState<Mode>('view');
   const [typed, setTyped] = useState<Partial<ProfileTexts>>();
   const [isEmailLeft, setIsEmailLeft] = useState(false);
+
+  useAskBeforeLeaving(typed !== undefined);
 
   const withContact = hasFullName(user);
   const texts = { ...getStoredTexts(user), ...typed };

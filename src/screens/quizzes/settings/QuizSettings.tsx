@@ -1,11 +1,14 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Palette from 'lucide-react-native/icons/palette';
+import isEqual from 'fast-deep-equal';
 import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
+import { useUnsavedPart, useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
   fetchQuizSettings,
@@ -45,6 +48,11 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   const hasFailed = useSelector(haveQuizSettingsFailedSelector);
   const background = useQuizBackground();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const [loaded, setLoaded] = useState(settings);
+  if (!loaded && settings) setLoaded(settings);
+  useUnsavedPart('settings', !isEqual(settings, loaded));
+  useUnsavedStep('settings');
   const quiz_id = editedPlaylist?.id;
   const text = (key: string) => t(`createQuizStack.quizSettings.${key}`);
 
@@ -63,8 +71,11 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   };
   const save = () => {
     if (!navigation.isFocused()) return;
-    dispatch(postQuizSettings());
-    navigation.goBack();
+    setIsSaving(true);
+    const callback = () => {
+      if (navigation.isFocused()) giveUpWork(navigation.goBack);
+    };
+    dispatch(postQuizSettings({ callback, onError: () => setIsSaving(false) }));
   };
 
   if (hasFailed && !settings) {
@@ -96,7 +107,7 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
         <GenericButton
           content={t(editMode ? 'common.save' : 'common.done')}
           disabled={!settings}
-          isLoading={isPosting || background.isUploading}
+          isLoading={isSaving || isPosting || background.isUploading}
           onPress={save}
           style={styles.button}
           width={220}
