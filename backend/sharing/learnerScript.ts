@@ -181,7 +181,9 @@ document.querySelector('form')?.addEventListener('submit', async event => {
     body: JSON.stringify(Object.fromEntries(new FormData(form))),
   }).catch(() => null);
   if (answer?.ok) return location.reload();
-  form.querySelector('.said').textContent = answer ? (await answer.json()).message : form.dataset.failed;
+  // Whatever stands before a failed server may answer with a page.
+  const told = await answer?.json().catch(() => null);
+  form.querySelector('.said').textContent = told?.message ?? form.dataset.failed;
   button.disabled = false;
 });
 `;
