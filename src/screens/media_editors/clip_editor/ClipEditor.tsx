@@ -1,4 +1,4 @@
-import { useEffect, useState, type RefObject } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
@@ -31,8 +31,8 @@ interface Props {
   onChooseMusic: (isChoosing: boolean) => void;
   onLeave: () => void;
   onStay: () => void;
-  /** There while the camera records. */
-  stopRecording: RefObject<(() => void) | undefined>;
+  /** Gives the way to stop while the camera records. */
+  onRecording: (stop?: () => void) => void;
 }
 
 /** Records or chooses a clip, cuts it, and hands it back. */
@@ -44,7 +44,7 @@ export function ClipEditor({
   onChooseMusic,
   onLeave,
   onStay,
-  stopRecording,
+  onRecording,
 }: Props) {
   const { t } = useTranslation();
   const { clip } = controls;
@@ -163,7 +163,7 @@ export function ClipEditor({
       onClip={controls.take}
       onDrafts={() => setIsListOpen(true)}
       onLeave={onLeave}
-      stopRecording={stopRecording}
+      onRecording={onRecording}
       opens={
         session.entryPoint === 'gallery' || session.entryPoint === 'camera'
           ? session.entryPoint

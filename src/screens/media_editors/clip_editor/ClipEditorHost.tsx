@@ -60,7 +60,9 @@ export function ClipEditorHost() {
           onLeave={leave}
           session={session}
           onStay={() => setIsAsking(false)}
-          stopRecording={stopRecording}
+          onRecording={stop => {
+            stopRecording.current = stop;
+          }}
         />
       )}
     </Modal>

@@ -3,7 +3,7 @@ import Images from 'lucide-react-native/icons/images';
 import SwitchCamera from 'lucide-react-native/icons/switch-camera';
 import VideoOff from 'lucide-react-native/icons/video-off';
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -30,14 +30,15 @@ interface Props {
   onClip: (address: string, source: Clip['source']) => void;
   onDrafts: () => void;
   onLeave: () => void;
-  stopRecording: RefObject<(() => void) | undefined>;
+  /** Gives the way to stop while the camera records. */
+  onRecording: (stop?: () => void) => void;
 }
 
 /** Recordings end by themselves then, in seconds. */
 const LONGEST = 600;
 
 /** Records a video, or takes one from the gallery. */
-export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, stopRecording }: Props) {
+export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onRecording }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
@@ -51,13 +52,12 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, stopRe
   const [error, setError] = useState('');
   const isRecording = state === 'recording';
   useAskBeforeLeaving(isRecording);
+  const tellOwner = useEffectEvent(onRecording);
   useEffect(() => {
     if (!isRecording) return;
-    stopRecording.current = () => camera.current?.stopRecording();
-    return () => {
-      stopRecording.current = undefined;
-    };
-  }, [isRecording, stopRecording]);
+    tellOwner(() => camera.current?.stopRecording());
+    return () => tellOwner();
+  }, [isRecording]);
 
   const pick = async (from: PickMedia, source: Clip['source']) => {
     try {
