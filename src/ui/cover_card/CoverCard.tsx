@@ -1,16 +1,26 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 
 /** The large card on which a creator sees the cover of what was made. */
-export const CoverCard = ({ children }: { children: ReactNode }) => (
-  <View style={styles.shadow}>
-    <View style={styles.card}>{children}</View>
-  </View>
-);
+export function CoverCard({ children }: { children: ReactNode }) {
+  const window = useWindowDimensions();
+  const height = Math.min(HEIGHT, Math.max(LEAST_HEIGHT, window.height - AROUND));
+  return (
+    <View style={styles.shadow}>
+      <View style={[styles.card, { height, width: (height * WIDTH) / HEIGHT }]}>{children}</View>
+    </View>
+  );
+}
 
+const WIDTH = calcWidth(248);
+const HEIGHT = calcWidth(361);
+/** Room for the button on the cover. */
+const LEAST_HEIGHT = 260;
+/** What else has to be in sight on low windows: the header, the name, and the buttons to go on. */
+const AROUND = 340;
 const RADIUS = 25;
 
 const styles = StyleSheet.create({
@@ -20,8 +30,6 @@ const styles = StyleSheet.create({
     ...shadows.floating,
   },
   card: {
-    width: calcWidth(248),
-    height: calcWidth(361),
     borderRadius: RADIUS,
     backgroundColor: colors.lightBlue,
     overflow: 'hidden',

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: calcWidth(8),
-    minWidth: calcWidth(177),
+    minWidth: calcWidth(150),
     maxWidth: calcWidth(230),
     height: calcWidth(30),
     paddingHorizontal: calcWidth(14),

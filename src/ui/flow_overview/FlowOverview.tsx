@@ -1,7 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
+import { isWeb } from '@/platform/os';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -13,7 +14,7 @@ interface Props {
   title: string;
   description?: string;
   steps: readonly { title: string; description: string; Icon: ComponentType<SvgProps> }[];
-  /** Between the steps and the buttons. */
+  /** Between the steps and the buttons, where it leaves the buttons in sight. */
   children?: ReactNode;
   startDataSet?: TouchableProps['dataSet'];
   onStart: () => void;
@@ -32,6 +33,9 @@ export function FlowOverview({
   onStartWithoutOverview,
 }: Props) {
   const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  // Phones have sizes that follow their height.
+  const hasRoom = !isWeb || height >= HIGH_WINDOW;
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.page}>
       <View style={styles.column}>
@@ -51,7 +55,7 @@ export function FlowOverview({
             </View>
           ))}
         </View>
-        {children}
+        {hasRoom && children}
         <PillButton
           content={t('createVeskInfo.buttonText')}
           dataSet={startDataSet}
@@ -65,6 +69,8 @@ export function FlowOverview({
     </ScrollView>
   );
 }
+
+const HIGH_WINDOW = 700;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingBottom: calcHeight(32) },
