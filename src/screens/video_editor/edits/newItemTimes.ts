@@ -8,20 +8,31 @@ import type {
 } from '@/data/video_editor/timelineVideoRecords';
 import type { Placement } from '@/data/video_editor/videoEditorActions';
 
+/** Less can't be read. */
+const LEAST_SECONDS = 3;
+
 export interface NewItem extends Pick<TimelineItemLook, 'width' | 'height'> {
   type: TimelineItemType;
 }
 
-/** Films, and pictures as large as the frame, fill it: nothing below them is seen. */
-export const fillsFrame = (
-  { type, width = 0, height = 0 }: NewItem,
-  frame: TimelineVideoConfig['resolution'],
-) => type === 'video' || (type === 'image' && width >= frame.width && height >= frame.height);
+type Frame = TimelineVideoConfig['resolution'];
+
+export const isSmall = ({ width, height }: Frame, frame: Frame) =>
+  width * height < (frame.width * frame.height) / 4;
 
 /**
- * When something new is there that is asked for at `from`. What fills the frame would hide what plays
- * there: it follows on its layer. All else lies over the film, at its end over its last seconds; music
- * ends with the pictures.
+ * What something hides: a scene, which is a film or a picture as large as the frame, all that is below;
+ * another large picture only one of its kind.
+ */
+function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Frame) {
+  const isWhole = width >= frame.width && height >= frame.height;
+  if (type === 'video' || (type === 'image' && isWhole)) return 'scene';
+  return type === 'image' && !isSmall({ width, height }, frame) ? 'picture' : 'light';
+}
+
+/**
+ * When something new is there that is asked for at `from`. What would hide the scene or picture there
+ * follows it on its layer. All else lies over the film and ends with it at the latest; so does music.
  */
 export function newItemTimes(
   config: TimelineVideoConfig,
@@ -35,23 +46,24 @@ export function newItemTimes(
     const rest = getPicturesEnd(config) - from;
     return { start: from, duration: rest > 0 ? Math.min(duration, rest) : duration };
   }
-  const isScene = (id: string) => {
-    const other = itemsMap[id];
-    return fillsFrame({ ...getItemLook(other, resolution), type: other.type }, resolution);
-  };
-  const layer = timelineLayers.find(({ timeline }) =>
-    timeline.some(id => Object.hasOwn(itemsMap, id) && isScene(id)),
-  );
-  const scenes = itemsOf(layer, itemsMap);
-  if (!fillsFrame(item, resolution)) {
-    const end = scenes.at(-1)?.end;
-    const isAtEnd = end !== undefined && from === config.duration && end === from;
-    if (!isAtEnd) return { start: from, duration };
-    const start = Math.max(0, end - duration);
-    return { start, duration: end - start };
+  const findLayer = (weight: string) =>
+    timelineLayers.find(each =>
+      itemsOf(each, itemsMap).some(
+        other =>
+          getWeight({ ...getItemLook(other, resolution), type: other.type }, resolution) === weight,
+      ),
+    );
+  const weight = getWeight(item, resolution);
+  const layer = weight === 'light' ? undefined : findLayer(weight);
+  if (!layer && weight !== 'scene') {
+    const end = itemsOf(findLayer('scene'), itemsMap).at(-1)?.end ?? 0;
+    const isOverFilm = from < end || (end > 0 && from === end && end === config.duration);
+    if (!isOverFilm) return { start: from, duration };
+    const start = Math.min(from, Math.max(0, end - LEAST_SECONDS));
+    return { start, duration: Math.min(duration, end - start) };
   }
   let start = from;
-  for (const { start: busyFrom, end } of scenes) {
+  for (const { start: busyFrom, end } of itemsOf(layer, itemsMap)) {
     if (end > start && busyFrom < start + duration) start = end;
   }
   return { start, duration, layerId: layer?.id };

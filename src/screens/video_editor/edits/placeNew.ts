@@ -8,10 +8,10 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { findFreeSpot } from '../canvas/findFreeSpot';
-import { edgesOf, type Box } from '../canvas/geometry';
+import { edgesOf } from '../canvas/geometry';
 import { getItemBox } from '../canvas/itemBox';
 import type { EditorStore } from './editorStore';
-import { newItemTimes } from './newItemTimes';
+import { isSmall, newItemTimes } from './newItemTimes';
 import { placeItem } from './placeItem';
 import { getPlayhead, getSoundStart } from './playback';
 
@@ -48,9 +48,6 @@ export function placeNew(
   const isInMiddle = spot.x === frame.width / 2 && spot.y === frame.height / 2;
   return placeItem(store, isInMiddle ? item : { ...item, ...spot }, times);
 }
-
-const isSmall = ({ width, height }: Box, frame: TimelineVideoConfig['resolution']) =>
-  width * height < (frame.width * frame.height) / 4;
 
 /** Those that are seen at the time of an item, from the lowest to the one on top. */
 function findSmallItems(config: TimelineVideoConfig, { start, end }: TimelineItem) {
