@@ -18,6 +18,7 @@ test.each([
   ['a photo over the whole frame', ['a 0-9'], photo, 0, { start: 9, layerId: 'layer0' }],
   ['a large photo lies over the film', ['a 0-9'], print, 2, { start: 2, duration: 5 }],
   ['the next one follows it', ['a 0-9', 'p:image 0-5'], print, 0, { start: 5, layerId: 'layer1' }],
+  ['a film behind a large photo', ['p:image 0-5'], film, 0, { start: 5, layerId: 'layer0' }],
   ['the first words', [''], words, 0, { start: 0, duration: 5 }],
   ['a logo lies over the film', ['a 0-9'], logo, 2, { start: 2, duration: 5 }],
   ['a logo at the end lies over the end', ['a 0-9'], logo, 9, { start: 6, duration: 3 }],

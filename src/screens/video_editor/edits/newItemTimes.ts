@@ -18,11 +18,11 @@ export interface NewItem extends Pick<TimelineItemLook, 'width' | 'height'> {
 type Frame = TimelineVideoConfig['resolution'];
 
 export const isSmall = ({ width, height }: Frame, frame: Frame) =>
-  width * height < (frame.width * frame.height) / 4;
+  width * height < (frame.width * frame.height) / 5;
 
 /**
  * What something hides: a scene, which is a film or a picture as large as the frame, all that is below;
- * another large picture only one of its kind.
+ * another large picture only its like.
  */
 function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Frame) {
   const isWhole = width >= frame.width && height >= frame.height;
@@ -54,7 +54,8 @@ export function newItemTimes(
       ),
     );
   const weight = getWeight(item, resolution);
-  const layer = weight === 'light' ? undefined : findLayer(weight);
+  const hidden = { scene: ['scene', 'picture'], picture: ['picture'], light: [] }[weight];
+  const layer = hidden.map(findLayer).find(Boolean);
   if (!layer && weight !== 'scene') {
     const end = itemsOf(findLayer('scene'), itemsMap).at(-1)?.end ?? 0;
     const isOverFilm = from < end || (end > 0 && from === end && end === config.duration);
