@@ -58,18 +58,22 @@ test('a draft opens in its hub, which saves each change by itself', async ({ bac
 test('what could not be saved is shown as it was', async ({ backend, page, problems }) => {
   problems.expect(/status of 500/);
   await card(page, EMPTY.name).click();
-  const refusal = { method: 'PATCH', path: '/api/vesks/*/', status: 500, times: 1, delayMs: 400 };
-  await backend.rule(refusal);
+  const refusal = { method: 'PATCH', path: '/api/vesks/*/', status: 500, times: 1 };
+  let letGo = await backend.hold(refusal);
   await rename(page, 'Never stored');
   await expect(nameField(page)).toHaveValue('Never stored');
+  await letGo();
   await expect(serverFailed(page)).toBeVisible();
   await expect(nameField(page)).toHaveValue(EMPTY.name);
 
-  await backend.rule(refusal);
+  letGo = await backend.hold(refusal);
   await settings(page).click();
   await page.getByRole('switch', { name: /Private/ }).click();
   await page.getByRole('button', { name: 'Done' }).click();
-  await page.waitForTimeout(800);
+  const refused = page.waitForResponse(response => response.status() === 500);
+  await letGo();
+  await refused;
+  await page.waitForTimeout(300);
   await settings(page).click();
   await expect(page.getByRole('switch', { name: /Private/ })).not.toBeChecked();
 });
@@ -83,10 +87,15 @@ test('the hub that could not be loaded is loaded on a second try', async ({
   const path = `/api/vesks/${EMPTY.id}/`;
   // The card itself has its vesk.
   await expect.poll(() => backend.requests('GET', path)).toHaveLength(1);
-  await backend.rule({ path, status: 500, delayMs: 600, times: 1 });
+  await backend.rule({ path, status: 500 });
+  const letGo = await backend.hold({ path, status: 500 });
   await card(page, EMPTY.name).click();
   await expect(page.getByTestId('full-screen-loader')).toBeVisible();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await letGo();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await backend.dropRules();
+  await tryAgain.click();
   await expect(nameField(page)).toHaveValue(EMPTY.name);
 });
 

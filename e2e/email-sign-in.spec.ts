@@ -42,9 +42,10 @@ test('e-mail and password sign in; impatient taps send one request', async ({
   await password(page).fill(PASSWORD);
   await expect(refusal).toHaveCount(0);
 
-  await backend.rule({ path: LOGIN, delayMs: 300, times: 1 });
+  const letGo = await backend.hold({ path: LOGIN });
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
+  await letGo();
   await expect(home(page)).toBeAttached();
   const requests = await backend.requests();
   const logins = requests.filter(({ path }) => path === LOGIN);
@@ -118,10 +119,11 @@ test('who leaves the form is not signed in by a late answer', async ({ app, back
   await app.open();
   await press(page, 'Sign in');
   await fillIn(page, 'ana@acme.test', PASSWORD);
-  await backend.rule({ path: LOGIN, delayMs: 700 });
+  const letGo = await backend.hold({ path: LOGIN });
   const answer = page.waitForResponse(response => response.url().includes(LOGIN));
   await press(page, 'Continue');
   await press(page, 'Back');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByRole('heading', { name: 'Short lessons' })).toBeVisible();

@@ -45,13 +45,15 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   await expect(page.getByTestId('name-input')).toBeFocused();
   await page.keyboard.type('First words');
   // Of two names the second stays, though the first is still on its way.
-  await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 500 });
+  const saving = { method: 'PATCH', path: '/api/vesks/*/', times: 1 };
+  let letGo = await backend.hold(saving);
   await page.keyboard.press('Enter');
   await name(page).click();
   await page.keyboard.press('ControlOrMeta+A');
   await page.keyboard.type('A good first question');
   await page.getByTestId('name-input-accept').dblclick();
   await expect(name(page)).toContainText('A good first question');
+  await letGo();
   await expect.poll(async () => (await newest(backend))?.subject).toBe('A good first question');
 
   const choosePhoto = async () => {
@@ -59,12 +61,13 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
     await page.getByTestId('select-cover-photo-image').first().click();
     await page.getByTestId('choose-cover-button').click();
   };
-  await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', times: 1, status: 500 });
+  await backend.rule({ ...saving, status: 500 });
   await choosePhoto();
   await expect(serverFailed(page)).toBeVisible();
-  await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', times: 1, delayMs: 600 });
+  letGo = await backend.hold(saving);
   await choosePhoto();
   await expect(page.getByTestId('cover-loader')).toBeVisible();
+  await letGo();
   await expect(page.getByTestId('edit-cover-button')).toBeVisible();
 
   await page.getByRole('button', { name: 'More options' }).click();

@@ -33,12 +33,13 @@ test('the end of the list brings the next page, once each, and no card moves', a
   problems.expect(MISSING_COVER);
   await app.signIn('ana@acme.test');
   await expect(card(page, FIRST)).toBeVisible();
-  await backend.rule({ path: FEED, times: 1, delayMs: 1000 });
+  const letGo = await backend.hold({ path: FEED, times: 1 });
   await scrollUntil(page, () => page.getByRole('progressbar', { name: 'Loading' }).isVisible());
   // One that stands still while the page arrives.
   const shown = card(page, 'When the fire alarm rings');
   const place = await shown.boundingBox();
   await expect.poll(async () => (await backend.requests('POST', FEED)).length).toBe(2);
+  await letGo();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
   expect(await shown.boundingBox()).toEqual(place);
 

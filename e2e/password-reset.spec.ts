@@ -86,21 +86,23 @@ test('slow and failing answers: the form stays usable, and nobody is brought bac
   await backend.rule({ path: RESET, status: 503, times: 1 });
   await askForLink(app, page, 'ana@acme.test');
   await expect(page.getByTestId('toasts').getByText('Something went wrong')).toBeVisible();
-  await backend.rule({ path: RESET, delayMs: 600, times: 1 });
+  let letGo = await backend.hold({ path: RESET });
   let answer = page.waitForResponse(response => response.url().endsWith(RESET));
   await press(page, 'Continue');
   await press(page, 'Back');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByText('Welcome back')).toBeVisible();
 
   await openMailedLink(page, backend);
   await field(page, 'New password').fill(NEW_PASSWORD);
-  await backend.rule({ path: CONFIRM, delayMs: 600, times: 1 });
+  letGo = await backend.hold({ path: CONFIRM });
   answer = page.waitForResponse(response => response.url().endsWith(CONFIRM));
   await press(page, 'Continue');
   await press(page, 'Back');
   await press(page, 'Forgot your password?');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByText('we’ll send you a link')).toBeVisible();

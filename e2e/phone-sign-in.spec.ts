@@ -40,8 +40,9 @@ test('a phone number and the code it is sent sign in; impatient taps send one re
   await typePhone(page, '50117');
   await expect(page.getByText('This phone number isn’t valid')).toHaveCount(0);
 
-  await backend.rule({ path: LOGIN, delayMs: 300, times: 1 });
+  const letGo = await backend.hold({ path: LOGIN });
   await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await letGo();
   await expect(codeField(page)).toBeFocused();
   expect(await backend.requests('POST', LOGIN)).toHaveLength(1);
 
@@ -147,10 +148,11 @@ test('who leaves a form is not brought back to it, nor signed in', async ({
   const answered = () => page.waitForResponse(response => response.url().endsWith(LOGIN));
   await openPhoneForm(app, page);
   await typePhone(page, ANA);
-  await backend.rule({ path: LOGIN, delayMs: 700 });
+  let letGo = await backend.hold({ path: LOGIN });
   let answer = answered();
   await press(page, 'Continue');
   await press(page, 'Back');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByText('Welcome back')).toBeVisible();
@@ -159,9 +161,11 @@ test('who leaves a form is not brought back to it, nor signed in', async ({
   await press(page, 'Continue');
   await expect(codeField(page)).toBeVisible();
   answer = answered();
+  letGo = await backend.hold({ path: LOGIN });
   await codeField(page).fill(await lastCode(backend));
   await expect(page.getByText('Checking…')).toBeVisible();
   await press(page, 'Back');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByRole('textbox', { name: 'Phone number' })).toHaveValue('+1 202 555 0117');

@@ -88,10 +88,11 @@ test('the way back from an unfinished profile signs out, whatever is under way',
   await app.open({ token });
   await field(page, 'First name').fill('Ben');
   await field(page, 'Last name').fill('Wrenhollow');
-  await backend.rule({ path: FINALIZE, delayMs: 600 });
+  const letGo = await backend.hold({ path: FINALIZE });
   const answer = page.waitForResponse(response => response.url().includes('finalize_registration'));
   await press(page, 'Continue');
   await press(page, 'Back');
+  await letGo();
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByText('Welcome back')).toBeVisible();

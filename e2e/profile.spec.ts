@@ -135,9 +135,10 @@ test('an account is deleted once; when that fails, it is still there', async ({
   await remove.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
 
-  await backend.rule({ path, delayMs: 200 });
+  const letGo = await backend.hold({ path });
   await remove.click();
   await remove.click();
+  await letGo();
   await expect(page.getByTestId('my-vesks-tab-button')).toHaveCount(0);
   expect(await backend.requests('POST', path)).toHaveLength(2);
   const { users } = await backend.state();

@@ -75,9 +75,10 @@ test('a change that the server refuses is taken back', async ({
   const before = mode(page, /^Anyone who signs in/);
   await expect(before).toBeChecked();
   problems.expect(/status of 500/);
-  await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, delayMs: 300 });
+  const letGo = await backend.hold({ method: 'PATCH', path: '/api/playlists/*/', status: 500 });
   await mode(page, /^No one/).click();
   await expect(mode(page, /^No one/)).toBeChecked();
+  await letGo();
   await expect(before).toBeChecked();
   await expect(
     page

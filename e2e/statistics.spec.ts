@@ -98,13 +98,14 @@ test('the way back from the search of values keeps what is ticked', async ({ pag
 test('a late answer of the old filter does not land in the new one', async ({ backend, page }) => {
   await openStatistics(page, 'stats-overview');
   const path = '/api/analytics/*/overview/vesk/';
-  await backend.rule({ path, query: { engaged: 'all' }, delayMs: 1500 });
+  const letGo = await backend.hold({ path, query: { engaged: 'all' } });
   await shown(page, 'stats-users').click();
   await expect(page.getByTestId('users-skeleton')).toBeVisible();
   await shown(page, 'people-filter').click();
   await page.getByRole('button', { name: 'Did not take part' }).click();
   await expect(people(page, 'overview').first()).toContainText('---');
-  await page.waitForTimeout(1500);
+  await letGo();
+  await page.waitForTimeout(500);
   await expect(people(page, 'overview').first()).toContainText('---');
 });
 

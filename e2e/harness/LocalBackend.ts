@@ -41,6 +41,12 @@ export class LocalBackend {
     return this.send('POST', 'rules', rule) as Promise<{ id: number }>;
   }
 
+  /** Keeps matching answers back until the journey lets them go: `await letGo()`. */
+  async hold(rule: Rule) {
+    const { id } = await this.rule({ delayMs: 100_000, ...rule });
+    return () => this.send('DELETE', `rules/${id}`);
+  }
+
   dropRules() {
     return this.send('DELETE', 'rules');
   }
