@@ -31,6 +31,7 @@ import { ChromeOnlyNotice } from '@/shared/media/ChromeOnlyNotice';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { CARD, DraftCard } from './DraftCard';
@@ -73,12 +74,17 @@ export function ExistingVideos() {
     if (isNearEnd && hasMore && !isLoading && !hasFailed) dispatch(loadExistingVideosNextPage());
   };
 
+  // As wide as its columns, so that it stands in the middle.
+  const room = useContentWidth() - 2 * SPACE;
+  const columns = Math.min(MOST_COLUMNS, Math.floor((room + GAP) / (CARD.width + GAP)));
+  const gridWidth = columns * (CARD.width + GAP) - GAP;
+
   // Whoever only looked into the editor has left nothing to go on with.
   const begun = videos?.filter(({ config }) => config.duration > 0);
   const isEmpty = begun?.length === 0 && !isLoading && !hasMore && !hasFailed;
   return (
     <ScrollView contentContainerStyle={styles.screen} onScroll={scroll} scrollEventThrottle={100}>
-      <View style={styles.grid}>
+      <View style={[styles.grid, { width: gridWidth }]}>
         <Touchable
           onPress={() => open(startNewVideo({}))}
           style={styles.newCard}
@@ -120,11 +126,14 @@ export function ExistingVideos() {
   );
 }
 
+const SPACE = 32;
+const GAP = 20;
+const MOST_COLUMNS = 5;
 const cardHeight = CARD.height + 52;
 
 const styles = StyleSheet.create({
-  screen: { alignItems: 'center', gap: 24, paddingVertical: 32, paddingHorizontal: 32 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, width: '100%', maxWidth: 1080 },
+  screen: { alignItems: 'center', gap: 24, padding: SPACE },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   newCard: {
     alignItems: 'center',
     justifyContent: 'center',
