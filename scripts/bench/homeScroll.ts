@@ -1,6 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import { serveLongFeed } from './longFeed.ts';
+import { median } from './median.ts';
 import { noteDrawnCards } from './noteDrawnCards.ts';
 import { watchFrames } from './watchFrames.ts';
 
@@ -21,8 +22,6 @@ export interface HomeScrollFigures {
   /** Cards of earlier pages that are drawn again when a page of 15 comes. */
   drawnAnew: number;
 }
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** The home of a creator, once all that it asks for is there. */
 async function openHome(browser: Browser, server: LocalBackend) {

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from '@playwright/test';
 import { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
+import { median } from './median.ts';
 import { asSeconds, printRow, printTitle } from './printRow.ts';
 
 const RUNS = 3;
@@ -25,7 +26,6 @@ export async function reportUpload(browser: Browser, server: LocalBackend) {
   }
   rmSync(folder, { recursive: true });
 
-  const median = (all: number[]) => all.sort((a, b) => a - b)[Math.floor(RUNS / 2)];
   const [parts, form] = [median(times.parts), median(times.form)];
   printTitle('250 MB into the storage');
   printRow('in parts', asSeconds(parts));

@@ -4,6 +4,7 @@ import { film, text } from '../../backend/video_editor/demo/demoItems.ts';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import type { TimelineItem, TimelineVideo } from '../../src/data/video_editor/timelineVideoRecords';
 import type { VideoEditorState } from '../../src/data/video_editor/videoEditorState';
+import { median } from './median.ts';
 import { watchFrames } from './watchFrames.ts';
 
 /** What a running app publishes for tools. */
@@ -108,6 +109,28 @@ const pressKey = (page: Page, key: { code: string; ctrlKey?: boolean }) =>
     return performance.now() - begin;
   }, key);
 
+const KEY_ROUNDS = 5;
+
+/** The median of some rounds, each key pressed when the work of the one before is over. */
+async function measureKeys(page: Page) {
+  const rounds = { split: [] as number[], undo: [] as number[], remove: [] as number[] };
+  const rest = () => page.waitForTimeout(500);
+  for (let round = 0; round < KEY_ROUNDS; round++) {
+    await page.getByTestId('clip-item19-3').click();
+    await page.evaluate(() =>
+      getStore().dispatch({ type: 'VIDEO_EDITOR/setCurrentSeconds', payload: 20 }),
+    );
+    await rest();
+    rounds.split.push(await pressKey(page, { code: 'KeyS' }));
+    await rest();
+    rounds.undo.push(await pressKey(page, { code: 'KeyZ', ctrlKey: true }));
+    await rest();
+    rounds.remove.push(await pressKey(page, { code: 'Delete' }));
+    await pressKey(page, { code: 'KeyZ', ctrlKey: true });
+  }
+  return { split: median(rounds.split), undo: median(rounds.undo), remove: median(rounds.remove) };
+}
+
 export async function measureTimelineEditor(browser: Browser, server: LocalBackend) {
   await server.reset('demo');
   const { videos } = await server.state();
@@ -161,15 +184,7 @@ export async function measureTimelineEditor(browser: Browser, server: LocalBacke
   await page.waitForTimeout(1000);
   const rest = await watchFrames(page, '.tl-clip', () => page.waitForTimeout(3000));
   const drag = await watchFrames(page, '.tl-clip', () => dragThroughLayers(page));
-  await page.getByTestId('clip-item19-3').click();
-  await page.evaluate(() =>
-    getStore().dispatch({ type: 'VIDEO_EDITOR/setCurrentSeconds', payload: 20 }),
-  );
-  const keys = {
-    split: await pressKey(page, { code: 'KeyS' }),
-    undo: await pressKey(page, { code: 'KeyZ', ctrlKey: true }),
-    remove: await pressKey(page, { code: 'Delete' }),
-  };
+  const keys = await measureKeys(page);
   await close();
   return { openMs, playing, rest, drag, keys, memory };
 }
