@@ -92,7 +92,7 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
     <textarea name="text" dir="auto" rows="2" maxlength="1000" required aria-label="${texts.comment}"
       placeholder="${texts.comment}"></textarea>
     <div class="said" role="alert"></div><p><button class="button" style="width:100%">${texts.send}</button></p></form>`;
-  const body = `<main><header style="padding-inline-end:64px"><h1 dir="auto">${escapeHtml(vesk.subject)}</h1></header>
+  const body = `<main><header style="padding-inline-end:76px"><h1 dir="auto">${escapeHtml(vesk.subject)}</h1></header>
     <section class="step">${vesk.discussion_enabled ? form : ''}<div class="cards">${comments.join('')}</div></section></main>`;
   return learnerFrame({ lang, title: vesk.subject, body, script });
 }

@@ -33,6 +33,7 @@ fieldset { display: grid; gap: 10px; margin: 16px 0; padding: 0; border: 0 }
 .choice.good { border-color: #1b8a4b; background: #e5f6ec }
 .choice.bad { border-color: #b53333; background: #fbecec }
 .choice input { flex: none; width: 20px; height: 20px; margin: 0; accent-color: var(--blue) }
+[dir=rtl] textarea:placeholder-shown { direction: rtl }
 textarea, .field { display: block; width: 100%; padding: 14px 16px; border: 1.5px solid #dee1e3; border-radius: 16px;
   background: #fff; color: inherit; font: inherit; resize: vertical }
 .field { margin-bottom: 12px; height: 52px }
@@ -52,7 +53,7 @@ footer { display: flex; gap: 10px; padding: 12px 16px max(16px, env(safe-area-in
 button { cursor: pointer } button:disabled { cursor: default }
 .button { flex: 1; min-height: 50px; padding: 0 24px; border: 0; border-radius: 25px; background: var(--blue);
   color: #fff; font: 500 16px/20px Rubik, system-ui, sans-serif }
-.button:disabled { background: #aeaeb2 }
+.button:disabled { background: #e8e8e8; color: #6a6a6a }
 .button.quiet { flex: none; background: #fff; color: var(--blue); box-shadow: inset 0 0 0 1.5px #d9d9d9 }
 :focus-visible { outline: 3px solid #5685fd; outline-offset: 2px }
 .shared { display: flex; gap: 14px; align-items: center; margin-bottom: 24px; padding: 12px; border-radius: 16px;
