@@ -33,7 +33,7 @@ function show(value = 'Fire drill') {
 test('a name that was typed and never accepted is dropped half a second after the field is left', () => {
   const { calls } = show();
   type('Evacuation');
-  fireEvent(field(), 'blur');
+  fireEvent(field(), 'blur', { nativeEvent: {} });
   wait(499);
   expect(field().props.value).toBe('Evacuation');
   wait(1);
@@ -45,12 +45,19 @@ test('a name that was typed and never accepted is dropped half a second after th
 test('a tap that took the focus from the field still accepts, once', () => {
   const { calls } = show();
   type('Evacuation');
-  fireEvent(field(), 'blur');
+  fireEvent(field(), 'blur', { nativeEvent: {} });
   wait(300);
   fireEvent.press(acceptButton()!);
   wait(1000);
   expect(calls).toEqual(['change Evacuation', 'accept Evacuation']);
   expect(field().props.value).toBe('Evacuation');
+});
+
+test('who goes on to another control means the name', () => {
+  const { calls } = show();
+  type('Evacuation');
+  fireEvent(field(), 'blur', { nativeEvent: { relatedTarget: { closest: () => null } } });
+  expect(calls).toEqual(['change Evacuation', 'accept Evacuation']);
 });
 
 test('two characters are no name', () => {
@@ -69,7 +76,7 @@ test('a new name from outside waits for the end of the typing', () => {
   type('Evacuation');
   rename('Renamed by Ben');
   expect(field().props.value).toBe('Evacuation');
-  fireEvent(field(), 'blur');
+  fireEvent(field(), 'blur', { nativeEvent: {} });
   wait(500);
   expect(field().props.value).toBe('Renamed by Ben');
   rename('Renamed again');
@@ -80,7 +87,7 @@ test('whoever leaves the screen with a new name means it', () => {
   const { calls } = show();
   act(finishWork);
   type('Evacuation');
-  fireEvent(field(), 'blur');
+  fireEvent(field(), 'blur', { nativeEvent: {} });
   act(finishWork);
   expect(calls).toEqual(['change Evacuation', 'accept Evacuation']);
 });

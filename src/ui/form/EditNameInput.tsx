@@ -17,6 +17,8 @@ const nameInputDataSet = { cy: 'name-input' };
 
 const nameInputAcceptDataSet = { cy: 'name-input-accept' };
 
+const OWN_CONTROLS = '[data-cy^="name-input"]';
+
 interface Props {
   value: string;
   /** Both are called once with the accepted name, in this order. */
@@ -44,6 +46,13 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
   const finish = useEffectEvent(() => void (isChanged && accept()));
   useEffect(() => holdUnsavedWork({ getParts: () => [], finish: () => finish() }), []);
 
+  /** Whoever goes on to another control means the name; a field that is only left drops it. */
+  const leave = ({ nativeEvent }: { nativeEvent: object }) => {
+    onBlur();
+    const { relatedTarget: next } = nativeEvent as { relatedTarget?: Element | null };
+    if (isChanged && next && !next.closest(OWN_CONTROLS)) accept();
+  };
+
   return (
     <View style={styles.container}>
       <Input
@@ -60,7 +69,7 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
         submitBehavior="submit"
         onChangeText={editing.setText}
         onFocus={onFocus}
-        onBlur={onBlur}
+        onBlur={leave}
         onSubmitEditing={accept}
         onKeyPress={({ nativeEvent }) => {
           if (nativeEvent.key !== 'Escape') return;
@@ -80,7 +89,7 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
           disabled={!isAcceptable}
           onPress={accept}
           onFocus={onFocus}
-          onBlur={onBlur}
+          onBlur={leave}
           style={[
             styles.accept,
             !isAcceptable && styles.disabledAccept,
