@@ -112,3 +112,28 @@ test('questions that can’t be loaded keep nobody out', async ({ app, backend, 
   await expect(page.getByTestId('home')).toBeVisible();
   await expect(questions(page)).toHaveCount(0);
 });
+
+test('a reload before the names are given costs a newcomer nothing', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.open({ action: 'signup' });
+  await page.getByLabel('E-mail', { exact: true }).fill('wren@acme.test');
+  await page.getByLabel('Password', { exact: true }).fill('Harbour-Lantern-58');
+  await press(page, 'Continue');
+  await expect(page.getByText('wren@acme.test')).toBeVisible();
+  await page.getByLabel('Code', { exact: true }).fill((await backend.outbox()).at(-1)!.code);
+  const firstName = page.getByLabel('First name', { exact: true });
+  await expect(firstName).toBeVisible();
+  await page.reload();
+  await firstName.fill('Wren');
+  await page.getByLabel('Last name', { exact: true }).fill('Tallowmere');
+  await press(page, 'Continue');
+  await expect(heading(page, 'What would you like to make vesks about?')).toBeVisible();
+  const own = async () =>
+    Object.values((await backend.state()).organizations).filter(({ name }) =>
+      String(name).startsWith('Wren'),
+    ).length;
+  await expect.poll(own).toBe(1);
+});

@@ -17,6 +17,7 @@ import {
 import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { until, withTestApp } from '@/test/startTestApp';
 import { signInAs } from '../../../backend/accounts/sessions';
 import { organizationSaga } from './organizationSaga';
@@ -84,6 +85,13 @@ test('a newcomer without an access code starts in an organization of their own',
   on.app.dispatch(launchOnboardingQuestionnaire());
   await until(() => active().is_creator && organizationCodeSelector(on.app.getState())?.[0]);
   expect(active()).toMatchObject({ is_owner: true, is_default: true });
+  expect(on.backend.store.users.get(RUFUS)?.memberships).toHaveLength(1);
+});
+
+test('a reload during the sign-up leaves no newcomer without an organization', async () => {
+  await deviceStorage.setItem('own-organization', String(RUFUS));
+  await signIn(RUFUS);
+  await until(() => active().is_owner);
   expect(on.backend.store.users.get(RUFUS)?.memberships).toHaveLength(1);
 });
 

@@ -1,7 +1,8 @@
-import { call, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, fork, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
 import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
@@ -9,7 +10,11 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
 import { fetchCreatorsRequest } from './organizationsApi';
-import { ownOrganizationSaga } from './ownOrganizationSaga';
+import {
+  ownOrganizationAwaited,
+  ownOrganizationSaga,
+  resumeOwnOrganizationSaga,
+} from './ownOrganizationSaga';
 import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizationSagas';
 
 /** What a signed-in user does with organizations. The details load with the sign-in itself. */
@@ -24,9 +29,13 @@ export function* organizationSaga() {
   );
   // The questionnaire's workflow repeats the action when the sign-up came before these workflows.
   yield* takeLeading(
-    launchOnboardingQuestionnaire,
+    [launchOnboardingQuestionnaire, ownOrganizationAwaited],
     untilSignOut(reported('ownOrganizationSaga', ownOrganizationSaga)),
   );
+  const resume = untilSignOut(reported('resumeOwnOrganizationSaga', resumeOwnOrganizationSaga));
+  // These workflows may come after the start's restore.
+  yield* takeLatest(initAuthSuccess, resume);
+  yield* fork(resume);
   yield* takeLatest(
     organization.getCreators,
     untilSignOut(reported('getCreatorsSaga', getCreatorsSaga)),

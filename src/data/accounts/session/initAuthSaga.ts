@@ -24,7 +24,12 @@ import { isKnownSignedOut } from '@/platform/page/isKnownSignedOut';
 import { removeFromPageAddress } from '@/platform/page/pageQuery';
 import { finishEndingCookieSession } from './cookieSession';
 import { initializeNotifications } from './initializeNotifications';
-import { askForMissingData, loadDefaultOrganization, storeSession } from './signInSteps';
+import {
+  askForMissingData,
+  isStillNew,
+  loadDefaultOrganization,
+  storeSession,
+} from './signInSteps';
 
 /** After this the start says that it is still trying, ms. */
 const PATIENCE = 4000;
@@ -41,7 +46,7 @@ export function* initAuthSaga({ payload: query }: PayloadAction<string | undefin
     yield* storeSession(user);
     yield* loadDefaultOrganization(user);
     yield* askForMissingData('initAuthSaga', user);
-    yield* put(initAuthSuccess({ user, isSignup: false }));
+    yield* put(initAuthSuccess({ user, isSignup: isStillNew(user) }));
   } else {
     yield* put(initAuthFailure());
   }

@@ -21,7 +21,12 @@ import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
 import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
-import { askForMissingData, loadDefaultOrganization, registerTokens } from './signInSteps';
+import {
+  askForMissingData,
+  loadDefaultOrganization,
+  registerTokens,
+  isStillNew,
+} from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
 
 /** Sign-in by e-mail; also the code step that finishes a sign-up by e-mail. */
@@ -44,7 +49,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
     yield* call(tellChatOfLogin, side_effects?.env_first_login);
     yield* askForMissingData('loginSaga', user);
     // Who had to give a code has just signed up.
-    yield* put(loginSuccess({ user, isSignup: Boolean(otp) }));
+    yield* put(loginSuccess({ user, isSignup: Boolean(otp) || isStillNew(user) }));
   } catch (error) {
     yield* put(
       log({ event: 'loginSaga: error', processId, data: { error: describeError(error) } }),

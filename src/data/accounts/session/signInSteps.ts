@@ -34,6 +34,10 @@ export function* loadDefaultOrganization({ organizations }: UserRecord) {
 const isComplete = ({ email, first_name, last_name }: UserRecord) =>
   Boolean(email && (first_name || last_name));
 
+/** The sign-up was cut short, by a reload or by turning back: what follows one is still to come. */
+export const isStillNew = (user: UserRecord) =>
+  !isComplete(user) && user.organizations.length === 0;
+
 /** Keeps a user without e-mail or name in the sign-in stack, at the form that asks for them. */
 export function* askForMissingData(workflow: string, user: UserRecord) {
   if (isComplete(user)) {
