@@ -43,7 +43,7 @@ test('an answer given while the record is being made changes that record', async
   await until(() => on.sent('POST', /user_questionnaire/).length);
   answer('industry', 'education');
   on.dispatch(refreshUserSuccess({ user: on.state().auth.user!, isSignup: false }));
-  await until(() => typeof on.sent('PATCH', /user_questionnaire/)[0]?.ms === 'number', 4000);
+  await until(() => typeof on.sent('PATCH', /user_questionnaire/)[0]?.ms === 'number');
   expect(on.sent('POST', /user_questionnaire/)).toHaveLength(1);
   expect(stored(BEN)).toMatchObject([
     { answers: { industry: { value: 'education' }, size: { value: 'small' } } },
@@ -55,7 +55,7 @@ test('answers given before the stored ones arrive are added to them', async () =
   on.backend.rules.add({ path: PATH, method: 'GET', delayMs: 200 });
   await signIn(ANA);
   answer('industry', 'education');
-  await until(() => typeof on.sent('PATCH', /user_questionnaire/)[0]?.ms === 'number', 4000);
+  await until(() => typeof on.sent('PATCH', /user_questionnaire/)[0]?.ms === 'number');
   expect(stored(ANA)).toMatchObject([
     { answers: { industry: { value: 'education' }, use_cases: { type: 'array' } } },
   ]);

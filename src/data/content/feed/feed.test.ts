@@ -77,7 +77,7 @@ test('40 pages come once each, and what they leave out is fetched 8 at a time', 
   const entries = feed().results.map(({ content_type, id }) => `${content_type} ${id}`);
   expect(new Set(entries).size).toBe(VESKS + 10);
   const vesksMap = () => Object.values(state().vesk.vesksMap);
-  await until(() => vesksMap().every(({ extend }) => extend), 10_000);
+  await until(() => vesksMap().every(({ extend }) => extend));
   expect(sent('GET', /^\/api\/vesks\/\d+\/$/)).toHaveLength(VESKS);
   expect(mostAtOnce(/^\/api\/(vesks|playlists)\/\d+\/$/)).toBeLessThanOrEqual(8);
 });

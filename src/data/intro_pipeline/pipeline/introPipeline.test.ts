@@ -165,7 +165,7 @@ test.each([
   editor({ exportVideo: () => Promise.reject(new Error('Disk full')) });
   if (path) pick();
   else film_();
-  const modal = await until(() => state().appModals.modalStack[0], 5000);
+  const modal = await until(() => state().appModals.modalStack[0]);
   expect(status()).toMatchObject({ all: 'ERROR', s3: 'ERROR' });
 
   if (rule) on.backend.rules.remove(rule);
@@ -181,7 +181,7 @@ test.each([
 test('the waiting screen tells a failure itself: no dialog lies over it', async () => {
   on.backend.rules.add({ path: '/api/s3_upload_url/', status: 500 });
   pick();
-  await until(() => status().s3 === 'ERROR', 5000);
+  await until(() => status().s3 === 'ERROR');
   expect(state().appModals.modalStack).toEqual([]);
 });
 

@@ -163,7 +163,7 @@ test('many clips share few players, and few of their files load at once', async 
   on.backend.rules.add({ path: '/clips/*', delayMs: 30 });
   const onDone = jest.fn();
   dispatch(loadVideoAssets({ onDone }));
-  await until(() => onDone.mock.calls.length, 5000);
+  await until(() => onDone.mock.calls.length);
 
   const ids = clips.map(({ id }) => id);
   expect(new Set(Object.keys(cloudAssetCacheByTimelineItemId))).toEqual(new Set(ids.slice(0, 12)));
