@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
@@ -105,14 +106,15 @@ export function MainStack() {
 
   return (
     <>
+      {isWeb ? <WithSideColumn>{screens}</WithSideColumn> : screens}
       {isLoading ? (
-        <FullScreenLoader />
-      ) : isWeb ? (
-        <WithSideColumn>{screens}</WithSideColumn>
+        // The home is drawn behind it while its first cards are on their way.
+        <View style={StyleSheet.absoluteFill}>
+          <FullScreenLoader />
+        </View>
       ) : (
-        screens
+        <SharePanel />
       )}
-      {!isLoading && <SharePanel />}
       <AppModals />
       <SignInAgain />
       <NewPassword />
