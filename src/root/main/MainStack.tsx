@@ -1,6 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
@@ -106,15 +105,14 @@ export function MainStack() {
 
   return (
     <>
-      {isWeb ? <WithSideColumn>{screens}</WithSideColumn> : screens}
       {isLoading ? (
-        // The home is drawn behind it while its first cards are on their way.
-        <View style={StyleSheet.absoluteFill}>
-          <FullScreenLoader />
-        </View>
+        <FullScreenLoader />
+      ) : isWeb ? (
+        <WithSideColumn>{screens}</WithSideColumn>
       ) : (
-        <SharePanel />
+        screens
       )}
+      {!isLoading && <SharePanel />}
       <AppModals />
       <SignInAgain />
       <NewPassword />
