@@ -39,13 +39,15 @@ async function choose(app: AppPage, page: Page, count: number) {
 
 /** Drags a vesk by its handle, `steps` places down. */
 async function drag(page: Page, index: number, steps: number) {
-  const handle = (await page.getByTestId('drag-handle').nth(index).boundingBox())!;
+  const handles = page.getByTestId('drag-handle');
+  // Once the screen has stopped.
+  await handles.nth(index).hover();
+  const handle = (await handles.nth(index).boundingBox())!;
   const [first, second] = [
     await rows(page).nth(0).boundingBox(),
     await rows(page).nth(1).boundingBox(),
   ];
   const [x, y] = [handle.x + handle.width / 2, handle.y + handle.height / 2];
-  await page.mouse.move(x, y);
   await page.mouse.down();
   await page.waitForTimeout(100);
   await page.mouse.move(x, y + steps * (second!.y - first!.y) + 10, { steps: 12 });
