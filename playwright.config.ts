@@ -2,15 +2,19 @@ import { defineConfig } from '@playwright/test';
 import type { Os } from './e2e/harness/AppPage';
 import { chromiumArguments, chromiumInPlace } from './scripts/chromium';
 
+/** The same parts do the same in both apps: one of them shows it. */
+const shownInWebApp = /(fields|hints|google-slides|password-reset|preview)\.spec/;
+const shownInPhoneApp =
+  /(bottom-panel|bottom-sheet|dialogs|phone-field|phone-sign-in|players|profile-completion|question-and-summary|vesk-screen)\.spec/;
+
 export default defineConfig<{ os: Os }>({
   testDir: 'e2e',
   outputDir: 'test-results',
   globalSetup: './e2e/harness/prepare.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  retries: process.env.CI ? 1 : 0,
-  // CI has the machine to itself.
-  workers: process.env.CI ? '75%' : '50%',
+  // Each waits a good part of its time.
+  workers: '75%',
   // Nothing that works gets near these, on a busy machine either: the browser alone may hold a file of its
   // cache back for 20 s.
   timeout: 120_000,
@@ -26,7 +30,15 @@ export default defineConfig<{ os: Os }>({
     },
   },
   projects: [
-    { name: 'web', use: { os: 'web', viewport: { width: 1280, height: 800 } } },
-    { name: 'phone', use: { os: 'ios', viewport: { width: 390, height: 844 }, hasTouch: true } },
+    {
+      name: 'web',
+      testIgnore: shownInPhoneApp,
+      use: { os: 'web', viewport: { width: 1280, height: 800 } },
+    },
+    {
+      name: 'phone',
+      testIgnore: shownInWebApp,
+      use: { os: 'ios', viewport: { width: 390, height: 844 }, hasTouch: true },
+    },
   ],
 });
