@@ -1,17 +1,46 @@
-import { type AxiosAdapter, getAdapter } from 'axios';
-import { earlyToken, takeEarlyAnswer } from '@/platform/page/earlyAnswers';
-import { VesksApi } from './vesksApi';
+import { AxiosError, type AxiosAdapter, getAdapter } from 'axios';
+import { inBrowser } from '@/platform/os';
+import { type EarlyCall, takeEarlyAnswer } from '@/platform/page/earlyAnswers';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { tokenRef } from './authorization';
+import { API_URL, VesksApi } from './vesksApi';
 
-/** Takes the user record that the web page has asked for already, if it is this session's. */
+/** Later an early answer is old, ms. */
+const FRESH = 15_000;
+const startedAt = Date.now();
+/** The page reads it. */
+const KEY = 'firstCalls';
+
+/** The first of each kind since the start. */
+const firstCalls = new Map<string, EarlyCall>();
+
+/** The next start makes the same calls while its script still loads. */
+function remember(call: EarlyCall) {
+  const kind = call.path.replace(/\d+|\?.*/g, '');
+  if (!inBrowser || !tokenRef.current || firstCalls.has(kind)) return;
+  firstCalls.set(kind, call);
+  // Without storage it starts as ever.
+  deviceStorage.setItem(KEY, JSON.stringify([...firstCalls.values()])).catch(() => undefined);
+}
+
+/** For the calls that every start makes: takes the answer that the web page has asked for already. */
 export const askEarly: AxiosAdapter = async config => {
-  const isSameSession = config.headers.Authorization === `Bearer ${earlyToken()}`;
-  const early = isSameSession ? await takeEarlyAnswer('user')?.catch(() => null) : null;
-  if (!early?.ok) return getAdapter(VesksApi.defaults.adapter)(config);
-  return {
+  const path = VesksApi.getUri(config).slice(API_URL.length);
+  const call: EarlyCall = { path, ...(config.data && { body: config.data }) };
+  remember(call);
+  const answer = Date.now() - startedAt < FRESH && takeEarlyAnswer(call, tokenRef.current);
+  if (!answer) return getAdapter(VesksApi.defaults.adapter)(config);
+  const early = await answer.catch(() => {
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+  });
+  const response = {
     data: await early.text(),
     status: early.status,
     statusText: early.statusText,
     headers: Object.fromEntries(early.headers),
     config,
   };
+  if (early.ok) return response;
+  const message = `Request failed with status code ${early.status}`;
+  throw new AxiosError(message, undefined, config, undefined, response);
 };

@@ -10,7 +10,7 @@ import { AWS_URL, IS_PROD } from '@/core/environment/environment';
 import { localOrigin, settings } from '@/core/environment/settings';
 import { plainApi } from '@/core/http/plainApi';
 import { VesksApi } from '@/core/http/vesksApi';
-import { takeEarlyAnswer } from '@/platform/page/earlyAnswers';
+import { takeEarlyFile } from '@/platform/page/earlyAnswers';
 
 export const VESKS_UI_BUCKET = `${AWS_URL}/staticfiles/vesks-ui`;
 
@@ -27,7 +27,7 @@ const getObject = async <Body extends object>(path: string, options = {}) => {
 /** What the web page has asked for already. */
 async function takeEarly<Body>(name: 'config' | 'translations'): Promise<Body | undefined> {
   try {
-    const response = await takeEarlyAnswer(name);
+    const response = await takeEarlyFile(name);
     if (!response?.ok) return undefined;
     const body: unknown = await response.json();
     return typeof body === 'object' && body !== null ? (body as Body) : undefined;

@@ -1,19 +1,29 @@
+/** A call of the API: its path with the query, and what it sends. */
+export interface EarlyCall {
+  path: string;
+  body?: string;
+}
+
 interface Early {
   config?: Promise<Response>;
   translations?: Promise<Response>;
-  /** The record of the user whose token this is. */
-  user?: Promise<Response> | null;
+  /** Made with this token. */
+  calls?: (EarlyCall & { answer: Promise<Response> })[];
   token?: string | null;
 }
 
 const page = globalThis as { __VESKS_EARLY__?: Early };
 
 /** What the web page has asked for before the script was there; each answer is taken once. */
-export function takeEarlyAnswer(name: 'config' | 'translations' | 'user') {
+export function takeEarlyFile(name: 'config' | 'translations') {
   const answer = page.__VESKS_EARLY__?.[name];
   delete page.__VESKS_EARLY__?.[name];
   return answer;
 }
 
-/** Whose the early user record is. */
-export const earlyToken = () => page.__VESKS_EARLY__?.token;
+/** Nothing when the page hasn't made this call, or has made it for somebody else. */
+export function takeEarlyAnswer({ path, body }: EarlyCall, token: string | null) {
+  const { calls = [], token: early } = page.__VESKS_EARLY__ ?? {};
+  const index = calls.findIndex(call => call.path === path && call.body === body);
+  return early && early === token ? calls.splice(index, index < 0 ? 0 : 1)[0]?.answer : undefined;
+}

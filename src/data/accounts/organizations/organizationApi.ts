@@ -1,10 +1,13 @@
 import type { OrganizationDetails, OrgCodeEntry } from '@/data/accounts/userRecords';
+import { askEarly } from '@/core/http/askEarly';
 import { plainApi } from '@/core/http/plainApi';
 import { BASE_BACKEND_URL, VesksApi } from '@/core/http/vesksApi';
 import { PLATFORM } from '@/platform/os';
 
 export async function fetchOrganization(id: number) {
-  const { data } = await VesksApi.get<OrganizationDetails>(`organizations/${id}/`);
+  const { data } = await VesksApi.get<OrganizationDetails>(`/organizations/${id}/`, {
+    adapter: askEarly,
+  });
   return data;
 }
 
