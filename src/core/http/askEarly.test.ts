@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from '@jest/globals';
 import type { AxiosAdapter } from 'axios';
+import type { EarlyAnswer } from '@/platform/page/earlyAnswers';
 import { askEarly } from './askEarly';
 import { setVesksApiAuthorization, VesksApi } from './vesksApi';
 
@@ -21,11 +22,12 @@ afterEach(() => {
 });
 
 /** The page has made one call with the token "first". */
-const pageHasAsked = (path: string, answer: Promise<Response>, body?: string) =>
+const pageHasAsked = (path: string, answer: Promise<EarlyAnswer>, body?: string) =>
   Object.assign(globalThis, {
     __VESKS_EARLY__: { token: 'first', calls: [{ path, body, answer }] },
   });
-const answered = (text: string, status = 200) => Promise.resolve(new Response(text, { status }));
+const answered = (text: string, status = 200) =>
+  Promise.resolve({ response: new Response(text, { status }), text });
 const ask = (path = '/feed/', body = { page: 1 }) =>
   VesksApi.post(path, body, { adapter: askEarly }).then(({ data }) => data);
 

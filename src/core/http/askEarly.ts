@@ -30,11 +30,11 @@ export const askEarly: AxiosAdapter = async config => {
   remember(call);
   const answer = Date.now() - startedAt < FRESH && takeEarlyAnswer(call, tokenRef.current);
   if (!answer) return getAdapter(VesksApi.defaults.adapter)(config);
-  const early = await answer.catch(() => {
+  const { response: early, text } = await answer.catch(() => {
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   });
   const response = {
-    data: await early.text(),
+    data: text,
     status: early.status,
     statusText: early.statusText,
     headers: Object.fromEntries(early.headers),

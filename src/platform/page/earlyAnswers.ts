@@ -4,11 +4,16 @@ export interface EarlyCall {
   body?: string;
 }
 
+export interface EarlyAnswer {
+  response: Response;
+  text: string;
+}
+
 interface Early {
   config?: Promise<Response>;
   translations?: Promise<Response>;
   /** Made with this token. */
-  calls?: (EarlyCall & { answer: Promise<Response> })[];
+  calls?: (EarlyCall & { answer: Promise<EarlyAnswer> })[];
   token?: string | null;
 }
 

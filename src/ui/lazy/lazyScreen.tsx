@@ -28,9 +28,8 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
         () => setStatus('failed'),
       );
     }, []);
-    useEffect(() => {
-      if (!Loaded) start();
-    }, [start]);
+    // Also when it has arrived since this was first drawn.
+    useEffect(start, [start]);
 
     const hasRetried = useRef(false);
     const retry = () => {
