@@ -13,16 +13,26 @@ test.beforeEach(({ problems }) => {
   problems.expect(/status of 401/);
 });
 
-async function signUp(app: AppPage, backend: LocalBackend, page: Page) {
+/** As far as the form that asks for the names. */
+async function proveAddress(app: AppPage, backend: LocalBackend, page: Page) {
   await app.open({ action: 'signup' });
   await page.getByLabel('E-mail', { exact: true }).fill('wren@acme.test');
   await page.getByLabel('Password', { exact: true }).fill('Harbour-Lantern-58');
   await press(page, 'Continue');
   await expect(page.getByText('wren@acme.test')).toBeVisible();
   await page.getByLabel('Code', { exact: true }).fill((await backend.outbox()).at(-1)!.code);
+  await expect(page.getByLabel('First name', { exact: true })).toBeVisible();
+}
+
+async function giveNames(page: Page) {
   await page.getByLabel('First name', { exact: true }).fill('Wren');
   await page.getByLabel('Last name', { exact: true }).fill('Tallowmere');
   await press(page, 'Continue');
+}
+
+async function signUp(app: AppPage, backend: LocalBackend, page: Page) {
+  await proveAddress(app, backend, page);
+  await giveNames(page);
 }
 
 async function answersOfWren(backend: LocalBackend) {
@@ -118,18 +128,9 @@ test('a reload before the names are given costs a newcomer nothing', async ({
   backend,
   page,
 }) => {
-  await app.open({ action: 'signup' });
-  await page.getByLabel('E-mail', { exact: true }).fill('wren@acme.test');
-  await page.getByLabel('Password', { exact: true }).fill('Harbour-Lantern-58');
-  await press(page, 'Continue');
-  await expect(page.getByText('wren@acme.test')).toBeVisible();
-  await page.getByLabel('Code', { exact: true }).fill((await backend.outbox()).at(-1)!.code);
-  const firstName = page.getByLabel('First name', { exact: true });
-  await expect(firstName).toBeVisible();
+  await proveAddress(app, backend, page);
   await page.reload();
-  await firstName.fill('Wren');
-  await page.getByLabel('Last name', { exact: true }).fill('Tallowmere');
-  await press(page, 'Continue');
+  await giveNames(page);
   await expect(heading(page, 'What would you like to make vesks about?')).toBeVisible();
   const own = async () =>
     Object.values((await backend.state()).organizations).filter(({ name }) =>

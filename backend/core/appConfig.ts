@@ -25,5 +25,6 @@ export const appConfig: AppConfig = {
   video: { exploreVesks: clipAddress('explore') },
   introVideo: { mediaURI: clipAddress('tour') },
   introVideoDesktop: { mediaURI: clipAddress('tourWide') },
+  mobileStatsIntroVideo: clipAddress('statistics'),
   s3MultiPartUpload: { partSize: 5 * 1024 * 1024, parallelUploads: 10 },
 };

@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { setPlaylistSubject } from '@/data/content/open_playlist/createPlaylistSlice';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 
 /** From the last change on, in ms, until the name goes to the server. */
@@ -23,9 +24,20 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     send: () => void;
   }>(undefined);
 
-  const [typedName, setTypedName] = useState<string>();
-  const isUnsaved = typedName !== undefined && typedName !== savedName;
-  useEffect(() => (isUnsaved ? holdName() : undefined), [isUnsaved]);
+  const isUnsaved = useEffectEvent(
+    () => unsaved.current !== undefined && unsaved.current.name !== savedName,
+  );
+  useEffect(() => {
+    const stopAsking = askBeforeLeaving(() => isUnsaved());
+    const letGo = holdUnsavedWork({
+      getParts: () => (isUnsaved() ? ['name'] : []),
+      isOfSession: true,
+    });
+    return () => {
+      stopAsking();
+      letGo();
+    };
+  }, []);
 
   const sendNow = useCallback(() => {
     clearTimeout(unsaved.current?.timer);
@@ -35,13 +47,11 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     if (unsaved.current?.name === savedName) unsaved.current = undefined;
   }, [savedName]);
   useEffect(() => sendNow, [sendNow]);
-  useEffect(() => askBeforeLeaving(() => unsaved.current !== undefined), []);
 
   const rename = (subject: string) => {
     if (!playlist_id) return;
     dispatch(trackEvent({ event, props: { from, playlist_id } }));
     dispatch(setPlaylistSubject(subject));
-    setTypedName(subject);
     clearTimeout(unsaved.current?.timer);
     unsaved.current = {
       name: subject,
@@ -50,13 +60,4 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     };
   };
   return { rename, sendNow };
-}
-
-function holdName() {
-  const stopAsking = askBeforeLeaving();
-  const letGo = holdUnsavedWork({ getParts: () => ['name'], isOfSession: true });
-  return () => {
-    stopAsking();
-    letGo();
-  };
 }
