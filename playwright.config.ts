@@ -1,9 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import type { Os } from './e2e/harness/AppPage';
-import { chromiumArguments, chromiumInPlace } from './scripts/chromium';
+import { journeyArguments, chromiumInPlace } from './scripts/chromium';
 
 /** The same parts do the same in both apps: one of them shows it. */
-const shownInWebApp = /(fields|hints|google-slides|password-reset|preview)\.spec/;
+const shownInWebApp = /(fields|hints|google-slides|password-reset|preview|session)\.spec/;
 const shownInPhoneApp =
   /(bottom-panel|bottom-sheet|dialogs|phone-field|phone-sign-in|players|profile-completion|question-and-summary|vesk-screen)\.spec/;
 
@@ -13,8 +13,7 @@ export default defineConfig<{ os: Os }>({
   globalSetup: './e2e/harness/prepare.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // Each waits a good part of its time.
-  workers: '75%',
+  workers: '100%',
   // Nothing that works gets near these, on a busy machine either: the browser alone may hold a file of its
   // cache back for 20 s.
   timeout: 120_000,
@@ -26,7 +25,7 @@ export default defineConfig<{ os: Os }>({
     reducedMotion: 'reduce',
     launchOptions: {
       executablePath: chromiumInPlace(),
-      args: chromiumArguments,
+      args: journeyArguments,
     },
   },
   projects: [

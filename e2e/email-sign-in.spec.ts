@@ -12,6 +12,7 @@ test.beforeEach(({ problems }) => {
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const email = (page: Page) => page.getByTestId('email-button');
 const password = (page: Page) => page.getByTestId('password-button');
+const historyDepth = (page: Page) => page.evaluate<number>(() => history.state?.depth ?? 0);
 const home = (page: Page) => page.getByText('Quillfern Outdoor Supply').first();
 
 async function fillIn(page: Page, address: string, secret: string) {
@@ -112,7 +113,7 @@ test('each step leads back, by the button and in the browser', async ({ app, os,
   await page.goBack();
   await title('Short lessons people remember');
   // The web landing takes no press of Back: it would keep visitors from leaving.
-  if (os === 'web') expect(await page.evaluate(() => history.state?.depth ?? 0)).toBe(0);
+  if (os === 'web') expect(await historyDepth(page)).toBe(0);
 });
 
 test('who leaves the form is not signed in by a late answer', async ({ app, backend, page }) => {
@@ -127,6 +128,8 @@ test('who leaves the form is not signed in by a late answer', async ({ app, back
   await answer;
   await page.waitForTimeout(300);
   await expect(page.getByRole('heading', { name: 'Short lessons' })).toBeVisible();
+  // A reload would be given up for the app's own way back in the history.
+  await expect.poll(() => historyDepth(page)).toBe(0);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Short lessons' })).toBeVisible();
 });

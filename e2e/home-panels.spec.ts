@@ -111,7 +111,10 @@ test.describe('phones', () => {
 test('the second half of a double tap hits no card below the choice', async ({ app, page }) => {
   await app.signIn('ana@acme.test');
   await page.getByRole('button', { name: /^Sort by/ }).click();
-  const place = await page.getByRole('radio', { name: 'Name' }).boundingBox();
+  const choice = page.getByRole('radio', { name: 'Name' });
+  // Comes when the panel has stopped.
+  await choice.hover();
+  const place = await choice.boundingBox();
   await page.mouse.dblclick(place!.x + 20, place!.y + 10, { delay: 60 });
   await expect(page.getByRole('button', { name: 'Sort by: Name' })).toBeVisible();
   await expect(page.getByTestId('feed-list')).toBeVisible();
@@ -123,6 +126,8 @@ test('the browser leads back home from what was begun there', async ({ app, os, 
   await page.getByRole('button', { name: 'Create', exact: true }).click();
   await page.getByTestId('drawer-content-create-vesk-btn').click();
   await expect(page.getByRole('heading', { name: 'Create a vesk' })).toBeVisible();
+  // A press of Back would still be for the popup while it goes.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await page.getByRole('button', { name: /^Fitting a rucksack/ }).click();
   // The card is gone, and the focus with it: the screen begins at its heading.

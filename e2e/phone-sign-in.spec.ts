@@ -6,6 +6,9 @@ import { expect, test } from './test';
 const LOGIN = '/api/accounts/login_v2/';
 const ANA = '2025550117';
 
+// For the clock, which can't be put back.
+test.use({ isFirstVisit: true });
+
 test.beforeEach(({ problems }) => {
   // A code that is asked for or refused comes as a refusal of the sign-in.
   problems.expect(/status of 40[014]/);

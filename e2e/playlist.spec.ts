@@ -4,6 +4,11 @@ import type { LocalBackend } from './harness/LocalBackend';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByTestId('select-vesk-item').filter({ visible: true });
+
+/** While its screen slides in, the list may yet draw its cards anew: the old element goes out of sight. */
+const chooseCard = (page: Page, index: number) =>
+  expect(() => cards(page).nth(index).click({ timeout: 2000 })).toPass();
+
 const chosen = (page: Page) => page.getByTestId('vesk-selected').filter({ visible: true });
 const rows = (page: Page) => page.getByTestId('organize-vesk');
 const goOn = (page: Page) => page.getByTestId('continue-from-add-vesks');
@@ -31,7 +36,7 @@ const names = async (backend: LocalBackend) =>
 async function choose(app: AppPage, page: Page, count: number) {
   await app.signIn('ana@acme.test', { action: 'createPlaylist' });
   await page.getByRole('button', { name: 'Let’s start' }).click();
-  for (let index = 0; index < count; index += 1) await cards(page).nth(index).click();
+  for (let index = 0; index < count; index += 1) await chooseCard(page, index);
   await expect(chosen(page)).toHaveCount(count);
   await goOn(page).click();
   await expect(rows(page)).toHaveCount(count);
@@ -198,7 +203,7 @@ test('vesks are taken out, and with the last one the playlist', async ({ app, ba
 test('a search finds vesks by name, and the choice outlives it', async ({ app, backend, page }) => {
   await app.signIn('ana@acme.test', { action: 'createPlaylist' });
   await page.getByRole('button', { name: 'Let’s start' }).click();
-  await cards(page).first().click();
+  await chooseCard(page, 0);
   await page.getByRole('button', { name: 'Search', exact: true }).last().click();
   await page.getByRole('textbox', { name: 'Search' }).last().pressSequentially('weather');
   await expect(cards(page)).toHaveCount(1);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chromiumArguments, chromiumInPlace } from '../scripts/chromium';
+import { journeyArguments, chromiumInPlace } from '../scripts/chromium';
 import { expect, test } from './test';
 
 // The browser's own test picture stands in for a camera.
@@ -10,7 +10,7 @@ test.use({
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
-      ...chromiumArguments,
+      ...journeyArguments,
     ],
   },
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chromiumArguments, chromiumInPlace } from '../scripts/chromium';
+import { journeyArguments, chromiumInPlace } from '../scripts/chromium';
 import type { AppPage } from './harness/AppPage';
 import { expect, test } from './test';
 
@@ -13,7 +13,7 @@ test.use({
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
-      ...chromiumArguments,
+      ...journeyArguments,
     ],
   },
 });

@@ -179,7 +179,10 @@ test('by the keyboard alone a text is placed, moved, split and cut, and all of i
 });
 
 test.describe('in other browsers', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (X11; Linux x86_64; rv:140.0) Gecko/20100101 Firefox/140.0' });
+  test.use({
+    isFirstVisit: true,
+    userAgent: 'Mozilla/5.0 (X11; Linux x86_64; rv:140.0) Gecko/20100101 Firefox/140.0',
+  });
 
   test('the create card says what the editor needs', async ({ app, page }) => {
     await openIntroStep(app, page);

@@ -36,6 +36,14 @@ export const chromiumArguments = [
   ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
 ];
 
+/**
+ * Journeys end before code that runs often repays being compiled again, which costs them an eighth of the
+ * processor's time. Measurements must not use these.
+ */
+export const journeyArguments = chromiumArguments.map(argument =>
+  argument.replace(/^--js-flags=/, '$&--no-maglev --no-opt '),
+);
+
 /** Debian's package; Ubuntu's of the same name only points to its own store. */
 async function installPackage() {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return;
