@@ -1,6 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { registerMusicLibrary } from '@/root/music_library/registerMusicLibrary';
+import { askForHome } from '@/root/start/askForHome';
 import { WrappedApp } from '@/root/start/WrappedApp';
 
+// A failure is the app's to tell, when it asks itself.
+askForHome().catch(() => undefined);
 registerMusicLibrary();
 registerRootComponent(WrappedApp);

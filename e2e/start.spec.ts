@@ -29,6 +29,17 @@ test('opens with few scripts, and asks for each of its files once', async ({
   expect(scripts).not.toEqual([]);
 });
 
+test('the home comes with the answers that the page has asked for early, each once', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await expect(page.getByTestId('feed-list')).toBeVisible();
+  for (const path of ['accounts/user', 'organizations/12', 'feed'])
+    expect(await backend.requests(undefined, `/api/${path}/`), path).toHaveLength(1);
+});
+
 const troubles = {
   'an error': { status: 503 },
   'a page of another kind': {

@@ -4,6 +4,7 @@ import { settings } from '../../app.config.ts';
 import { assets } from './assets.ts';
 import { imports } from './imports.ts';
 import { pages } from './pages.ts';
+import { styles } from './styles.ts';
 import { worklets } from './worklets.ts';
 
 interface Kind {
@@ -41,6 +42,7 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
       },
       assets(),
       imports(),
+      styles(),
       worklets(),
       pages(reloads),
     ],

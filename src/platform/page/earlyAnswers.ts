@@ -15,6 +15,8 @@ interface Early {
   /** Made with this token. */
   calls?: (EarlyCall & { answer: Promise<EarlyAnswer> })[];
   token?: string | null;
+  /** Makes one more. */
+  ask?: (call: EarlyCall) => void;
 }
 
 const page = globalThis as { __VESKS_EARLY__?: Early };
@@ -31,4 +33,14 @@ export function takeEarlyAnswer({ path, body }: EarlyCall, token: string | null)
   const { calls = [], token: early } = page.__VESKS_EARLY__ ?? {};
   const index = calls.findIndex(call => call.path === path && call.body === body);
   return early && early === token ? calls.splice(index, index < 0 ? 0 : 1)[0]?.answer : undefined;
+}
+
+/** Looks at an early answer and leaves it to the call that it is for. */
+export const peekEarlyAnswer = (path: string) =>
+  page.__VESKS_EARLY__?.calls?.find(call => call.path === path)?.answer;
+
+/** Has the page make a call that the app is about to make, unless it has done so already. */
+export function askAhead({ path, body }: EarlyCall) {
+  const { ask, calls = [] } = page.__VESKS_EARLY__ ?? {};
+  if (!calls.some(call => call.path === path && call.body === body)) ask?.({ path, body });
 }

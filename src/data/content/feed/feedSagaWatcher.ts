@@ -21,9 +21,8 @@ import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import * as list from './feedSlice';
 import type { FeedState } from './feedSlice';
+import { PAGE_SIZE, toFeedRequest } from './toFeedRequest';
 import { takePageRequests } from './takePageRequests';
-
-const PAGE_SIZE = 15;
 
 /** Of the pages that were scrolled through, so many are asked for again. */
 const REFRESHED_PAGES = 3;
@@ -47,7 +46,7 @@ function* loadPage(): SagaGenerator<void> {
     yield* put(list.loadResultsSuccess({ results: [], nextPage: null }));
     yield* put(list.setHasUserContent());
   } else if (feed.nextPage !== null) {
-    const request = toRequest(feed, organization, feed.nextPage);
+    const request = toFeedRequest(feed, organization, feed.nextPage);
     const { data } = yield* call(getFeed, request);
     yield* call(storePage, data, request);
   }
@@ -64,26 +63,10 @@ function* refreshCardsSaga(): SagaGenerator<void> {
   if (!organization || feed.isLoading) return;
   const pages = Math.min(Math.ceil(feed.results.length / PAGE_SIZE), REFRESHED_PAGES);
   for (let page = 1; page <= pages; page += 1) {
-    const { data } = yield* call(getFeed, toRequest(feed, organization, page));
+    const { data } = yield* call(getFeed, toFeedRequest(feed, organization, page));
     yield* put(setVesks(data.results.flatMap(asVesk)));
     yield* put(setPlaylists(data.results.flatMap(asPlaylist)));
   }
-}
-
-function toRequest(feed: FeedState, organization: number, page: number): FeedRequest {
-  const { types, creatorIds, searchStr, sortField, sortDirection } = feed;
-  return {
-    filters: {
-      organization,
-      type: types,
-      ...(creatorIds ? { creatorIds } : {}),
-      ...(searchStr ? { search: searchStr } : {}),
-    },
-    sort: { field: sortField, direction: sortDirection },
-    pagination: true,
-    page,
-    page_size: PAGE_SIZE,
-  };
 }
 
 /** Records go to their stores; the feed keeps who they are. What the page leaves out is fetched. */

@@ -1,5 +1,13 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useRef, useCallback, useMemo, type ReactElement } from 'react';
+import {
+  startTransition,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+} from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   type NativeScrollEvent,
@@ -77,6 +85,8 @@ export function FeedGridList<Item>({
     [contentWidth, isSmall, numColumns],
   );
   const { columns, gap, inset } = layout;
+  // What is below the window follows when the rest can be used.
+  const [isFirstDrawing, setIsFirstDrawing] = useState(true);
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
@@ -148,7 +158,9 @@ export function FeedGridList<Item>({
               { paddingBottom: bottomSpace },
             ])}
             data={rows}
-            drawDistance={600}
+            // Has the list look anew at what it has to draw.
+            dataVersion={isFirstDrawing ? 0 : 1}
+            drawDistance={isFirstDrawing ? 0 : 600}
             ref={list}
             estimatedItemSize={getRowHeight(cardWidth)}
             initialScrollOffset={place?.getOffset()}
@@ -156,6 +168,7 @@ export function FeedGridList<Item>({
             ListFooterComponent={
               <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
             }
+            onLoad={() => startTransition(() => setIsFirstDrawing(false))}
             onEndReached={onEndReached}
             onEndReachedThreshold={1}
             onScroll={handleScroll}

@@ -1,0 +1,20 @@
+import { formatActiveOrgIdFromServer } from '@/data/accounts/auth/defaultOrganization';
+import type { UserRecord } from '@/data/accounts/userRecords';
+import { feedReducer } from '@/data/content/feed/feedSlice';
+import { toFeedRequest } from '@/data/content/feed/toFeedRequest';
+import { askAhead, peekEarlyAnswer } from '@/platform/page/earlyAnswers';
+
+/**
+ * Whoever signs in by a link waits for the home's first answers one after the other, as no earlier start has
+ * told the page what to ask for. With this they are under way before the home is drawn.
+ */
+export async function askForHome() {
+  const answer = await peekEarlyAnswer('/accounts/user/?mobile=true');
+  if (!answer?.response.ok) return;
+  const { organizations }: Partial<UserRecord> = JSON.parse(answer.text);
+  const organization = formatActiveOrgIdFromServer(organizations);
+  if (!organization) return;
+  askAhead({ path: `/organizations/${organization}/` });
+  const request = toFeedRequest(feedReducer(undefined, { type: '' }), organization, 1);
+  askAhead({ path: '/feed/', body: JSON.stringify(request) });
+}
