@@ -126,6 +126,8 @@ const stage: CSSProperties = {
   left: 0,
   top: 0,
   transformOrigin: '0 0',
+  // Otherwise browsers draw the whole film at its full size, and shrink it, when one of its items changes.
+  willChange: 'transform',
   background: colors.black,
   touchAction: 'none',
   userSelect: 'none',
