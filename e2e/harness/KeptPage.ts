@@ -1,5 +1,8 @@
 import type { Browser, BrowserContext, Disposable, Page } from '@playwright/test';
 
+/** In ms. */
+const PATIENCE = 5000;
+
 /**
  * The page that the journeys of one worker share, emptied after each: its browser knows the app's scripts
  * already, which is half of a start.
@@ -39,15 +42,17 @@ export class KeptPage {
   private async clear(context: BrowserContext, origin: string) {
     const [page, ...others] = context.pages();
     await Promise.all(others.map(other => other.close()));
-    page.removeAllListeners();
-    context.removeAllListeners();
+    // Of its own listeners the page itself has need.
+    for (const event of ['console', 'pageerror']) page.removeAllListeners(event);
     await Promise.all(this.scripts.splice(0).map(script => script.dispose()));
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.setOffline(false);
-    await page.goto('about:blank');
+    // In place of the app, and with nothing before it: a step back that the app has just begun leads nowhere.
     const tools = await context.newCDPSession(page);
-    await tools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
     await tools.send('Page.resetNavigationHistory');
+    await page.evaluate(() => location.replace('about:blank'));
+    await page.waitForURL('about:blank', { timeout: PATIENCE });
+    await tools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
     await tools.detach();
     await context.clearCookies();
     await context.clearPermissions();
