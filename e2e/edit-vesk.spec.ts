@@ -94,10 +94,8 @@ test('the hub that could not be loaded is loaded on a second try', async ({
   await letGo();
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
-  // Others ask for the vesk, too: it must not come before the press.
-  const answer = await backend.hold({ path });
+  await backend.dropRules();
   await tryAgain.click();
-  await answer();
   await expect(nameField(page)).toHaveValue(EMPTY.name);
 });
 

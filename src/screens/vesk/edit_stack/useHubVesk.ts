@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { fetchVeskToEditRequest, prepareVeskEditScreen } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
@@ -11,12 +11,17 @@ import { isUploadingSelector } from '../cover_card/introStages';
 export function useHubVesk(veskId: number) {
   const { dispatch, getState } = useStore<{ vesk: VeskState }>();
   const isFocused = useIsFocused();
-  const isLoading = useSelector(isVeskLoadingSelector);
+  const isPreparing = useSelector(isVeskLoadingSelector);
   const isSelected = useSelector(isSelectedVeskSelector(veskId));
   const isUploading = useSelector(isUploadingSelector);
   const prepare = () => void dispatch(prepareVeskEditScreen(veskId));
 
-  const open = useEffectEvent(prepare);
+  // Until then the store speaks of the vesk before, or of none: that would look like a failure.
+  const [begunId, setBegunId] = useState<number>();
+  const open = useEffectEvent(() => {
+    prepare();
+    setBegunId(veskId);
+  });
   // Before anything of the vesk before it is painted.
   useLayoutEffect(() => open(), [veskId]);
   const reopen = useEffectEvent(() => {
@@ -35,5 +40,6 @@ export function useHubVesk(veskId: number) {
     wasUploading.current = isUploading;
   }, [dispatch, veskId, isUploading]);
 
+  const isLoading = isPreparing || begunId !== veskId;
   return { isLoading, isUploading, hasFailed: !isLoading && !isSelected, prepare };
 }
