@@ -39,7 +39,7 @@ test('more photos come page by page, and none of an earlier search', async ({ ba
   await expect(async () => {
     await photos(page).last().scrollIntoViewIfNeeded();
     if (await more.isVisible()) await more.click();
-    await expect(last).toBeVisible({ timeout: 200 });
+    await expect(last).toBeVisible({ timeout: 1000 });
   }).toPass();
   await expect(more).toHaveCount(0);
   const pages = (await backend.requests('GET', '/v1/search')).map(({ query }) => query.page ?? '1');

@@ -4,12 +4,14 @@ import type { LocalBackend } from './harness/LocalBackend';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByTestId('select-vesk-item').filter({ visible: true });
-
-/** While its screen slides in, the list may yet draw its cards anew: the old element goes out of sight. */
-const chooseCard = (page: Page, index: number) =>
-  expect(() => cards(page).nth(index).click({ timeout: 2000 })).toPass();
-
 const chosen = (page: Page) => page.getByTestId('vesk-selected').filter({ visible: true });
+/** While its screen slides in, the list may yet draw its cards anew: the press goes to one that is gone. */
+const chooseCard = (page: Page, index: number) =>
+  expect(async () => {
+    if ((await chosen(page).count()) <= index)
+      await cards(page).nth(index).click({ timeout: 2000 });
+    await expect(chosen(page)).toHaveCount(index + 1, { timeout: 2000 });
+  }).toPass();
 const rows = (page: Page) => page.getByTestId('organize-vesk');
 const goOn = (page: Page) => page.getByTestId('continue-from-add-vesks');
 const finish = (page: Page) => page.getByTestId('continue-from-organize-playlist-button');

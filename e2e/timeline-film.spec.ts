@@ -19,6 +19,8 @@ const FRAME = 3;
 const SAME = 0.15;
 
 test('the film shows what the editor showed', async ({ app, backend, page, problems }) => {
+  // The server draws a whole film, on a busy machine beside other work.
+  test.slow();
   // A card of the demo has lost its cover.
   problems.expect(/no-longer-there/);
   const video = { orgId: 12, creatorId: 101, usedIn: [], ...composeVideo(exampleFilm, 12) };
@@ -90,7 +92,7 @@ async function exportFilm(page: Page, video: object, token: string) {
   const { id } = (await asked.json()).exportedVideo;
   const status = async () =>
     (await (await api.get(`${path}/${id}`, { headers })).json()).exportedVideo.exportStatus;
-  await expect.poll(status, { timeout: 120_000 }).toBe('DONE');
+  await expect.poll(status, { timeout: 300_000 }).toBe('DONE');
   return (await api.get(`/files/storage/${fields.key}`)).body();
 }
 

@@ -54,16 +54,17 @@ const statuses = async (task: string) => [
 ];
 
 test('a video runs through the planned steps, and its vesk shows what became of it', async () => {
+  // A busy machine, too, asks before the first of them is done.
   await plan({
     original: [
       [0, 'in_progress'],
-      [60, 'done'],
+      [1000, 'done'],
     ],
     speech_enhancement: [
       [0, 'in_progress'],
-      [120, 'failed'],
+      [1060, 'failed'],
     ],
-    subtitles: [[90, 'done']],
+    subtitles: [[1030, 'done']],
     suggestions: { name: 'At the dock' },
   });
   const slot = await openSlot();
@@ -72,7 +73,7 @@ test('a video runs through the planned steps, and its vesk shows what became of 
 
   expect((await send(slot)).status).toBe(204);
   expect(await statuses(slot.task_id)).toEqual(['in_progress', 'in_progress']);
-  await pause(150);
+  await pause(1100);
   expect(await statuses(slot.task_id)).toEqual(['done', 'failed', 'done']);
 
   const { data } = await api.get<VeskRecord>('/api/vesks/329/?extend=enhancements,subtitles');
