@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import type { Os } from './e2e/harness/AppPage';
-import { journeyArguments, chromiumInPlace } from './scripts/chromium';
+import { chromiumInPlace, journeyArguments } from './scripts/chromium';
 
 /** The same parts do the same in both apps: one of them shows it. */
 const shownInWebApp = /(fields|hints|google-slides|password-reset|preview|session)\.spec/;

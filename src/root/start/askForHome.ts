@@ -1,3 +1,4 @@
+import { USER_PATH } from '@/data/accounts/api/accountsApi';
 import { formatActiveOrgIdFromServer } from '@/data/accounts/auth/defaultOrganization';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { feedReducer } from '@/data/content/feed/feedSlice';
@@ -9,7 +10,7 @@ import { askAhead, peekEarlyAnswer } from '@/platform/page/earlyAnswers';
  * told the page what to ask for. With this they are under way before the home is drawn.
  */
 export async function askForHome() {
-  const answer = await peekEarlyAnswer('/accounts/user/?mobile=true');
+  const answer = await peekEarlyAnswer(USER_PATH);
   if (!answer?.response.ok) return;
   const { organizations }: Partial<UserRecord> = JSON.parse(answer.text);
   const organization = formatActiveOrgIdFromServer(organizations);

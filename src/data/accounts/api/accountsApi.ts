@@ -98,8 +98,11 @@ export async function logout() {
   await post('/accounts/logout/');
 }
 
+/** The web page makes this call first of all. */
+export const USER_PATH = '/accounts/user/?mobile=true';
+
 export async function getUser() {
-  const { data } = await VesksApi.get<UserRecord>('/accounts/user/?mobile=true', {
+  const { data } = await VesksApi.get<UserRecord>(USER_PATH, {
     adapter: askEarly,
   });
   // A network's sign-in page answers 200 as well.

@@ -21,8 +21,8 @@ import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import * as list from './feedSlice';
 import type { FeedState } from './feedSlice';
-import { PAGE_SIZE, toFeedRequest } from './toFeedRequest';
 import { takePageRequests } from './takePageRequests';
+import { PAGE_SIZE, toFeedRequest } from './toFeedRequest';
 
 /** Of the pages that were scrolled through, so many are asked for again. */
 const REFRESHED_PAGES = 3;
