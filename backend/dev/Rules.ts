@@ -58,6 +58,11 @@ export class Rules {
     return gone.length > 0;
   }
 
+  /** How many answers it holds back just now. */
+  heldBy(id: number) {
+    return this.active.find(rule => rule.id === id)?.release.size ?? 0;
+  }
+
   apply(app: FastifyInstance, requestLog: RequestLog) {
     app.addHook('preHandler', async (request, reply) => {
       const rule = this.take(request);

@@ -27,6 +27,9 @@ export const controlRoutes: RegisterRoutes = (app, backend) => {
     rules.remove();
     return {};
   });
+  app.get<{ Params: { id: string } }>('/__dev/rules/:id', async request => ({
+    held: rules.heldBy(Number(request.params.id)),
+  }));
   app.delete<{ Params: { id: string } }>('/__dev/rules/:id', async request => {
     const { id } = request.params;
     if (!rules.remove(Number(id))) throw new Refusal(404, `There is no rule ${id}.`);

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import type { ChildProcess } from 'node:child_process';
 import { createInterface } from 'node:readline';
+import { setTimeout } from 'node:timers/promises';
 import type { LoggedRequest } from '../../backend/dev/RequestLog';
 import type { Rule } from '../../backend/dev/Rules';
 
@@ -41,10 +42,20 @@ export class LocalBackend {
     return this.send('POST', 'rules', rule) as Promise<{ id: number }>;
   }
 
-  /** Keeps matching answers back until the journey lets them go: `await letGo()`. */
+  /**
+   * Keeps matching answers back until the journey lets them go: `await letGo()`. This waits for the
+   * first of them, as the app may show a change before it has asked for it.
+   */
   async hold(rule: Rule) {
     const { id } = await this.rule({ delayMs: 100_000, ...rule });
-    return () => this.send('DELETE', `rules/${id}`);
+    return async () => {
+      const end = Date.now() + 15_000;
+      while ((await this.send('GET', `rules/${id}`)).held === 0) {
+        if (Date.now() > end) throw new Error(`Nothing came to be held back at ${rule.path}.`);
+        await setTimeout(50);
+      }
+      await this.send('DELETE', `rules/${id}`);
+    };
   }
 
   dropRules() {
