@@ -142,7 +142,7 @@ test.describe('with the video editor', () => {
     await film(page);
     await page.getByRole('button', { name: 'Done' }).click();
     const notice = page.getByRole('alert').filter({ hasText: 'connection is slow' });
-    await expect(notice).toBeVisible({ timeout: 12_000 });
+    await expect(notice).toBeVisible();
     await page.getByRole('button', { name: 'Close' }).click();
     await expect(notice).toBeHidden();
     await expect(waitingScreen(page)).toBeVisible();

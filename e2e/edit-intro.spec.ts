@@ -9,7 +9,7 @@ const VESK = '304';
 async function openReplaceDialog(app: AppPage, page: Page) {
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: VESK, section: 'intro' });
   // Several screens open one above the other.
-  await expect(page.getByTestId('edit-button-intro')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByTestId('edit-button-intro')).toBeVisible();
   await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Replace', exact: true }).click();
   return page.getByRole('dialog');

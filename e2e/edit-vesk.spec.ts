@@ -26,7 +26,7 @@ test.beforeEach(async ({ app, backend, page }) => {
     vesks: { [EMPTY.id]: { created_at: new Date().toISOString() } },
   });
   await app.signIn('ana@acme.test');
-  await expect(card(page, EMPTY.name)).toBeVisible({ timeout: 15_000 });
+  await expect(card(page, EMPTY.name)).toBeVisible();
 });
 
 test('a draft opens in its hub, which saves each change by itself', async ({ backend, page }) => {
@@ -130,7 +130,7 @@ test('the intro of a failed video opens ahead of its vesk, and leads back home',
   await backend.changeState({ vesks: { [broken.id]: { created_at: new Date().toISOString() } } });
   await page.reload();
   const again = page.getByRole('button', { name: 'Upload again' });
-  await expect(again).toBeVisible({ timeout: 15_000 });
+  await expect(again).toBeVisible();
   const before = (await backend.requests('GET', path)).length;
 
   await backend.rule({ path, status: 500, times: 1 });
@@ -155,7 +155,7 @@ test('a section opened by a link is saved, and leads to the hub', async ({
     section: 'question',
   });
   const text = page.getByTestId('QuestionSticker-input');
-  await expect(text).toBeVisible({ timeout: 15_000 });
+  await expect(text).toBeVisible();
   await text.fill('Which jacket?');
   await page.waitForTimeout(800);
   await expect(text).toHaveValue('Which jacket?');

@@ -119,6 +119,6 @@ test('a video that is still going up is waited for', async ({ backend, os, page 
   await skip(page).click();
   await goOn.click();
   await expect(page.getByRole('heading', { name: /on its way/ })).toBeVisible();
-  await expect(created(page)).toBeVisible({ timeout: 15_000 });
-  await expect(share(page)).toBeEnabled({ timeout: 10_000 });
+  await expect(created(page)).toBeVisible();
+  await expect(share(page)).toBeEnabled();
 });

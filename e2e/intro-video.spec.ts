@@ -16,7 +16,7 @@ const plan = (backend: LocalBackend, steps: object = {}) =>
 /** A new vesk with a video, as far as the first waiting screen. */
 async function film(app: AppPage, page: Page, os: string) {
   await app.signIn('ana@acme.test', { action: 'createVesk' });
-  await page.getByRole('button', { name: 'Let’s start' }).click({ timeout: 15_000 });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
   const dialog = page.waitForEvent('filechooser');
   const source = os === 'web' ? /^Upload a file/ : /^Choose from the gallery/;
   await page.getByRole('button', { name: source }).click();
@@ -39,7 +39,7 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
       .map(({ body }) => body);
   await plan(backend);
   await film(app, page, os);
-  await expect(page.getByText('A question is waiting for you')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('A question is waiting for you')).toBeVisible();
   await ready(page).click();
   await page.getByRole('button', { name: 'Skip for now' }).click();
   await page.getByTestId('SummaryNotes-skip-btn').click();
@@ -100,7 +100,7 @@ test('a video that does not arrive is told, and goes up with another try', async
     await page.getByRole('button', { name: 'Choose another video' }).click();
     await page.getByTestId('tel-your-story-continue-btn').click();
   } else await page.getByTestId('AIExpectation-retry-btn').click();
-  await expect(ready(page)).toBeVisible({ timeout: 15_000 });
+  await expect(ready(page)).toBeVisible();
   expect(await backend.requests('POST', '/api/vesks/')).toHaveLength(1);
   expect(await newestVesk(backend)).toMatchObject({
     vesk_sections: [{ type: 'intro', task_id: expect.any(String) }],
@@ -111,7 +111,7 @@ test('a silent film is fine as it is', async ({ app, backend, os, page }) => {
   const nothing = [[500, 'not_applicable']];
   await plan(backend, { subtitles: nothing, speech_enhancement: nothing });
   await film(app, page, os);
-  await expect(page.getByText('The video itself is fine.')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('The video itself is fine.')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('heading', { name: 'Add a question' })).toBeVisible();
 });

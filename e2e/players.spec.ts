@@ -44,7 +44,7 @@ test('leaving the intro video tells how far it was watched', async ({ app, backe
   await app.open({ gallery: 'Notices' });
   await page.getByRole('button', { name: 'Intro video' }).click();
   const dialog = page.getByRole('dialog');
-  await expect(dialog.getByText(/^00:02/)).toBeVisible({ timeout: 15_000 });
+  await expect(dialog.getByText(/^00:02/)).toBeVisible();
   await dialog.getByRole('button', { name: 'Skip' }).click();
   await expect(dialog).toHaveCount(0);
   const left = async () => {

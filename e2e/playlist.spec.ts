@@ -163,7 +163,7 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
 
   // A refused name is still there. A reload asks, and it arrives when the screen is left.
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(serverFailed(page)).toBeHidden({ timeout: 15_000 });
+  await expect(serverFailed(page)).toBeHidden();
   await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await page.getByTestId('playlist-input-name').fill('Quick');
   await expect(serverFailed(page)).toBeVisible();

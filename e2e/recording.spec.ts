@@ -66,7 +66,7 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
     const video = intro && Object.values(media).find(({ task_id }) => task_id === intro.task_id);
     return video?.s3_video_url ?? '';
   };
-  await expect.poll(stored, { timeout: 20_000 }).toMatch(/\.webm$/);
+  await expect.poll(stored).toMatch(/\.webm$/);
   const seconds = await lengthOf(page, (await stored()) as string);
   expect(Math.abs(seconds - chosen)).toBeLessThan(1.3);
 });

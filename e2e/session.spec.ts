@@ -31,7 +31,7 @@ test('a start while the server is down keeps the session', async ({
   problems.expect(/status of 503/);
   await backend.rule({ path: USER, status: 503, times: 2 });
   await page.reload();
-  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByText('Quillfern Outdoor Supply').first()).toBeVisible();
 });
 
 test('who signs out stays signed out, also when the server never heard of it', async ({

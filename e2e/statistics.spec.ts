@@ -116,7 +116,7 @@ test('people who could not be loaded come on a second try', async ({ backend, pa
   await backend.rule({ path: '/api/analytics/*/comments/vesk/', times: 5, status: 500 });
   await shown(page, 'stats-users').click();
   const again = list(page, 'comments').getByRole('button', { name: 'Try again' });
-  await again.click({ timeout: 20_000 });
+  await again.click();
   await expect(people(page, 'comments').first()).toBeVisible();
 });
 

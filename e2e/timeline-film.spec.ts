@@ -56,7 +56,7 @@ test('the film shows what the editor showed', async ({ app, backend, page, probl
   };
   for (const name of names) {
     const getDifference = await showExample(name);
-    await expect.poll(getDifference, { message: name, timeout: 10_000 }).toBeLessThan(SAME);
+    await expect.poll(getDifference, { message: name }).toBeLessThan(SAME);
   }
 
   // The comparison is worth something: it sees each of these small changes.

@@ -36,7 +36,7 @@ test('totals that fail say so and come on a second try', async ({ backend, page,
   await backend.rule({ path: '/api/analytics/*/aggregated/views/', times: 5, status: 500 });
   await openVesk(page, 'Lifting canoes safely');
   const error = page.getByTestId('stats-error');
-  await expect(error).toBeVisible({ timeout: 20_000 });
+  await expect(error).toBeVisible();
   await error.getByRole('button', { name: 'Refresh' }).click();
   await expect(page.getByTestId('stats-views')).toContainText('54');
 });

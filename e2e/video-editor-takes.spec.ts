@@ -72,11 +72,9 @@ for (const [kind, panel] of [
       const { isPlaying, type, end } = await newestItem(page);
       return isPlaying && type === kind && end > 2;
     };
-    await expect.poll(isRecorded, { timeout: 20_000 }).toBe(true);
+    await expect.poll(isRecorded).toBe(true);
     await button.click();
-    await expect
-      .poll(async () => (await newestItem(page)).cloudAssetId, { timeout: 20_000 })
-      .toBeTruthy();
+    await expect.poll(async () => (await newestItem(page)).cloudAssetId).toBeTruthy();
     const { isPlaying, start, end } = await newestItem(page);
     expect(isPlaying).toBe(false);
     expect(start).toBe(0);

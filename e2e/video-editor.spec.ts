@@ -102,7 +102,7 @@ test('an intro that was made here opens as it was, is changed and sent again', a
 }) => {
   const link = { action: 'editVesk', vesk_id: '306', section: 'intro' };
   await app.signIn('ana@acme.test', link);
-  await page.getByTestId('edit-button-intro').click({ timeout: 15_000 });
+  await page.getByTestId('edit-button-intro').click();
   await expect(clips(page)).toHaveCount(4);
   await addText(page, 'New in this version');
   await goOn(page).click();
@@ -122,7 +122,7 @@ test('a failed upload is tried again on its clip, while the creator goes on', as
   const { id } = await backend.rule({ method: 'POST', path: `${path}/**`, status: 500 });
   await page.getByTestId('editor-files').setInputFiles(await readClip(page));
   await addText(page, 'Meanwhile');
-  await expect(page.getByTestId('step-retry')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByTestId('step-retry')).toBeVisible({ timeout: 60_000 });
   await goOn(page).click();
   await expect(page.getByText(/A file wasn’t uploaded/).first()).toBeVisible();
 

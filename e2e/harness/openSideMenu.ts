@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 export async function openSideMenu(page: Page) {
   const menu = page.getByTestId('my-vesks-tab-button');
   const button = page.getByRole('button', { name: 'Menu', exact: true });
-  await menu.or(button).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
+  await menu.or(button).filter({ visible: true }).first().waitFor();
   if (await button.isVisible()) await button.click();
   await menu.click({ trial: true });
 }
