@@ -60,7 +60,9 @@ for (const [name, trouble] of Object.entries(troubles)) {
     problems.expect(/status of 503|net::ERR_/);
     await backend.rule({ path: `${FILES}/**`, ...trouble });
     await app.open();
-    await expect(page.getByText('This is taking longer than usual')).toBeVisible();
+    // After 6 s.
+    const notice = page.getByText('This is taking longer than usual');
+    await expect(notice).toBeVisible({ timeout: 12_000 });
     await expect(page.locator('#splash')).toHaveCount(0);
     await backend.dropRules();
     await page.getByRole('button', { name: 'Try again' }).click();

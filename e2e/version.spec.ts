@@ -34,7 +34,8 @@ for (const [name, answer] of Object.entries(harmless)) {
     problems.expect(/status of (401|503)|ERR_/);
     await backend.rule({ path: lookup, status: 200, ...answer });
     await app.open({ env: 'prod' });
-    await expect(page.locator('#splash')).toHaveCount(0);
+    // The start waits 3 s for it, no longer.
+    await expect(page.locator('#splash')).toHaveCount(0, { timeout: 8000 });
     await expect(page.getByRole('dialog')).toHaveCount(0);
     // Only the running app says that the connection is gone.
     await context.setOffline(true);

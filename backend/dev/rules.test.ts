@@ -80,7 +80,8 @@ test('a dropped request gets no answer and stands in the log', async () => {
 test('forgetting a rule lets the answers go that it holds back', async () => {
   const id = await addRule({ path: config, delayMs: 60_000 });
   const held = api.get(config);
-  while ((await api.get(`/__dev/rules/${id}`)).data.held !== 1) await Promise.resolve();
+  const isHeld = async () => (await api.get(`/__dev/rules/${id}`)).data.held === 1;
+  while (!(await isHeld()));
   expect((await api.delete(`/__dev/rules/${id}`)).status).toBe(200);
   expect((await held).status).toBe(200);
   expect((await api.delete(`/__dev/rules/${id}`)).status).toBe(404);

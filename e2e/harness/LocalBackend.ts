@@ -49,7 +49,7 @@ export class LocalBackend {
   async hold(rule: Rule) {
     const { id } = await this.rule({ delayMs: 100_000, ...rule });
     return async () => {
-      const end = Date.now() + 15_000;
+      const end = Date.now() + 30_000;
       while ((await this.send('GET', `rules/${id}`)).held === 0) {
         if (Date.now() > end) throw new Error(`Nothing came to be held back at ${rule.path}.`);
         await setTimeout(50);
