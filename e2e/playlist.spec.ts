@@ -161,17 +161,20 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   await page.getByTestId('playlist-settings').click();
   await expect(isPublic).not.toBeChecked();
 
-  // A refused name is still there. A reload asks, and it arrives when the screen is left.
+  // A refused name is kept. A reload asks, and another try is offered wherever one is.
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(serverFailed(page)).toBeHidden();
   await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await page.getByTestId('playlist-input-name').fill('Quick');
-  await expect(serverFailed(page)).toBeVisible();
+  await expect(page.getByTestId('refused-saves')).toContainText(
+    '“Quick” isn’t saved yet: new name',
+  );
   const question = page.waitForEvent('dialog');
   void page.evaluate(() => location.reload()).catch(() => undefined);
   await (await question).dismiss();
   await page.getByRole('button', { name: 'Back to my feed' }).click();
   await expect(home(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await expect.poll(async () => (await newest(backend)).subject).toBe('Quick');
 });
 

@@ -44,7 +44,7 @@ test('what is written outlives failures and the ways back and forth', async ({
   await page.getByRole('radio').nth(1).click();
   await backend.rule({ method: 'POST', path: '/api/vesks/*/question/', status: 500, times: 1 });
   await goOn(page).click();
-  await expect(page.getByTestId('toasts').getByText('It’s our server')).toBeVisible();
+  await expect(page.getByTestId('refused-saves')).toContainText('It’s our server');
   await expect(question(page)).toHaveValue('What do you do first?');
   await goOn(page).click();
 
@@ -128,7 +128,7 @@ test('a saved question can be deleted, and the step begins anew', async ({
   await backend.rule({ method: 'DELETE', path: '/api/vesks/*/question/', status: 500, times: 1 });
   await page.getByTestId('delete-btn').click();
   await confirm.click();
-  await expect(page.getByTestId('toasts').getByText('It’s our server')).toBeVisible();
+  await expect(page.getByTestId('refused-saves')).toContainText('It’s our server');
   await expect(question(page)).toHaveValue('How was it?');
   await confirm.click();
 

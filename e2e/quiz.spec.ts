@@ -18,7 +18,6 @@ const finish = (page: Page) => page.getByTestId('finish-quiz-button').last();
 const owner = (page: Page, title: string) =>
   page.getByTestId('edit-screen-button').and(page.getByRole('button', { name: title }));
 const options = (page: Page, of: string) => page.getByRole('button', { name: `Options: ${of}` });
-const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 
 /** The quiz that was made last. */
 const newest = async (backend: LocalBackend) =>
@@ -125,14 +124,12 @@ test('a quiz gets a name, an intro, questions and settings', async ({
   await name(page).fill('Stoves outdoors');
   await nameDone(page).click();
   await expect(page.getByRole('heading', { name: 'Stoves outdoors' })).toBeVisible();
-  // What the server refuses is still there for another try.
+  // What the server refuses holds nobody up, and is kept for another try.
   await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await finish(page).click();
-  await expect(serverFailed(page)).toBeVisible();
-  await expect(finish(page)).toBeEnabled();
-  await finish(page).click();
-
   await expect(page.getByRole('heading', { name: 'Quiz created' })).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(() => newest(backend)).toMatchObject({ subject: 'Stoves outdoors' });
   await page.getByTestId('rename-quiz-input').fill('Stoves on tour');
   await expect.poll(() => newest(backend)).toMatchObject({ subject: 'Stoves on tour' });
   await page.getByRole('button', { name: 'Preview quiz' }).click();
@@ -223,7 +220,6 @@ test('a quiz that could not be saved is saved by another try', async ({
 
   await backend.rule({ method: 'POST', path: '/api/playlists/', status: 500, times: 1 });
   await skip(page).click();
-  await expect(serverFailed(page)).toBeVisible();
   await expect(page.getByText('Your quiz isn’t saved yet.')).toBeVisible();
   await expect(add(page)).toBeDisabled();
   await expect(finish(page)).toBeDisabled();

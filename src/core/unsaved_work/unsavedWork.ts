@@ -67,6 +67,10 @@ export function leaveWork(
     leave();
     return;
   }
+  askToLose(parts, () => giveUpWork(leave));
+}
+
+export function askToLose(parts: UnsavedPart[], lose: () => void) {
   const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
   showAlert({
     title: i18n.t('unsavedWork.title'),
@@ -76,7 +80,7 @@ export function leaveWork(
       {
         text: i18n.t('unsavedWork.leave'),
         isDangerous: true,
-        onPress: () => giveUpWork(leave),
+        onPress: lose,
       },
     ],
   });

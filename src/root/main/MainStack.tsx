@@ -19,6 +19,7 @@ import { AppModals } from '@/root/app_modals/AppModals';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
+import { AboveRefusedSaves } from './AboveRefusedSaves';
 import { HomeDrawer } from './HomeDrawer';
 import { SupportPanel } from '@/root/support/SupportPanel';
 import { useInitialData } from './useInitialData';
@@ -108,9 +109,11 @@ export function MainStack() {
       {isLoading ? (
         <FullScreenLoader />
       ) : isWeb ? (
-        <WithSideColumn>{screens}</WithSideColumn>
+        <WithSideColumn>
+          <AboveRefusedSaves>{screens}</AboveRefusedSaves>
+        </WithSideColumn>
       ) : (
-        screens
+        <AboveRefusedSaves>{screens}</AboveRefusedSaves>
       )}
       {!isLoading && <SharePanel />}
       <AppModals />

@@ -1,3 +1,4 @@
+import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
@@ -42,8 +43,10 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
     userOrgPreferencesSelector,
   );
   const { t } = useTranslation();
-  const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
-  const hasSummary = useSelector(isVeskSummaryCreatedSelector);
+  // What is done is skipped on the way back, but nothing goes from under its maker.
+  const inFront = getFocusedRouteNameFromRoute(useRoute());
+  const hasQuestion = useSelector(isVeskQuestionCreatedSelector) && inFront !== screens.AddQuestion;
+  const hasSummary = useSelector(isVeskSummaryCreatedSelector) && inFront !== screens.SummaryNotes;
   useFlowInFront(EAppFlow.VESK_CREATION);
   useUnsavedWork(unsavedVeskPartsSelector, screens.FinalScreen);
   usePageViews({

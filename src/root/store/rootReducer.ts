@@ -12,6 +12,7 @@ import { draftsReducer } from '@/data/content/drafts/draftsSlice';
 import { feedReducer } from '@/data/content/feed/feedSlice';
 import { iconsReducer } from '@/data/content/icons/iconsSlice';
 import { playlistReducer } from '@/data/content/playlists/playlistSlice';
+import { keptSavesReducer } from '@/data/content/saving/keptSaves';
 import { veskQuestionReducer } from '@/data/content/vesk_question/veskQuestionSlice';
 import { veskSummaryReducer } from '@/data/content/vesk_summary/veskSummarySlice';
 import { veskReducer } from '@/data/content/vesks/veskSlice';
@@ -38,6 +39,7 @@ export const startReducers = {
   veskQuestion: veskQuestionReducer,
   createVesk: createVeskReducer,
   veskSummary: veskSummaryReducer,
+  keptSaves: keptSavesReducer,
   homeScreen: homeScreenReducer,
   menuState: menuStateReducer,
   org: organizationReducer,

@@ -1,4 +1,5 @@
 import { createAppStore } from './createAppStore';
+import { keepSavesOnDevice } from './keepSavesOnDevice';
 import { persistAppActivity } from './persistAppActivity';
 import { rootSaga } from './rootSaga';
 
@@ -8,6 +9,8 @@ runSaga(rootSaga);
 
 // For tools that drive a running app.
 Object.assign(globalThis, { getStore: () => store });
+
+keepSavesOnDevice(store);
 
 /** Resolves when what the last launch stored is back; nothing is drawn before. */
 export const storeRestored = persistAppActivity(store);

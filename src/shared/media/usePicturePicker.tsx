@@ -66,8 +66,6 @@ export function usePicturePicker({
     open,
     /** Makes an online picture one of the device, which is then picked. */
     download: media.handleSelectOnlineMedia,
-    /** Makes what was picked on the device a media record; a failure has been told. */
-    uploadImage: media.uploadImage,
     dialogs,
   };
 }

@@ -1,8 +1,14 @@
-import { takeEvery } from 'typed-redux-saga';
+import { put, select, takeEvery } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { postPlaylist, updatePlaylist } from './createPlaylistSlice';
+import {
+  postPlaylist,
+  setPlaylistToEdit,
+  typedPlaylistOpened,
+  updatePlaylist,
+} from './createPlaylistSlice';
 import { postOrUpdateQuizVeskRequest } from '@/data/content/open_vesk/createVeskActions';
+import { thingOf, typedSelector } from '@/data/content/saving/keptSaves';
 import { playlistSaves } from './playlistSaves';
 import { quizVeskSaves } from './quizVeskSaves';
 
@@ -13,6 +19,9 @@ export function* createPlaylistSagaWatcher() {
     [postPlaylist, updatePlaylist],
     untilSignOut(reported('savePlaylistSaga', playlistSaves())),
   );
+  yield* takeEvery(setPlaylistToEdit, function* showTyped({ payload: { playlist } }) {
+    yield* put(typedPlaylistOpened(yield* select(typedSelector(thingOf('playlist', playlist.id)))));
+  });
   yield* takeEvery(
     postOrUpdateQuizVeskRequest,
     untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves())),

@@ -7,6 +7,7 @@ import {
   copyOf,
   type CreatePlaylistState,
   introFirst,
+  isSameContent,
   type PlaylistCopy,
   type PlaylistSettingsRecord,
   replaceCopy,
@@ -26,19 +27,21 @@ const emptyCopy = {
   is_quiz: false,
   playlistSettings: initialSettings,
   isPosting: false,
-  postOrUpdateSuccess: false,
   editMode: false,
   linkedCoverUrl: null,
   editedPlaylist: null,
 };
 
+const firstNumber = Date.now();
+
 const initialState: CreatePlaylistState = {
   ...emptyCopy,
-  playlistNumber: 1,
+  // Kept saves of an earlier run have numbers, too.
+  playlistNumber: firstNumber,
   savesUnderWay: 0,
   organization: null,
   leftCopies: {},
-  newestNumber: 1,
+  newestNumber: firstNumber,
 };
 
 export const setPlaylistSubject = createAction<string>('SET_PLAYLIST_NAME');
@@ -52,11 +55,16 @@ export const cleanSelectedToRemoveVesks = createAction('CLEAN_TOGGLE_SELECTED_TO
 export const removeSelectedVesks = createAction('REMOVE_SELECTED_VESKS');
 export const updatePlaylistSettings =
   createAction<keyof PlaylistSettingsRecord>('UPDATE_PLAYLIST_SETTING');
-// The playlist on screen, or the one with this number.
-export const postPlaylist = createAction<number | undefined>('POST_PLAYLIST_REQUEST');
-export const updatePlaylist = createAction<number | undefined>('UPDATE_PLAYLIST_REQUEST');
-export const postAndUpdatePlaylistSuccess = createAction('POST_AND_UPDATE_PLAYLIST_SUCCESS');
-export const postAndUpdatePlaylistError = createAction('POST_AND_UPDATE_PLAYLIST_ERROR');
+// The playlist on screen, or the one with this number. Another try brings along what was typed, as the
+// playlist may have been left since.
+const withKept = (playlistNumber?: number, kept?: PlaylistCopy) => ({
+  payload: playlistNumber,
+  meta: kept,
+});
+export const postPlaylist = createAction('POST_PLAYLIST_REQUEST', withKept);
+export const updatePlaylist = createAction('UPDATE_PLAYLIST_REQUEST', withKept);
+/** What was changed of the playlist just opened, and isn't saved yet. */
+export const typedPlaylistOpened = createAction<Partial<PlaylistCopy>>('TYPED_PLAYLIST_OPENED');
 export const setPlaylistToEdit = createAction<{ playlist: PlaylistRecord; editMode?: boolean }>(
   'SET_PLAYLIST_TO_EDIT',
 );
@@ -91,14 +99,6 @@ const toSelectedVesks = ({ vesk_shares }: PlaylistRecord): SelectedVeskEntry[] =
     playlist_section,
   }));
 
-const typedFields = [
-  'subject',
-  'description',
-  'selectedVesks',
-  'playlistSettings',
-  'linkedCoverUrl',
-] as const;
-
 const fieldsOf = (playlist: PlaylistRecord) => ({
   editedPlaylist: playlist,
   subject: playlist.subject,
@@ -108,6 +108,11 @@ const fieldsOf = (playlist: PlaylistRecord) => ({
   playlistSettings: { is_public: playlist.is_public, is_linear: playlist.is_linear },
   is_quiz: playlist.is_quiz,
 });
+
+function takeUp(state: CreatePlaylistState, kept?: PlaylistCopy) {
+  if (!kept || copyOf(state, kept.playlistNumber)) return;
+  state.leftCopies[kept.playlistNumber] = { ...kept };
+}
 
 export const createPlaylistReducer = createReducer(initialState, builder =>
   builder
@@ -144,24 +149,22 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(updatePlaylistSettings, ({ playlistSettings }, { payload }) => {
       playlistSettings[payload] = !playlistSettings[payload];
     })
-    .addCase(postPlaylist, (state, { payload: playlistNumber = state.playlistNumber }) => {
+    .addCase(postPlaylist, (state, { payload: playlistNumber = state.playlistNumber, meta }) => {
+      takeUp(state, meta);
       const copy = copyOf(state, playlistNumber);
       if (copy) copy.isPosting = true;
     })
-    .addCase(postAndUpdatePlaylistSuccess, state => {
-      state.isPosting = false;
-      state.postOrUpdateSuccess = true;
-    })
-    .addCase(postAndUpdatePlaylistError, state => {
-      state.isPosting = false;
-      state.postOrUpdateSuccess = false;
-    })
+    .addCase(updatePlaylist, (state, { meta }) => takeUp(state, meta))
     .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => {
-      const copy =
-        resumeCopy(state, playlist.id) ??
-        replaceCopy(state, { ...fieldsOf(playlist), postOrUpdateSuccess: false });
+      const copy = resumeCopy(state, playlist.id) ?? replaceCopy(state, fieldsOf(playlist));
       return { ...copy, editMode };
     })
+    .addCase(typedPlaylistOpened, (state, { payload }) =>
+      // Else it is being saved, and its copy is there.
+      payload.playlistNumber === state.playlistNumber
+        ? state
+        : { ...state, ...payload, editMode: state.editMode },
+    )
     .addCase(updateEditedPlaylist, (state, { payload }) => {
       state.editedPlaylist = { ...state.editedPlaylist, ...payload };
       // The next save sends it.
@@ -195,13 +198,10 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(playlistSaved, (state, { payload: { sent, playlist } }) => {
       const copy = copyOf(state, sent.playlistNumber);
       if (!copy) return;
-      const shown = original(copy)!;
       // What was changed since the request stays, and goes out with the next one.
-      const isUntouched = typedFields.every(field => shown[field] === sent[field]);
-      if (isUntouched) Object.assign(copy, fieldsOf(playlist));
+      if (isSameContent(original(copy)!, sent)) Object.assign(copy, fieldsOf(playlist));
       copy.editedPlaylist = playlist;
       copy.isPosting = false;
-      copy.postOrUpdateSuccess = false;
     })
     .addCase(addVeskToQuiz, (state, { payload: { playlistNumber, entry } }) => {
       const copy = copyOf(state, playlistNumber);

@@ -32,7 +32,6 @@ export interface PlaylistCopy {
   playlistSettings: PlaylistSettingsRecord;
   /** A new playlist is being posted. */
   isPosting: boolean;
-  postOrUpdateSuccess: boolean;
   editMode: boolean;
   linkedCoverUrl: string | null;
   /** As the server has it, once it exists there. */
@@ -50,6 +49,18 @@ export interface CreatePlaylistState extends PlaylistCopy {
   leftCopies: Record<number, PlaylistCopy>;
   newestNumber: number;
 }
+
+/** Nothing was typed or chosen between the two. */
+export const isSameContent = (one: PlaylistCopy, other: Partial<PlaylistCopy>) =>
+  typedFields.every(field => one[field] === other[field]);
+
+const typedFields = [
+  'subject',
+  'description',
+  'selectedVesks',
+  'playlistSettings',
+  'linkedCoverUrl',
+] as const;
 
 export const copyOf = (state: CreatePlaylistState, playlistNumber: number) =>
   state.playlistNumber === playlistNumber ? state : state.leftCopies[playlistNumber];

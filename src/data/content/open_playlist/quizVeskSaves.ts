@@ -17,6 +17,7 @@ import { showFailure } from '@/data/content/saving/showFailure';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
+import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import {
@@ -49,10 +50,15 @@ export function quizVeskSaves() {
     yield* keepCopy(playlistNumber, function* () {
       const veskNumber = yield* select(selectedVeskNumberSelector);
       const content = yield* call(readQuizVesk);
-      const end = yield* call(saveInTurn, veskNumber, { content, callback, onError });
+      const end = yield* call(saveInTurn, veskNumber, {
+        workflow: 'postAndUpdateQuizVesk',
+        content,
+        callback,
+        onError,
+      });
       if (!end) return;
 
-      const { vesk, isSaved } = end.outcome;
+      const { vesk, isSaved } = end.outcome!;
       const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
       if (!vesk || !isSaved) {
         // The next try then changes this vesk and makes no second one.
@@ -116,13 +122,20 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
   const stored = before?.vesk ?? content.stored;
   try {
     const taskId = content.isIntroUploading ? yield* call(waitForIntroTask) : undefined;
+    const complete = yield* call(withStoredPicture, content.question);
     const question =
-      stored?.id && !before && !content.question.skipped
-        ? yield* call(withOthersChanges, stored.id, content.question)
-        : content.question;
+      stored?.id && !before && !complete.skipped
+        ? yield* call(withOthersChanges, stored.id, complete)
+        : complete;
+    const { linked_cover_url } = content.vesk;
+    const isCover = linked_cover_url === content.question.media?.image_url;
+    const vesk = {
+      ...content.vesk,
+      linked_cover_url: isCover ? (complete.media?.image_url ?? null) : linked_cover_url,
+    };
     const body = stored?.id
-      ? formatStoredQuizVesk(stored, { ...content, question }, taskId)
-      : formatNewQuizVesk(content, content.organization, taskId);
+      ? formatStoredQuizVesk(stored, { ...content, vesk, question }, taskId)
+      : formatNewQuizVesk({ ...content, vesk, question }, content.organization, taskId);
     const { data } = yield* call(postAndUpdateVesk, body);
     // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
     const { vesk: vesk_preview, ...saved } = data;

@@ -113,6 +113,10 @@ export interface SectionSave {
   callback?: () => void;
   /** Once, when it failed or its vesk was left meanwhile: ends what waits for `callback`. */
   onError?: () => void;
+  /** Only kept for now. */
+  isDraft?: boolean;
+  /** Another try brings along what was typed at the first, and for which vesk. */
+  typed?: { data: unknown; name?: string; veskNumber: number };
 }
 interface SectionDelete extends SectionSave {
   veskId: number;

@@ -20,7 +20,7 @@ const nothing = () => null;
 
 /** Everything that saves the vesk being created or edited; for those of a quiz see `quiz_vesks`. */
 export function* createVeskSagaWatcher() {
-  const saveQuestion = sectionSaves<SavedQuestion>();
+  const saveQuestion = sectionSaves<SavedQuestion>({ part: 'question', field: 'questionState' });
   yield* takeEvery(
     actions.editVeskQuestion,
     saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
@@ -30,7 +30,7 @@ export function* createVeskSagaWatcher() {
     saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga, nothing),
   );
 
-  const saveSummary = sectionSaves<SavedCards>();
+  const saveSummary = sectionSaves<SavedCards>({ part: 'summary', field: 'summaryCardsState' });
   yield* takeEvery(
     actions.editVeskSummary,
     saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),

@@ -10,8 +10,8 @@ import {
   clonePlaylistRequestSaga,
   deletePlaylistSaga,
   fetchFullPlaylistsSaga,
-  patchPlaylist,
 } from './playlistSagas';
+import { playlistPatches } from './playlistPatches';
 import { fetchQuizSettings, postQuizSettings } from './quizSettingsSagas';
 
 export function* playlistSagaWatcher() {
@@ -19,7 +19,10 @@ export function* playlistSagaWatcher() {
     actions.fetchFullPlaylists,
     whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
   );
-  yield* takeEvery(actions.patchPlaylist, untilSignOut(reported('patchPlaylist', patchPlaylist)));
+  yield* takeEvery(
+    actions.patchPlaylist,
+    untilSignOut(reported('patchPlaylist', playlistPatches())),
+  );
   yield* takeEvery(
     actions.deletePlaylist,
     untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),

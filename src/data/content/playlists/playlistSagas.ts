@@ -5,21 +5,13 @@ import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
-import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import { updateEditedPlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { showFailure } from '@/data/content/saving/showFailure';
 import * as actions from './playlistActions';
 import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
-import {
-  clonePlaylist,
-  cloneQuiz,
-  deletePlaylist,
-  fetchPlaylist,
-  updatePlaylist,
-} from './playlistApi';
+import { clonePlaylist, cloneQuiz, deletePlaylist, fetchPlaylist } from './playlistApi';
 import { startPlaylistRun } from './playlistCoverSagas';
-import { playlistItemSelector, playlistsMapSelector } from './playlistSelectors';
+import { playlistsMapSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullPlaylistsSaga({
@@ -54,30 +46,6 @@ export function* deletePlaylistSaga({ payload: id }: ReturnType<typeof actions.d
     yield* put(actions.deletePlaylistFailure(id));
     yield* call(showFailure, 'deletePlaylistSaga', error);
     yield* put(loadNextPage({ reset: true }));
-  }
-}
-
-/** Shows at once, wherever the playlist stands, and goes back when it can't be saved. */
-export function* patchPlaylist({ payload }: { payload: actions.PlaylistPatch }) {
-  const { playlistId, playlist } = payload;
-  const saved = yield* select(playlistItemSelector(playlistId));
-  if (saved) yield* put(actions.setPlaylists([{ id: playlistId, ...playlist }]));
-  const shown = yield* select(playlistsMapSelector);
-  try {
-    const { data } = yield* call(updatePlaylist, playlistId, playlist);
-    const edited = yield* select(editedPlaylistSelector);
-    if (edited?.id === playlistId) yield* put(updateEditedPlaylist(playlist));
-    // The stores may hold another organization by now, or a newer change.
-    const now = yield* select(playlistsMapSelector);
-    if (now[playlistId]) yield* put(actions.setPlaylists(unchangedSince(shown, now, [data])));
-  } catch (error) {
-    yield* call(showFailure, 'patchPlaylist', error);
-    const now = yield* select(playlistItemSelector(playlistId));
-    if (!saved || !now) return;
-    const fields = Object.keys(playlist) as (keyof PlaylistRecord)[];
-    const refused = fields.filter(field => now[field] === playlist[field]);
-    const before = Object.fromEntries(refused.map(field => [field, saved[field]]));
-    yield* put(actions.setPlaylists([{ id: playlistId, ...before }]));
   }
 }
 

@@ -86,12 +86,12 @@ test('a cover that fails leaves the old one, and says so', async () => {
   expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
 });
 
-test('renames arrive in the order in which they were typed', async () => {
-  rule({ method: 'PATCH', times: 1, delayMs: 60 });
+test('of the names typed in one go the last one is sent', async () => {
   for (const subject of ['First we', 'First weeks']) {
     dispatch(actions.patchPlaylist(PLAYLIST, { subject }));
   }
-  await quiet();
+  await until(() => Object.keys(state().keptSaves).length === 0);
+  expect(requests().filter(({ method }) => method === 'PATCH')).toHaveLength(1);
   expect(stored().subject).toBe('First weeks');
   expect(on.backend.store.playlists.get(PLAYLIST)?.subject).toBe('First weeks');
 });
@@ -102,17 +102,20 @@ test('of playlists asked for together the one that is gone is known to be', asyn
   expect(isPlaylistMissingSelector(PLAYLIST)(state())).toBe(false);
 });
 
-test('a new name shows before the server has it, and no longer than it is kept', async () => {
+test('a new name shows before the server has it, and when it has refused it', async () => {
   dispatch(setPlaylistToEdit({ playlist: stored() }));
-  rule({ method: 'PATCH', times: 1, delayMs: 60 });
   dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'First days' }));
   expect(stored().subject).toBe('First days');
-  await quiet();
-  expect(state().createPlaylist.editedPlaylist?.subject).toBe('First days');
+  await until(() => state().createPlaylist.editedPlaylist?.subject === 'First days');
+
   rule({ method: 'PATCH', times: 1, status: 500 });
-  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Never stored' }));
-  await quiet();
-  expect(stored().subject).toBe('First days');
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second days' }));
+  const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
+  const onServer = on.backend.store.playlists.get(PLAYLIST)!;
+  dispatch(setPlaylistToEdit({ playlist: { ...stored(), subject: onServer.subject } }));
+  expect(state().createPlaylist.subject).toBe('Second days');
+  dispatch(refused.again);
+  await until(() => on.backend.store.playlists.get(PLAYLIST)?.subject === 'Second days');
 });
 
 test('a new cover outlives the next save of the playlist', async () => {

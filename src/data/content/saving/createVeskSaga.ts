@@ -30,11 +30,18 @@ const underWay = new Map<number, FixedTask<Creation | undefined>>();
  * it meanwhile waits for that one creation and gets the same vesk, also when the creator has gone on
  * to another one by then.
  */
-export function* createVeskSaga({ processId }: { processId?: string } = {}): SagaGenerator<
+export function* createVeskSaga({
+  processId,
+  veskNumber: askedFor,
+}: { processId?: string; veskNumber?: number } = {}): SagaGenerator<
   Partial<VeskRecord> & Pick<VeskRecord, 'id'>
 > {
-  const { selectedVesk, selectedVeskNumber: veskNumber } = yield* select(veskSelector);
-  if (selectedVesk?.id) return { ...selectedVesk, id: selectedVesk.id };
+  const { selectedVesk, selectedVeskNumber, createdVesks } = yield* select(veskSelector);
+  const veskNumber = askedFor ?? selectedVeskNumber;
+  if (selectedVesk?.id && veskNumber === selectedVeskNumber) {
+    return { ...selectedVesk, id: selectedVesk.id };
+  }
+  if (createdVesks[veskNumber]) return { id: createdVesks[veskNumber] };
   let creation = underWay.get(veskNumber);
   if (!creation?.isRunning()) {
     creation = yield* spawn(createUntilSignOut, veskNumber, processId);

@@ -13,7 +13,6 @@ import { prepareVeskEditScreen, setVesks, setVeskToEdit } from '@/data/content/v
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { saveEnds, withCreator } from '@/test/withCreator';
-import { showToast } from '@/ui/toasts/showToast';
 
 jest.mock('@/ui/toasts/showToast');
 
@@ -40,7 +39,7 @@ test('a question saved again after a failure, and tapped twice, is one question 
   const first = saveEnds();
   dispatch(actions.editVeskQuestion(first));
   expect(await first.ended()).toBe('failed');
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(Object.values(state().keptSaves)).toMatchObject([{ failure: 'server' }]);
 
   const taps = [saveEnds(), saveEnds()];
   taps.forEach(tap => dispatch(actions.editVeskQuestion(tap)));
@@ -99,9 +98,10 @@ test('a vesk opened again while it is saved shows what was saved', async () => {
   dispatch(actions.editVeskQuestion({ veskId: VESK }));
   dispatch(prepareVeskEditScreen(VESK));
   await until(() => !state().vesk.isLoading);
-  expect(state().veskQuestion.text).toBe('');
+  expect(state().veskQuestion).toMatchObject({ text: 'Kept', isCreated: false });
   on.backend.rules.remove(rule);
-  await until(() => state().veskQuestion.text === 'Kept');
+  await until(() => state().veskQuestion.isCreated);
+  expect(state().veskQuestion.text).toBe('Kept');
 
   // The summary step empties its editor each time it shows.
   slowly('/api/vesks/*/summary/');

@@ -11,9 +11,11 @@ import {
 } from '@/data/content/vesk_summary/generateSummaryCard';
 import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { type KeptSavesRoot, thingOf, typedSelector } from './keptSaves';
 
-interface Root {
+interface Root extends KeptSavesRoot {
   vesk: VeskState;
   createVesk: CreateVeskState;
   veskQuestion: VeskQuestionState;
@@ -29,20 +31,36 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
   isMultiChoice,
 ];
 
-/** The creator has written a question that the server hasn't got. */
-export const isQuestionUnsavedSelector = ({ vesk, createVesk, veskQuestion }: Root) => {
+/** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
+const keptSelector = (state: Root) => {
+  const { selectedVesk, selectedVeskNumber } = state.vesk;
+  return typedSelector<VeskToEditPayload>(thingOf('vesk', selectedVesk?.id, selectedVeskNumber))(
+    state,
+  );
+};
+
+/** The creator has written a question that isn't saved. */
+export const isQuestionUnsavedSelector = (state: Root) => {
+  const { vesk, createVesk, veskQuestion } = state;
   if (veskQuestion.skipped || isUnwritten(veskQuestion, createVesk.questionSuggestion)) {
     return false;
   }
-  const saved = formatQuestionFromServer(sectionOf(vesk.selectedVesk, ESectionType.QUESTION));
+  const saved = {
+    ...formatQuestionFromServer(sectionOf(vesk.selectedVesk, ESectionType.QUESTION)),
+    ...keptSelector(state).questionState,
+  };
   return !isEqual(written(veskQuestion), written(saved));
 };
 
 const withoutIds = (cards: SummaryCard[] | undefined) => cards?.map(card => ({ ...card, id: 0 }));
 
 /** The same of the summary. Cards that the AI has filled in are nobody's until one is touched. */
-export const isSummaryUnsavedSelector = ({ vesk, createVesk, veskSummary: { cards } }: Root) => {
-  const saved = sectionOf(vesk.selectedVesk, ESectionType.SUMMARY)?.summary_cards;
+export const isSummaryUnsavedSelector = (state: Root) => {
+  const { vesk, createVesk } = state;
+  const { cards } = state.veskSummary;
+  const saved =
+    keptSelector(state).summaryCardsState ??
+    sectionOf(vesk.selectedVesk, ESectionType.SUMMARY)?.summary_cards;
   const proposed = createVesk.summarySuggestionCards ?? undefined;
   return (
     cards.some(filterIfCardIsEmpty) &&

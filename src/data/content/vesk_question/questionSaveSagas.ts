@@ -10,6 +10,7 @@ import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromSer
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { isSelectedVeskSelector, selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
+import { withStoredPicture } from './questionPicture';
 import { veskQuestionSelector } from './veskQuestionSelectors';
 import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
 import type { VeskQuestionState } from './veskQuestionState';
@@ -20,9 +21,10 @@ export function* editVeskQuestionSaga(
   question: VeskQuestionState,
   before?: SavedQuestion,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
+  const complete = yield* call(withStoredPicture, question);
   const sent = before
-    ? withStoredIds(question, before)
-    : yield* call(withOthersChanges, veskId, question);
+    ? withStoredIds(complete, before)
+    : yield* call(withOthersChanges, veskId, complete);
   const body = formatQuestionSection(sent);
   const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
   yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));

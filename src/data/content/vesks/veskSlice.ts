@@ -34,6 +34,8 @@ export interface VeskState {
   selectedVesk: SelectedVesk | null;
   /** Another number for every vesk opened or begun: tells two new vesks apart, which have no id. */
   selectedVeskNumber: number;
+  /** Ids by that number: a part that is saved late finds its vesk. */
+  createdVesks: Record<number, number>;
   selectedVeskIntroVideo: SelectedVeskIntroVideo;
   /** The edit screen is being prepared. */
   isLoading: boolean;
@@ -46,7 +48,9 @@ const initialState: VeskState = {
   deletedVesks: {},
   vesksLoadingStateMap: {},
   selectedVesk: null,
-  selectedVeskNumber: 1,
+  // Kept saves of an earlier run have numbers, too.
+  selectedVeskNumber: Date.now(),
+  createdVesks: {},
   selectedVeskIntroVideo: { video: null, isLoading: false, error: null },
   isLoading: false,
   vesksInProgress: {},
@@ -121,6 +125,7 @@ export const veskReducer = createReducer(initialState, builder => {
       else select(state, selectedVesk);
     })
     .addCase(actions.newVeskCreated, (state, { payload: { veskNumber, vesk } }) => {
+      state.createdVesks[veskNumber] = vesk.id;
       if (veskNumber !== state.selectedVeskNumber) return;
       state.selectedVesk = { ...vesk, ...state.selectedVesk, id: vesk.id };
     })
@@ -158,6 +163,7 @@ export const veskReducer = createReducer(initialState, builder => {
   builder
     .addCase(switchActiveOrganization, state => ({
       ...startOver(state),
+      createdVesks: state.createdVesks,
       deletedVesks: state.deletedVesks,
     }))
     .addCase(logout, startOver);

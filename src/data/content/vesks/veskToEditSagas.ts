@@ -11,6 +11,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { taskIdSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { thingOf, typedSelector } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { sectionOf } from '@/data/content/records/sectionOf';
@@ -67,7 +68,10 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
 }
 
 export function* openVesk(vesk: VeskRecord) {
-  yield* put(actions.setVeskToEdit({ ...formatVeskFromServer(vesk), selectedVesk: vesk }));
+  const typed = yield* select(typedSelector(thingOf('vesk', vesk.id)));
+  yield* put(
+    actions.setVeskToEdit({ ...formatVeskFromServer(vesk), ...typed, selectedVesk: vesk }),
+  );
 }
 
 /** Looks for the timeline video that the intro was made of. */

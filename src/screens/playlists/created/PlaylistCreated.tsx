@@ -26,7 +26,7 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
   const { editedPlaylist, isPosting, subject } = useSelector(createPlaylistSelector);
   const playlistId = editedPlaylist?.id;
   const stored = useSelector(playlistItemSelector(playlistId));
-  const { rename, sendNow } = useRenaming();
+  const rename = useRenaming();
   const [areSettingsShown, setAreSettingsShown] = useState(false);
   const closeSettings = () => setAreSettingsShown(false);
 
@@ -38,7 +38,6 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
   const backToFeed = { tracked: { playlist_id: playlistId } };
   const edit = () => {
     dispatch(trackEvent({ event: 'edit_playlist_btn', props: { playlist_id: playlistId } }));
-    sendNow();
     closeSettings();
     // The stores may lack the newest name until the server has answered.
     const playlist = { ...((stored ?? editedPlaylist) as PlaylistRecord), subject };

@@ -1,10 +1,7 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import { useTranslation } from 'react-i18next';
-import { useDispatch } from 'react-redux';
-import { postPlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import { BackToFeed, type BackToFeedProps } from '@/shared/creation/BackToFeed';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { MessagePage } from '@/ui/page/MessagePage';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
@@ -20,7 +17,6 @@ export function Posting() {
 /** The server has no playlist yet. What was chosen is still there. */
 export function PostFailed({ backToFeed }: { backToFeed: BackToFeedProps }) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   return (
     <MessagePage
       picture={
@@ -29,11 +25,6 @@ export function PostFailed({ backToFeed }: { backToFeed: BackToFeedProps }) {
       title={t('playlistCreated.failed.title')}
       text={t('playlistCreated.failed.description')}
     >
-      <GenericButton
-        content={t('feedList.tryAgain')}
-        onPress={() => dispatch(postPlaylist())}
-        width={200}
-      />
       <BackToFeed {...backToFeed} />
     </MessagePage>
   );

@@ -30,7 +30,7 @@ export function EditPlaylist() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { editedPlaylist, subject } = useSelector(createPlaylistSelector);
-  const { rename } = useRenaming('edit_playlist');
+  const rename = useRenaming('edit_playlist');
   const [dialog, setDialog] = useState<'settings' | 'delete'>();
   const closeDialog = () => setDialog(undefined);
   const id = editedPlaylist?.id;

@@ -2,7 +2,7 @@ import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -10,15 +10,13 @@ import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 
 interface Props {
   uri?: string | null;
-  /** It is on its way to the server. */
-  isLoading: boolean;
   disabled: boolean;
   onReplace: () => void;
   onDelete?: () => void;
 }
 
 /** The image of a question. A tap on it shows what can be done with it. */
-export function MediaImage({ uri, isLoading, disabled, onReplace, onDelete }: Props) {
+export function MediaImage({ uri, disabled, onReplace, onDelete }: Props) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   if (!uri) return null;
@@ -35,21 +33,15 @@ export function MediaImage({ uri, isLoading, disabled, onReplace, onDelete }: Pr
         resizeMode="cover"
         style={styles.image}
       />
-      {isLoading ? (
-        <View style={[styles.over, styles.dark]} role="progressbar">
-          <ActivityIndicator color={colors.white} size="large" />
-        </View>
-      ) : (
-        <Touchable
-          accessibilityLabel={t('addQuestion.imageOptions')}
-          aria-expanded={isOpen}
-          disabled={disabled}
-          hitSlop={0}
-          onPress={() => setIsOpen(!isOpen)}
-          style={styles.over}
-        />
-      )}
-      {isOpen && !isLoading && (
+      <Touchable
+        accessibilityLabel={t('addQuestion.imageOptions')}
+        aria-expanded={isOpen}
+        disabled={disabled}
+        hitSlop={0}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.over}
+      />
+      {isOpen && (
         <View style={[styles.over, styles.dark, styles.actions]}>
           <Touchable style={styles.action} onPress={act(onReplace)}>
             <RefreshCw size={22} color={colors.white} />

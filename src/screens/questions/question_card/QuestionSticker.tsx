@@ -25,7 +25,6 @@ interface Props {
   /** Design height that the card has at least. */
   height?: number;
   mediaURI?: string | null;
-  isImageLoading?: boolean;
   onAddImage: () => void;
   onDeleteImage?: () => void;
 }
@@ -43,7 +42,6 @@ export function QuestionSticker({
   color = colors.orangeSticky,
   height = 288,
   mediaURI,
-  isImageLoading = false,
   onAddImage,
   onDeleteImage,
 }: Props) {
@@ -76,7 +74,6 @@ export function QuestionSticker({
       </View>
       <MediaImage
         uri={mediaURI}
-        isLoading={isImageLoading}
         disabled={disabled}
         onReplace={onAddImage}
         onDelete={onDeleteImage}
@@ -89,7 +86,7 @@ export function QuestionSticker({
         </Text>
         <Touchable
           accessibilityLabel={t('addQuestion.addImage')}
-          disabled={disabled || isImageLoading}
+          disabled={disabled}
           onPress={onAddImage}
           style={styles.addImage}
         >

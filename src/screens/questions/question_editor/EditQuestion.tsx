@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState, type RefObject } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -20,30 +20,23 @@ import { QuestionSettingsModal } from '../QuestionSettingsModal';
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
 import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
 
 export interface QuestionScreenProps {
   route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
   navigation: VeskScreenNavigation;
 }
 
-/** Saves the question; `isMounted` tells late answers whether the editor is still there. */
-export type OnContinue = (
-  setIsLoading: (isLoading: boolean) => void,
-  isMounted: RefObject<boolean>,
-  text: string,
-) => void;
-
 interface Props extends QuestionScreenProps {
   /** A question that the server has may be deleted here. */
   withDelete: boolean;
-  onContinue: OnContinue;
+  isSaving: boolean;
+  onContinue: (text: string) => void;
   /** The name of the screen in tracked events. */
   from: string;
 }
 
 /** The body of the screens on which a question is written. Each of them saves it in its own way. */
-export function EditQuestion({ route, navigation, withDelete, onContinue, from }: Props) {
+export function EditQuestion({ route, navigation, withDelete, isSaving, onContinue, from }: Props) {
   const { isEditMode = false } = route.params ?? {};
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -51,13 +44,11 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
   const { type, isCreated, answers } = question;
   const suggestions = useSelector(questionSuggestionSelector);
   const isWritten = isCreated || !isUnwritten(question, suggestions);
-  const [isLoading, setIsLoading] = useState(false);
   const [dialog, setDialog] = useState<'settings' | 'delete' | 'type'>();
-  const isMounted = useIsMounted();
   const closeDialog = () => setDialog(undefined);
-  const deletion = useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted: closeDialog });
+  const deletion = useDeleteQuestion({ navigation, isEditMode, onDeleted: closeDialog });
   const isDeletable = withDelete && (isCreated || isEditMode);
-  const isBusy = isLoading || deletion.isDeleting;
+  const isBusy = isSaving || deletion.isDeleting;
 
   useLayoutEffect(() => {
     const control =
@@ -96,7 +87,7 @@ export function EditQuestion({ route, navigation, withDelete, onContinue, from }
         isLoading={isBusy}
         onContinue={text => {
           // A second tap, while the saved question leaves the screen, would save it again.
-          if (navigation.isFocused()) onContinue(setIsLoading, isMounted, text);
+          if (navigation.isFocused()) onContinue(text);
         }}
         isEditMode={isEditMode}
         from={from}

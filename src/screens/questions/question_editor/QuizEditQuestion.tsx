@@ -14,8 +14,8 @@ import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionS
 import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
-import { EditQuestion, type OnContinue, type QuestionScreenProps } from './EditQuestion';
-import { endSave } from './endSave';
+import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
+import { useSave } from '@/ui/lifecycle/useSave';
 
 const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
 const NAME_LENGTH = 40;
@@ -29,21 +29,17 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
     dispatch(cleanEditAndCreateVeskState()),
   );
 
-  const save: OnContinue = (setIsLoading, isMounted, text) => {
+  const { isSaving, save } = useSave();
+  const saveQuestion = (text: string) => {
     // Chooser and editor leave the way back.
     const openQuiz = () =>
       navigation.getParent()?.dispatch(StackActions.replace(StackName, { screen: EditQuiz }));
 
-    setIsLoading(true);
     dispatch(setVeskName([...text].slice(0, NAME_LENGTH).join('')));
     const props = { page_title: veskQuestionSelector(getState()).type, from };
     dispatch(trackEvent({ event: 'continue_btn', props }));
-    dispatch(
-      postOrUpdateQuizVeskRequest({
-        playlistSection: EPlaylistSection.BODY,
-        ...endSave(setIsLoading, isMounted, openQuiz),
-      }),
-    );
+    const playlistSection = EPlaylistSection.BODY;
+    save(ends => dispatch(postOrUpdateQuizVeskRequest({ playlistSection, ...ends })), openQuiz);
     dispatch(updatePlaylist());
   };
 
@@ -52,7 +48,8 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
       route={route}
       navigation={navigation}
       withDelete={false}
-      onContinue={save}
+      isSaving={isSaving}
+      onContinue={saveQuestion}
       from={from}
     />
   );

@@ -9,8 +9,8 @@ import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSu
 import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import { EditQuestion, type OnContinue, type QuestionScreenProps } from './EditQuestion';
-import { endSave } from './endSave';
+import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
+import { useSave } from '@/ui/lifecycle/useSave';
 
 interface Root {
   vesk: VeskState;
@@ -38,16 +38,22 @@ export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
     navigation.navigate(hasSummary ? CreateSummaryNotes : SummaryNotes, { isPrefilled });
   };
 
-  const save: OnContinue = (setIsLoading, isMounted) => {
-    setIsLoading(true);
+  const { isSaving, save } = useSave();
+  const saveQuestion = () => {
     const props = { page_title: veskQuestionSelector(getState()).type, from };
     dispatch(trackEvent({ event: 'continue_btn', props }));
     const veskId = selectedVeskIdSelector(getState());
-    const ends = endSave(setIsLoading, isMounted, leadOn);
-    dispatch(editVeskQuestion({ veskId, isPrefilled, ...ends }));
+    save(ends => dispatch(editVeskQuestion({ veskId, isPrefilled, ...ends })), leadOn);
   };
 
   return (
-    <EditQuestion route={route} navigation={navigation} withDelete onContinue={save} from={from} />
+    <EditQuestion
+      route={route}
+      navigation={navigation}
+      withDelete
+      isSaving={isSaving}
+      onContinue={saveQuestion}
+      from={from}
+    />
   );
 }

@@ -19,6 +19,7 @@ import { colors } from '@/ui/theme/theme';
 import { CreateSummaryNotes } from '../summary_editor/CreateSummaryNotes';
 import { SummaryNotes } from '../summary_step/SummaryNotes';
 import { AddQuestion } from '../type_chooser/AddQuestion';
+import { useSave } from '@/ui/lifecycle/useSave';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 
 const Stack = createStackNavigator();
@@ -43,15 +44,19 @@ const cards = [
 
 /** Saves nothing; the button shows that it would for a while. */
 function Editor(props: QuestionScreenProps) {
+  const { isSaving, save } = useSave();
   return (
     <EditQuestion
       {...props}
       withDelete
       from="gallery"
-      onContinue={(setIsLoading, isMounted) => {
-        setIsLoading(true);
-        setTimeout(() => isMounted.current && setIsLoading(false), 1500);
-      }}
+      isSaving={isSaving}
+      onContinue={() =>
+        save(
+          ({ onError }) => void setTimeout(onError, 1500),
+          () => undefined,
+        )
+      }
     />
   );
 }

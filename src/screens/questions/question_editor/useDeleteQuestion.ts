@@ -1,6 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { StackActions } from '@react-navigation/native';
-import { useState, type RefObject } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
 import {
@@ -9,24 +8,22 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { clearQuestions, setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useSave } from '@/ui/lifecycle/useSave';
 
 interface Options {
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch' | 'goBack'>;
   isEditMode: boolean;
-  isMounted: RefObject<boolean>;
   onDeleted: () => void;
 }
 
 /** Deletes the saved question; the editor then leaves, unless it has been left already. */
-export function useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted }: Options) {
+export function useDeleteQuestion({ navigation, isEditMode, onDeleted }: Options) {
   const dispatch = useDispatch();
   const veskId = useSelector(selectedVeskIdSelector);
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { isSaving: isDeleting, save } = useSave();
 
   const leave = () => {
-    if (!isMounted.current) return;
     dispatch(clearQuestions());
-    setIsDeleting(false);
     onDeleted();
     if (isEditMode) navigation.goBack();
     else navigation.dispatch(StackActions.replace(Routes.CreateVeskStack.AddQuestion));
@@ -38,20 +35,11 @@ export function useDeleteQuestion({ navigation, isEditMode, isMounted, onDeleted
       leave();
       return;
     }
-    setIsDeleting(true);
     // Before the request: the creation has the type chooser only while no question is saved, and
     // that is where this ends. A failed delete takes it back.
     dispatch(setCreatedQuestion(false));
     dispatch(resetQuestionSuggestion());
-    dispatch(
-      deleteVeskQuestion({
-        veskId,
-        callback: leave,
-        onError: () => {
-          if (isMounted.current) setIsDeleting(false);
-        },
-      }),
-    );
+    save(ends => dispatch(deleteVeskQuestion({ veskId, ...ends })), leave);
   };
 
   return { isDeleting, start };

@@ -81,7 +81,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
           </View>
           <ContinueWithHint
             label={t(isEditMode ? 'common.Save' : 'common.Continue')}
-            isLoading={isLoading || image.isUploading}
+            isLoading={isLoading}
             disabled={!isComplete || lacksCorrectAnswer}
             lacksCorrectAnswer={lacksCorrectAnswer}
             onPress={() => {
@@ -103,7 +103,6 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
         color={color}
         height={height}
         mediaURI={image.uri}
-        isImageLoading={image.isUploading}
         onAddImage={image.choose}
         onDeleteImage={image.remove}
       />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
@@ -17,8 +16,7 @@ import {
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
-import { endSave } from '../question_editor/endSave';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useSave } from '@/ui/lifecycle/useSave';
 import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
 
 interface Options extends Pick<QuestionScreenProps, 'navigation'> {
@@ -36,24 +34,18 @@ interface Root {
 export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
   const store = useStore<Root>();
   const { dispatch, getState } = store;
-  const isMounted = useIsMounted();
-  const [isBusy, setIsBusy] = useState(false);
+  const { isSaving, save } = useSave();
 
-  const save = () => {
+  const saveCards = () => {
     dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
-    setIsBusy(true);
     const written = veskSummaryCardsSelector(getState()).filter(filterIfCardIsEmpty);
     dispatch(setSummaryCards(written.map((card, order) => ({ ...card, order }))));
     const leadOn = () => {
       if (isEditMode) navigation.goBack();
       else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
     };
-    dispatch(
-      editVeskSummary({
-        veskId: selectedVeskIdSelector(getState()),
-        ...endSave(setIsBusy, isMounted, leadOn),
-      }),
-    );
+    const veskId = selectedVeskIdSelector(getState());
+    save(ends => dispatch(editVeskSummary({ veskId, ...ends })), leadOn);
   };
 
   const remove = () => {
@@ -67,9 +59,8 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
       leave();
       return;
     }
-    setIsBusy(true);
-    dispatch(deleteVeskSummary({ veskId, ...endSave(setIsBusy, isMounted, leave) }));
+    save(ends => dispatch(deleteVeskSummary({ veskId, ...ends })), leave);
   };
 
-  return { isBusy, save, remove };
+  return { isBusy: isSaving, save: saveCards, remove };
 }

@@ -70,7 +70,7 @@ export function AddQuestion({ route, navigation }: Props) {
           : { label: t('addQuestion.skip'), dataSet: skipDataSet, onPress: skip }
       }
     >
-      {!question.isCreated && !isUnwritten(question, suggestions) && (
+      {!(question.isCreated && isEditMode) && !isUnwritten(question, suggestions) && (
         <WrittenQuestion
           text={question.text}
           color={questionForms[question.type].color}

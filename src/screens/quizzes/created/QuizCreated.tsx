@@ -29,7 +29,7 @@ export function QuizCreated() {
   const isFocused = useIsFocused();
   const { editedPlaylist, subject, selectedVesks, savesUnderWay } =
     useSelector(createPlaylistSelector);
-  const { rename } = useRenaming(undefined, 'rename_quiz');
+  const rename = useRenaming(undefined, 'rename_quiz');
   const quizId = editedPlaylist?.id;
   const hasQuestions = isQuizHaveQuestions(editedPlaylist);
   const isMissingQuestions = !hasQuestions && containsQuestions(selectedVesks);

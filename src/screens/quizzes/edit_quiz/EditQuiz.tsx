@@ -89,7 +89,6 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
           content={t('editQuiz.buttons.finish')}
           dataSet={finishQuizButtonDataSet}
           disabled={!quiz.canFinish}
-          isLoading={quiz.isFinishing}
           onPress={quiz.finish}
           style={styles.finish}
           width={220}

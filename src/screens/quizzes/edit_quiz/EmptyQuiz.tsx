@@ -2,19 +2,18 @@ import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import MessageCircleQuestion from 'lucide-react-native/icons/message-circle-question-mark';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 
 interface Props {
-  quiz: { isSaving: boolean; isUnsaved: boolean; retry: () => void };
+  quiz: { isSaving: boolean; isUnsaved: boolean };
 }
 
 const icon = { color: colors.lightPrimaryBlue, size: calcWidth(48), strokeWidth: 1.25 };
 
 /** In place of the questions: none yet, or no quiz on the server that could take one. */
-export function EmptyQuiz({ quiz: { isSaving, isUnsaved, retry } }: Props) {
+export function EmptyQuiz({ quiz: { isSaving, isUnsaved } }: Props) {
   const { t } = useTranslation();
   const text = isSaving ? 'saving' : isUnsaved ? 'notSaved' : 'empty';
   return (
@@ -27,7 +26,6 @@ export function EmptyQuiz({ quiz: { isSaving, isUnsaved, retry } }: Props) {
         <MessageCircleQuestion {...icon} />
       )}
       <Text style={styles.text}>{t(`editQuiz.${text}`)}</Text>
-      {isUnsaved && <GenericButton content={t('feedList.tryAgain')} onPress={retry} width={180} />}
     </View>
   );
 }

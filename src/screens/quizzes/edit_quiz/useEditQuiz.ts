@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
@@ -7,12 +7,10 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
-  postPlaylist,
   updatePlaylist,
   updateSelectedVesks,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
-import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import {
   clearCreateVeskState,
   setVeskIcon,
@@ -26,6 +24,7 @@ import {
 } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import type { RootState } from '@/root/store/rootReducer';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { SHORTEST_NAME } from '../name_quiz/nameLimits';
 import { formatQuizIntro, getQuestions } from './quizEntries';
@@ -39,8 +38,8 @@ const { EditQuizStack, CreateQuizStack, HomeStack } = Routes;
 /** The quiz in work, who may do what with it, and what can be done. */
 export function useEditQuiz(navigation: VeskScreenNavigation) {
   const dispatch = useDispatch();
-  const store = useStore<Parameters<typeof unsavedPlaylistPartsSelector>[0]>();
-  const { selectedVesks, subject, editedPlaylist, editMode, isPosting, savesUnderWay } =
+  const store = useStore<RootState>();
+  const { selectedVesks, subject, editedPlaylist, editMode, isPosting } =
     useSelector(createPlaylistSelector);
   const user = useSelector(userSelector);
   const { content_admin: isAdmin = false, is_creator: isCreator = false } = useSelector(
@@ -98,19 +97,6 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
     [isOwner, reorder, store],
   );
 
-  const [isFinishing, setIsFinishing] = useState(false);
-  const endFinishing = useEffectEvent(() => {
-    setIsFinishing(false);
-    // What the server refused is still here, for another try.
-    if (unsavedPlaylistPartsSelector(store.getState()).length > 0 || !navigation.isFocused())
-      return;
-    if (editMode) navigate(HomeStack.StackName, { screen: HomeStack.Home });
-    else navigation.dispatch(StackActions.replace(EditQuizStack.QuizCreated));
-  });
-  useEffect(() => {
-    if (isFinishing && savesUnderWay === 0) endFinishing();
-  }, [isFinishing, savesUnderWay]);
-
   return {
     subject,
     intro,
@@ -120,12 +106,10 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
     mayAdd,
     isSaving: !quiz_id && isPosting,
     isUnsaved: !quiz_id && !isPosting,
-    isFinishing,
     canFinish: isOwner && subject.length >= SHORTEST_NAME,
     addQuestion,
     reorder,
     move,
-    retry: () => dispatch(postPlaylist()),
     rename: () =>
       navigate(CreateQuizStack.StackName, {
         screen: CreateQuizStack.NameYourQuiz,
@@ -142,7 +126,8 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
       if (!navigation.isFocused()) return;
       dispatch(trackEvent({ event: 'save_quiz', props: { quiz_id } }));
       dispatch(updatePlaylist());
-      setIsFinishing(true);
+      if (editMode) navigate(HomeStack.StackName, { screen: HomeStack.Home });
+      else navigation.dispatch(StackActions.replace(EditQuizStack.QuizCreated));
     },
   };
 }

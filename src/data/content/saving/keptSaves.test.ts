@@ -1,0 +1,144 @@
+import { expect, jest, test } from '@jest/globals';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
+import {
+  postPlaylist,
+  resetCreatePlaylistState,
+  setPlaylistToEdit,
+  updatePlaylist,
+  updateSelectedVesks,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
+import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
+import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { setPlaylists } from '@/data/content/playlists/playlistActions';
+import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { chosenPicture } from '@/data/content/vesk_question/questionPicture';
+import { setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
+import {
+  cleanEditAndCreateVeskState,
+  prepareVeskEditScreen,
+} from '@/data/content/vesks/veskActions';
+import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
+import { until } from '@/test/startTestApp';
+import { withCreator } from '@/test/withCreator';
+import { unsavedVeskPartsSelector } from './unsavedVeskParts';
+
+jest.mock('@/ui/toasts/showToast');
+const mockPixel =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+jest.mock('@/platform/files/formFile', () => ({
+  formFile: async (_address: string, name: string, type: string) =>
+    new File([Buffer.from(mockPixel, 'base64')], name, { type }),
+}));
+
+const on = withCreator(createVeskSagaWatcher, createPlaylistSagaWatcher, veskSagaWatcher);
+const { dispatch, state, writeQuestion } = on;
+
+const refuse = (method: string, path: string) =>
+  on.backend.rules.add({ method, path, times: 1, status: 500 });
+const refused = () => until(() => Object.values(state().keptSaves).find(({ failure }) => failure));
+const isAllSaved = () => Object.keys(state().keptSaves).length === 0;
+const questionsOf = (id: number) =>
+  on.backend.store.vesks.get(id)?.vesk_sections.flatMap(({ questions }) => questions);
+
+async function open(veskId: number) {
+  dispatch(prepareVeskEditScreen(veskId));
+  await until(() => !state().vesk.isLoading);
+}
+
+test('a refused question is there when its vesk is opened again, and is saved from anywhere', async () => {
+  const VESK = on.addVesk(50, { subject: 'Fire drill' }).id;
+  on.addVesk(51);
+  await open(VESK);
+  writeQuestion('Typed');
+  refuse('POST', '/api/vesks/*/question/');
+  dispatch(editVeskQuestion({ veskId: VESK }));
+  // Whoever leaves loses nothing.
+  expect(unsavedVeskPartsSelector(state())).toEqual([]);
+  await open(51);
+  expect(await refused()).toMatchObject({ name: 'Fire drill', parts: ['question'] });
+
+  await open(VESK);
+  expect(state().veskQuestion.text).toBe('Typed');
+  expect(unsavedVeskPartsSelector(state())).toEqual([]);
+  await open(51);
+  dispatch((await refused()).again);
+  await until(isAllSaved);
+  expect(questionsOf(VESK)).toMatchObject([{ text: 'Typed' }]);
+  expect(questionsOf(51)).toEqual([]);
+});
+
+test('a question waits for its picture', async () => {
+  const VESK = on.addVesk(50).id;
+  await open(VESK);
+  writeQuestion();
+  dispatch(setQuestionMedia(chosenPicture('file:///drill.png')));
+  on.backend.rules.add({ method: 'POST', path: '/api/media/', times: 1, status: 403 });
+  dispatch(editVeskQuestion({ veskId: VESK }));
+  const { again } = await refused();
+  expect(questionsOf(VESK)).toEqual([]);
+  dispatch(again);
+  await until(isAllSaved);
+  const [section] = on.backend.store.vesks.get(VESK)!.vesk_sections;
+  expect(section).toMatchObject({ type: 'question', media: { id: expect.any(Number) } });
+});
+
+test('a new vesk that could not be made is made by another try, whatever is open by then', async () => {
+  writeQuestion('First');
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, status: 403 });
+  dispatch(editVeskQuestion({}));
+  const { again } = await refused();
+  dispatch(cleanEditAndCreateVeskState());
+  writeQuestion('Second');
+  dispatch(editVeskQuestion({}));
+  await until(() => on.backend.store.vesks.all().length === 1);
+  dispatch(again);
+  await until(isAllSaved);
+  const texts = on.backend.store.vesks.all().map(({ id }) => questionsOf(id)?.[0].text);
+  expect(texts).toEqual(['Second', 'First']);
+});
+
+test('a refused order is there when the playlist is opened again, until it is saved', async () => {
+  const vesks = [1, 2].map(id => ({ id: on.addVesk(id).id }));
+  dispatch(updateSelectedVesks(vesks));
+  dispatch(updatePlaylist());
+  const playlist = await until(() => Object.values(state().playlist.playlistsMap)[0]);
+  const open = () => dispatch(setPlaylistToEdit({ playlist: playlist as PlaylistRecord }));
+  const shown = () => state().createPlaylist.selectedVesks.map(({ id }) => id);
+
+  open();
+  refuse('PATCH', '/api/playlists/*/');
+  dispatch(updateSelectedVesks([...state().createPlaylist.selectedVesks].reverse()));
+  dispatch(updatePlaylist());
+  dispatch(resetCreatePlaylistState());
+  expect(await refused()).toMatchObject({ parts: ['order'] });
+  dispatch(setPlaylists([playlist]));
+  open();
+  expect(shown()).toEqual([2, 1]);
+  expect(unsavedPlaylistPartsSelector(state())).toEqual([]);
+  dispatch((await refused()).again);
+  await until(isAllSaved);
+  const stored = on.backend.store.playlists.get(playlist.id)!.vesk_shares;
+  expect(stored.map(({ vesk }) => vesk)).toEqual([2, 1]);
+});
+
+test('a new playlist that was refused is made by another try, while the next one is begun', async () => {
+  dispatch(updateSelectedVesks([{ id: on.addVesk(1).id }]));
+  refuse('POST', '/api/playlists/');
+  dispatch(postPlaylist());
+  dispatch(resetCreatePlaylistState());
+  dispatch((await refused()).again);
+  await until(isAllSaved);
+  expect(on.backend.store.playlists.all()).toMatchObject([{ vesk_shares: [{ vesk: 1 }] }]);
+  expect(state().createPlaylist).toMatchObject({ selectedVesks: [], leftCopies: {} });
+});
+
+test('a sign-out ends all of it', async () => {
+  writeQuestion();
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, status: 403 });
+  dispatch(editVeskQuestion({}));
+  await refused();
+  dispatch(logout());
+  expect(isAllSaved()).toBe(true);
+});

@@ -1,0 +1,64 @@
+import { type Action, createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { Failure } from '@/core/errors/failureOf';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { deleteVesk } from '@/data/content/vesks/veskActions';
+
+/** What its maker has saved, from the tap until the server has it. */
+export interface KeptSave {
+  /** Its vesk or playlist, and what of it: "vesk 304: question". A later save takes its place. */
+  id: string;
+  parts: UnsavedPart[];
+  name?: string;
+  /** Goes over what the server has whenever the vesk or playlist is opened. */
+  typed: object;
+  /** Saves it again, from anywhere. */
+  again: Action;
+  /** Only typed so far, and the phone's app is out of sight. */
+  isDraft?: boolean;
+  /** Why the server hasn't taken it. On its way it has none. */
+  failure?: Failure;
+}
+
+export type KeptSaves = Record<string, KeptSave>;
+
+export const saveBegun = createAction<KeptSave>('SAVE_BEGUN');
+export const saveRefused = createAction<KeptSave>('SAVE_REFUSED');
+/** The server has it, or its maker has given it up. */
+export const saveEnded = createAction<KeptSave>('SAVE_ENDED');
+
+const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
+
+const without = (saves: KeptSaves, thing: string) =>
+  Object.fromEntries(Object.entries(saves).filter(([, save]) => !isOf(thing)(save)));
+
+export const keptSavesReducer = createReducer<KeptSaves>({}, builder =>
+  builder
+    .addCase(logout, () => ({}))
+    .addCase(deleteVesk, (state, { payload }) => without(state, thingOf('vesk', payload)))
+    .addCase(deletePlaylist, (state, { payload }) => without(state, thingOf('playlist', payload)))
+    .addMatcher(isAnyOf(saveBegun, saveRefused, saveEnded), (state, { payload, type }) => {
+      // The newest comes last, and so goes over the others.
+      delete state[payload.id];
+      if (type !== saveEnded.type) state[payload.id] = payload;
+    }),
+);
+
+export interface KeptSavesRoot {
+  keptSaves: KeptSaves;
+}
+
+export const keptSavesSelector = (state: KeptSavesRoot) => state.keptSaves;
+
+/** What is new is known by its number in the store, until the server has given it an id. */
+export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 0) =>
+  `${kind} ${id ?? `new ${number}`}`;
+
+/** All that was typed of one thing, and isn't saved yet. */
+export const typedSelector =
+  <Typed extends object>(thing: string) =>
+  ({ keptSaves }: KeptSavesRoot): Partial<Typed> => {
+    const saves = Object.values(keptSaves).filter(isOf(thing));
+    return Object.assign({}, ...saves.map(({ typed }) => typed));
+  };

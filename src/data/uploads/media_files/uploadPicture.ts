@@ -1,0 +1,29 @@
+import { nanoid } from 'nanoid/non-secure';
+import { withRetry } from '@/core/http/withRetry';
+import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
+import { formFile } from '@/platform/files/formFile';
+import { safeExtension } from '@/platform/files/safeExtension';
+import { createMedia } from './mediaApi';
+
+const uploads = new Map<string, Promise<MediaRecord>>();
+
+/**
+ * One upload for each picture of the device: it begins when the picture is chosen, and what needs the
+ * record waits for it. One that has failed begins again with the next save.
+ */
+export function uploadPicture(address: string): Promise<MediaRecord> {
+  const upload = uploads.get(address) ?? withRetry(() => send(address), { maxAttempts: 3 });
+  uploads.set(address, upload);
+  upload.catch(() => uploads.delete(address));
+  return upload;
+}
+
+async function send(address: string) {
+  const extension = safeExtension(address, 'jpg');
+  const name = `${nanoid(10)}.${extension}`;
+  const type = `image/${extension === 'jpg' ? 'jpeg' : extension}`;
+  return createMedia([
+    ['file', await formFile(address, name, type), name],
+    ['file_type', EFileType.IMAGE],
+  ]);
+}

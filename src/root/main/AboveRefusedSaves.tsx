@@ -1,0 +1,95 @@
+import X from 'lucide-react-native/icons/x';
+import { type ReactNode, useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { failureText } from '@/core/errors/failureOf';
+import { askToLose, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import {
+  type KeptSave,
+  type KeptSavesRoot,
+  keptSavesSelector,
+  saveEnded,
+} from '@/data/content/saving/keptSaves';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { useAnnounced } from '@/ui/toasts/useAnnounced';
+
+/**
+ * What the server has refused stands under the screens, with another try, wherever its maker is. It has
+ * a place of its own, as it may stay for long and must cover no button.
+ */
+export function AboveRefusedSaves({ children }: { children: ReactNode }) {
+  const saves = useSelector(keptSavesSelector);
+  const refused = Object.values(saves).filter(({ failure }) => failure);
+  const insets = useSafeAreaInsets();
+  const { getState } = useStore<KeptSavesRoot>();
+  useAskBeforeLeaving(Object.keys(saves).length > 0);
+  // It outlives every screen: only a sign-out ends it.
+  useEffect(() => {
+    const getParts = () => Object.values(keptSavesSelector(getState())).flatMap(save => save.parts);
+    return holdUnsavedWork({ getParts, isOfSession: true });
+  }, [getState]);
+
+  return (
+    <>
+      <SafeAreaInsetsContext.Provider
+        value={refused.length > 0 ? { ...insets, bottom: 0 } : insets}
+      >
+        <View style={styles.screens}>{children}</View>
+      </SafeAreaInsetsContext.Provider>
+      {refused.length > 0 && (
+        <View style={[styles.refused, { paddingBottom: insets.bottom }]} testID="refused-saves">
+          {refused.map(save => (
+            <RefusedSave key={save.id} {...save} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+function RefusedSave(save: KeptSave) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
+  const title = t('unsavedWork.refused', { name: save.name || t('feedCards.untitled'), parts });
+  const reason = t(failureText(save.failure ?? 'unknown'));
+  useAnnounced(`${title}. ${reason}`);
+  return (
+    <View accessibilityRole="alert" style={styles.row}>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.reason}>{reason}</Text>
+      </View>
+      <Touchable isSingle onPress={() => dispatch(save.again)} style={styles.button}>
+        <Text style={styles.again}>{t('feedList.tryAgain')}</Text>
+      </Touchable>
+      <Touchable
+        accessibilityLabel={t('buttons.close')}
+        onPress={() => askToLose(save.parts, () => dispatch(saveEnded(save)))}
+        style={styles.button}
+      >
+        <X size={20} color={tones.secondaryText} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  refused: { backgroundColor: tones.dangerGround },
+  row: { flexDirection: 'row', alignItems: 'center', paddingStart: 16, paddingEnd: 4 },
+  texts: { flex: 1, paddingVertical: 8 },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  reason: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  button: { padding: 12 },
+  again: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s14,
+  },
+});

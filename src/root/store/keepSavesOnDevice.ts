@@ -1,0 +1,57 @@
+import { AppState } from 'react-native';
+import { userSelector } from '@/data/accounts/auth/authSelectors';
+import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
+import { type KeptSaves, saveEnded, saveRefused } from '@/data/content/saving/keptSaves';
+import {
+  isQuestionUnsavedSelector,
+  isSummaryUnsavedSelector,
+} from '@/data/content/saving/unsavedVeskParts';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import type { AppStore } from './createAppStore';
+
+const keyOf = (userId: number) => `keptSaves ${userId}`;
+
+/**
+ * A phone ends apps unasked, and no page asks before. So what isn't saved lies on the device, too: the
+ * next start offers it as what the server has refused.
+ */
+export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
+  if (isWeb) return;
+  let userId: number | undefined;
+  let stored: KeptSaves = {};
+
+  async function restore(id: number) {
+    const text = await deviceStorage.getItem(keyOf(id)).catch(() => null);
+    const saves = Object.values(JSON.parse(text ?? '{}') as KeptSaves);
+    // Whether one that was under way has arrived is not known: saved again, it changes nothing.
+    saves.forEach(save => dispatch(saveRefused({ failure: 'unknown', ...save, isDraft: false })));
+  }
+  subscribe(() => {
+    const { keptSaves } = getState();
+    const id = userSelector(getState())?.id;
+    if (id !== userId) {
+      // A sign-out has given it all up.
+      if (userId) void deviceStorage.removeItem(keyOf(userId)).catch(() => undefined);
+      userId = id;
+      stored = keptSaves;
+      if (id) void restore(id);
+    } else if (id && keptSaves !== stored) {
+      stored = keptSaves;
+      void deviceStorage.setItem(keyOf(id), JSON.stringify(keptSaves)).catch(() => undefined);
+    }
+  });
+
+  AppState.addEventListener('change', appState => {
+    const state = getState();
+    if (appState === 'active') {
+      const drafts = Object.values(state.keptSaves).filter(({ isDraft }) => isDraft);
+      drafts.forEach(draft => dispatch(saveEnded(draft)));
+      return;
+    }
+    const draft = { veskId: selectedVeskIdSelector(state), isDraft: true };
+    if (isQuestionUnsavedSelector(state)) dispatch(editVeskQuestion(draft));
+    if (isSummaryUnsavedSelector(state)) dispatch(editVeskSummary(draft));
+  });
+}
