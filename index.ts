@@ -1,9 +1,11 @@
 import { registerRootComponent } from 'expo';
 import { registerMusicLibrary } from '@/root/music_library/registerMusicLibrary';
 import { askForHome } from '@/root/start/askForHome';
+import { preloadNavigation } from '@/root/navigation/lazyNavigation';
 import { WrappedApp } from '@/root/start/WrappedApp';
 
 // A failure is the app's to tell, when it asks itself.
 askForHome().catch(() => undefined);
 registerMusicLibrary();
+void preloadNavigation();
 registerRootComponent(WrappedApp);

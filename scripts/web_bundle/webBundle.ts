@@ -106,7 +106,15 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
               'src/root/main/lazyMainStack.ts',
             ),
           },
-          { name: 'shared', priority: 1, minShareCount: 2 },
+          {
+            name: 'late',
+            priority: 1,
+            test: isLoadedBy(
+              'src/root/main/lateParts.ts',
+              'src/root/drawer_modals/registerModals.ts',
+            ),
+          },
+          { name: 'shared', priority: 0, minShareCount: 2 },
         ],
       },
     },

@@ -1,13 +1,19 @@
 import { registerDrawerModals } from '@/shared/side_menu/drawerModals';
-import { OrganizationList } from '@/screens/organizations/organization_list/OrganizationList';
-import { Profile } from '@/screens/organizations/profile/Profile';
-import { UserInvitation } from '@/screens/organizations/user_invitation/UserInvitation';
+import { lazyScreen } from '@/ui/lazy/lazyScreen';
 
 /** Everything that slides over the side menu. */
 export function registerModals() {
   registerDrawerModals({
-    Profile,
-    Organization: OrganizationList,
-    InviteCollaborators: UserInvitation,
+    Profile: lazyScreen(async () => {
+      return (await import('@/screens/organizations/profile/Profile')).Profile;
+    }),
+    Organization: lazyScreen(async () => {
+      return (await import('@/screens/organizations/organization_list/OrganizationList'))
+        .OrganizationList;
+    }),
+    InviteCollaborators: lazyScreen(async () => {
+      return (await import('@/screens/organizations/user_invitation/UserInvitation'))
+        .UserInvitation;
+    }),
   });
 }

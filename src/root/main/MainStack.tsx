@@ -1,5 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
@@ -8,19 +8,16 @@ import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
 import { MediaHost } from '@/screens/media_editors/MediaHost';
 import { isWeb } from '@/platform/os';
-import { NewPassword } from '@/screens/sign_in/auth_stack/NewPassword';
-import { SignInAgain } from '@/screens/sign_in/auth_stack/SignInAgain';
-import { SharePanel } from '@/shared/share/share_panel/SharePanel';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
-import { AppModals } from '@/root/app_modals/AppModals';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
 import { AboveRefusedSaves } from './AboveRefusedSaves';
 import { HomeDrawer } from './HomeDrawer';
+import { lateParts, loadLateParts } from './lateParts';
 import { SupportPanel } from '@/root/support/SupportPanel';
 import { useInitialData } from './useInitialData';
 import { WithSideColumn } from './WithSideColumn';
@@ -98,6 +95,7 @@ export function MainStack() {
   const { isLoading } = useInitialData();
   useExternalAction(isLoading);
   useHideSplash(!isLoading);
+  const latePanels = useLatePanels(isLoading);
   useEffect(() => {
     if (isLoading) return;
     const timer = setTimeout(preloadFlows, REST);
@@ -115,14 +113,24 @@ export function MainStack() {
       ) : (
         <AboveRefusedSaves>{screens}</AboveRefusedSaves>
       )}
-      {!isLoading && <SharePanel />}
-      <AppModals />
-      <SignInAgain />
-      <NewPassword />
+      {latePanels}
       <SupportPanel />
       <MediaHost />
     </>
   );
+}
+
+/** Whoever has to sign in again needs them before the home has anything to show, ms. */
+const PATIENCE = 1500;
+
+function useLatePanels(isLoading: boolean) {
+  const [panels, setPanels] = useState<ReactNode>();
+  useEffect(() => void lateParts.then(({ LatePanels }) => setPanels(<LatePanels />)), []);
+  useEffect(() => {
+    const timer = setTimeout(loadLateParts, isLoading ? PATIENCE : 0);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+  return panels;
 }
 
 /** Runs what a link or a message asked for, once there are screens to open. */

@@ -42,7 +42,9 @@ export function useInitialData() {
     store.dispatch(loadNextPage({}));
     store.dispatch(fetchHasVesks());
     const look = () => {
-      if (canShow(store.getState())) setLoading(false);
+      if (!canShow(store.getState())) return;
+      stop();
+      setLoading(false);
     };
     const stop = store.subscribe(look);
     // A load that has failed by now changes nothing any more.

@@ -19,7 +19,6 @@ import { readAppInstanceId } from '@/core/tracking/userIdentity';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
 import { pageQuery } from '@/platform/page/pageQuery';
-import { preloadNavigation } from '@/root/navigation/lazyNavigation';
 import { useDeepLinking } from '@/root/links/useDeepLinking';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getUserIPInfo } from '@/core/services/appServices';
@@ -85,7 +84,6 @@ export function useStartUp(checkVersion: (withProgress?: boolean) => void) {
     checkVersion(true);
     // Empty on phones. The phone app in a browser takes a `token` from the address, too.
     dispatch(initAuthRequest(pageQuery));
-    void preloadNavigation();
     supportChat.boot();
     void supportChat.updateUser({ customAttributes: { sessionId } });
     // Once a launch.

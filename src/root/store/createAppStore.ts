@@ -20,11 +20,15 @@ const getIdentityOf = (state: RootState): Identity => ({
   organizationCreatedAt: organizationCreatedAtSelector(state),
 });
 
-/** The store, its workflow runner, and core connected to both. */
-export function createAppStore() {
-  const sagas = createSagaMiddleware({
+/** A runner of workflows, which gets its actions as a middleware. */
+export const createSagas = () =>
+  createSagaMiddleware({
     onError: error => writeError('A watcher has ended', describeError(error)),
   });
+
+/** The store, its workflow runner, and core connected to both. */
+export function createAppStore() {
+  const sagas = createSagas();
   const store = configureStore({
     reducer: rootReducer,
     // Some slices hold callbacks, which the checks for plain data would report.

@@ -1,0 +1,16 @@
+import { AppModals } from '@/root/app_modals/AppModals';
+import { NewPassword } from '@/screens/sign_in/auth_stack/NewPassword';
+import { SignInAgain } from '@/screens/sign_in/auth_stack/SignInAgain';
+import { SharePanel } from '@/shared/share/share_panel/SharePanel';
+
+/** What workflows open over the screens. The store says what is open, so it may come after it was asked for. */
+export function LatePanels() {
+  return (
+    <>
+      <SharePanel />
+      <AppModals />
+      <SignInAgain />
+      <NewPassword />
+    </>
+  );
+}

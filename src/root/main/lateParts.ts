@@ -1,0 +1,27 @@
+import { lazyPart } from '@/ui/lazy/lazyPart';
+
+const load = lazyPart(async () => {
+  const [{ LatePanels }, { lateSaga }] = await Promise.all([
+    import('./LatePanels'),
+    import('./lateSaga'),
+  ]);
+  return { LatePanels, lateSaga };
+});
+type LateParts = Awaited<ReturnType<typeof load>>;
+
+/** After a load that failed for good, ms. */
+const REST = 5000;
+
+let arrive: (parts: LateParts) => void;
+
+/** What the home's first picture does without: the panels over the screens, and the workflows of the flows. */
+export const lateParts = new Promise<LateParts>(resolve => (arrive = resolve));
+
+/** To be called when the home has what it draws first. It doesn't give up: all that is opened needs them. */
+export async function loadLateParts() {
+  try {
+    arrive(await load());
+  } catch {
+    setTimeout(loadLateParts, REST);
+  }
+}

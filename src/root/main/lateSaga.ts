@@ -1,0 +1,39 @@
+import { spawn } from 'typed-redux-saga';
+import { questionnaireSaga } from '@/data/accounts/questionnaire/questionnaireSaga';
+import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
+import { iconsSagaWatcher } from '@/data/content/icons/iconsSagaWatcher';
+import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
+import { veskChangesSagaWatcher } from '@/screens/vesk/vesk_changes/veskChangesSagaWatcher';
+import { introVideoSagaWatcher } from '@/data/intro_pipeline/pipeline/introVideoSagaWatcher';
+import { introMediaProcessingSagaWatcher } from '@/data/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
+import { playlistChangesSagaWatcher } from '@/screens/playlists/playlistChangesSagaWatcher';
+import { sharePanelSaga } from '@/shared/share/share_panel/sharePanelSaga';
+import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
+import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
+import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';
+import { videoEditorSaga } from '@/data/video_editor/videoEditorSaga';
+import { cloudAssetsSagaWatcher } from '@/data/video_editor/assets/cloudAssetsSagaWatcher';
+
+const watchers = [
+  createPlaylistSagaWatcher,
+  iconsSagaWatcher,
+  createVeskSagaWatcher,
+  veskChangesSagaWatcher,
+  playlistChangesSagaWatcher,
+  introVideoSagaWatcher,
+  introMediaProcessingSagaWatcher,
+  draftsSagaWatcher,
+  questionnaireSaga,
+  sharePanelSaga,
+  analyticsSaga,
+  analyticsOverviewSaga,
+  attributesSaga,
+  videoEditorSaga,
+  cloudAssetsSagaWatcher,
+];
+
+/** The workflows that the home's first picture does without. */
+export function* lateSaga() {
+  for (const watcher of watchers) yield* spawn(watcher);
+}
