@@ -9,6 +9,7 @@ const shownInPhoneApp =
 
 export default defineConfig<{ os: Os }>({
   testDir: 'e2e',
+  testMatch: '**/*.spec.ts',
   outputDir: 'test-results',
   globalSetup: './e2e/harness/prepare.ts',
   fullyParallel: true,

@@ -1,8 +1,9 @@
 import { runChecks } from './checks.ts';
 import { runJest } from './runJest.ts';
+import { runPhoneJourneys } from './runPhoneJourneys.ts';
 import { endTogether } from './runTool.ts';
 import { summarise } from './summarise.ts';
 
 endTogether();
 const failed = await runChecks();
-summarise(failed, [await runJest()]);
+summarise(failed, await Promise.all([runJest(), runPhoneJourneys()]));

@@ -2,7 +2,15 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 
 const folders = ['src', 'public', 'scripts'];
-const files = ['index.ts', 'app.config.ts', 'package.json', 'package-lock.json', 'tsconfig.json'];
+const files = [
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package.json',
+  'package-lock.json',
+  'tsconfig.json',
+];
 const isTest = /\.test\.tsx?$/;
 
 /** Changes with everything the web build is made of: sources, settings and packages. */

@@ -3,6 +3,7 @@ import { runChecks } from './checks.ts';
 import { installChromium } from './chromium.ts';
 import { runJest } from './runJest.ts';
 import { runJourneys } from './runJourneys.ts';
+import { runPhoneJourneys } from './runPhoneJourneys.ts';
 import { endTogether } from './runTool.ts';
 import { summarise } from './summarise.ts';
 
@@ -18,10 +19,14 @@ async function prepareJourneys() {
 
 endTogether();
 const failed = await runChecks();
-// Both leave cores idle for a good part of their time.
-const [unitTests, obstacle] = await Promise.all([runJest(), prepareJourneys()]);
+// All leave cores idle for a good part of their time.
+const [unitTests, phoneJourneys, obstacle] = await Promise.all([
+  runJest(),
+  runPhoneJourneys(),
+  prepareJourneys(),
+]);
 if (obstacle) {
   console.error(`\n${obstacle}`);
-  summarise([...failed, 'browser journeys (not run)'], [unitTests]);
+  summarise([...failed, 'browser journeys (not run)'], [unitTests, phoneJourneys]);
 }
-summarise(failed, [unitTests, await runJourneys()]);
+summarise(failed, [unitTests, phoneJourneys, await runJourneys()]);

@@ -1,0 +1,171 @@
+import { setTimeout } from 'node:timers/promises';
+import { expoGlobals } from './expoGlobals';
+import { Fabric } from './Fabric';
+import { PhoneEngine } from './PhoneEngine';
+import { phoneScript } from './phoneScript';
+import type { Call, PhoneOs, PhoneSystem } from './PhoneSystem';
+import { pushResponse } from './pushResponse';
+import type { PushMessage } from './pushResponse';
+import { reactNativeGlobals } from './reactNativeGlobals';
+import { heightInside, windowSize } from './sizeOf';
+import { inReach, inSight, isInput, textOf } from './View';
+import type { View } from './View';
+
+interface Opening {
+  /** Of somebody who has signed in before: `await backend.signIn('ana@acme.test')`. */
+  token?: string;
+  link?: string;
+  /** The message whose tap opens the app. */
+  push?: PushMessage;
+}
+
+/** Nothing that works gets near it, on a busy machine either. */
+const PATIENCE = 30_000;
+
+/** A phone on which the app is installed, and a finger. */
+export class Phone {
+  /** What the app has asked its native modules for, oldest first. */
+  readonly calls: Call[] = [];
+  private readonly stored = new Map<string, string>();
+  private readonly secured = new Map<string, string>();
+  private app?: PhoneSystem;
+  /** Why the app has ended by itself, or what this phone can't do. */
+  failure?: string;
+  private touches = 0;
+
+  constructor(
+    private readonly os: PhoneOs,
+    private readonly backend: string,
+  ) {}
+
+  /** Starts the app with what the phone has stored, or brings it back to the front. */
+  async open({ token, link, push }: Opening = {}) {
+    const response = push && pushResponse(this.os, push);
+    if (this.app) {
+      this.app.emit('appStateDidChange', { app_state: 'active' });
+      if (link) this.app.emit('url', { url: link });
+      if (response) this.app.emit('onDidReceiveNotificationResponse', response);
+      return;
+    }
+    if (token) this.secured.set('token', token);
+    const engine = new PhoneEngine();
+    const callable: PhoneSystem['callable'] = {};
+    const call = (module: string, name: string, ...args: unknown[]) =>
+      engine.call(() => callable[module]()[name](...args.map(arg => engine.own(arg))));
+    this.app = {
+      os: this.os,
+      backend: this.backend,
+      engine,
+      fabric: new Fabric(engine),
+      stored: this.stored,
+      secured: this.secured,
+      link: link ?? null,
+      pushResponse: response ?? null,
+      callable,
+      emit: (event, ...args) => call('RCTDeviceEventEmitter', 'emit', event, ...args),
+      note: each => void this.calls.push(each),
+      fail: reason => {
+        this.failure ??= reason;
+        return new engine.globals.Error(reason);
+      },
+    };
+    Object.assign(engine.globals, reactNativeGlobals(this.app), expoGlobals(this.app));
+    engine.run(await phoneScript(this.os));
+    call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true });
+  }
+
+  background() {
+    this.app?.emit('appStateDidChange', { app_state: 'background' });
+  }
+
+  /** Ends the app, as the system does when it needs the memory. */
+  kill() {
+    this.app?.engine.stop();
+    this.app = undefined;
+  }
+
+  /** What is to be read, in the order in which it is drawn; what stands in fields among it. */
+  texts() {
+    return this.views()
+      .filter(view => view.kind === 'RCTText' || isInput(view))
+      .map(textOf);
+  }
+
+  /** Until this text, or one that contains it, is in sight. */
+  async waitFor(text: string) {
+    await this.until(`"${text}"`, () => this.texts().some(each => each.includes(text)));
+  }
+
+  /** Taps what has this label, text or test id; the uppermost, if there are several. */
+  async press(name: string) {
+    const view = await this.find(name, () => true);
+    const touch = {
+      identifier: 0,
+      target: view.tag,
+      pageX: 0,
+      pageY: 0,
+      locationX: 0,
+      locationY: 0,
+      // Fingers take a second from one tap to the next: no double taps.
+      timestamp: ++this.touches * 1000,
+    };
+    this.app?.fabric.send(view, 'topTouchStart', {
+      ...touch,
+      touches: [touch],
+      changedTouches: [touch],
+    });
+    this.app?.fabric.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  }
+
+  /** Writes into the field with this label, hint or test id, in place of what stood there. */
+  async type(label: string, text: string) {
+    const field = await this.find(label, isInput);
+    this.app?.fabric.send(field, 'topFocus');
+    this.app?.fabric.send(field, 'topChange', { text, eventCount: ++this.touches });
+  }
+
+  /** Android's own Back; iPhones only have the one that the app draws. */
+  async back() {
+    if (this.os === 'ios') await this.press('Back');
+    else this.app?.emit('hardwareBackPress');
+  }
+
+  /** Scrolls the longest list down until this text is there. */
+  async scrollTo(text: string) {
+    let y = 0;
+    await this.until(`"${text}" in the list`, () => {
+      if (this.texts().some(each => each.includes(text))) return true;
+      const lists = this.views().filter(({ kind }) => kind === 'RCTScrollView');
+      const [longest] = lists.sort((a, b) => heightInside(b) - heightInside(a));
+      if (longest) this.app?.fabric.scroll(longest, (y += windowSize.height / 2));
+      return false;
+    });
+  }
+
+  private views() {
+    return inSight(this.app?.fabric.views ?? []);
+  }
+
+  private find(name: string, isMeant: (view: View) => boolean) {
+    const isNamed = (view: View) => {
+      const { accessibilityLabel, placeholder, testID } = view.props;
+      const text = view.kind === 'RCTText' ? textOf(view) : undefined;
+      return [accessibilityLabel, placeholder, testID, text].includes(name);
+    };
+    return this.until(`"${name}"`, () =>
+      inReach(this.app?.fabric.views ?? []).findLast(view => isMeant(view) && isNamed(view)),
+    );
+  }
+
+  private async until<Found>(what: string, find: () => Found | undefined | false) {
+    const end = Date.now() + PATIENCE;
+    for (;;) {
+      if (this.failure) throw new Error(this.failure);
+      const found = find();
+      if (found) return found;
+      if (Date.now() > end)
+        throw new Error(`${what} doesn't come. On the screen:\n${this.texts().join('\n')}`);
+      await setTimeout(20);
+    }
+  }
+}

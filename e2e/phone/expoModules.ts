@@ -1,0 +1,79 @@
+import { randomFillSync, randomUUID } from 'node:crypto';
+import appConfig from '../../app.config';
+import type { PhoneSystem } from './PhoneSystem';
+import { SharedObject } from './SharedObject';
+
+/** A file or folder of a device on which there is none. */
+class Place {
+  exists = false;
+  constructor(readonly uri: string) {}
+  validatePath() {}
+  create() {}
+  list() {
+    return [];
+  }
+}
+
+/** Films and sounds that stand at their beginning. */
+class Player extends SharedObject {
+  currentTime = 0;
+  duration = 0;
+  playing = false;
+  status = 'idle';
+  play() {}
+  pause() {}
+  replace() {}
+}
+
+/** Of Expo's packages: what journeys need of each, by its name. */
+export function expoModules(system: PhoneSystem): Record<string, object> {
+  const { os, backend, secured, pushResponse } = system;
+  let last = pushResponse;
+  const { settings } = appConfig.extra!;
+  // As for a phone that works with a backend on another machine.
+  const extra = { settings: { ...settings, apiHost: backend, staticHost: backend } };
+
+  return {
+    ExponentConstants: { manifest: JSON.stringify({ ...appConfig, extra }) },
+    ExpoApplication: {
+      applicationId: os === 'ios' ? appConfig.ios?.bundleIdentifier : appConfig.android?.package,
+      getIosIdForVendorAsync: async () => 'this-phone',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+    },
+    ExpoDevice: { modelName: 'Phone', osVersion: '16', deviceType: 1 },
+    ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => undefined },
+    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
+    ExpoSplashScreen: { hide: () => undefined },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secured.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secured.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secured.delete(key),
+    },
+    ExpoAudio: { AudioPlayer: Player },
+    ExpoVideo: { VideoPlayer: Player },
+    FileSystem: {
+      FileSystemFile: Place,
+      FileSystemDirectory: Place,
+      documentDirectory: 'file:///documents/',
+      cacheDirectory: 'file:///cache/',
+      bundleDirectory: 'file:///bundle/',
+    },
+    ExpoCrypto: { randomUUID, getRandomValues: randomFillSync },
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: async () => ({
+        granted: false,
+        status: 'undetermined',
+        canAskAgain: true,
+      }),
+    },
+    ExpoNotificationsEmitter: {
+      getLastNotificationResponse: () => last,
+      clearLastNotificationResponse: () => {
+        last = null;
+      },
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { LocalBackend } from '../harness/LocalBackend';
+import { Phone } from './Phone';
+
+interface Given {
+  phone: Phone;
+  backend: LocalBackend;
+}
+
+/** One for each file of journeys. */
+const server = LocalBackend.start();
+after(async () => (await server).stop());
+
+/** Runs on both kinds of phones, each time with fresh records and an app that was never opened. */
+export function journey(title: string, run: (given: Given) => Promise<void>) {
+  for (const os of ['android', 'ios'] as const) {
+    test(`${title}, ${os}`, async () => {
+      const backend = await server;
+      await backend.reset('demo');
+      const phone = new Phone(os, backend.url);
+      try {
+        await run({ phone, backend });
+        assert.equal(phone.failure, undefined);
+      } finally {
+        phone.kill();
+      }
+    });
+  }
+}

@@ -1,0 +1,17 @@
+import assert from 'node:assert/strict';
+import { journey } from './journey';
+
+journey('a question that is written becomes a new vesk', async ({ phone, backend }) => {
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.press('Create');
+  await phone.press('New vesk');
+  await phone.press('Let’s start');
+  await phone.press('Skip for now');
+  await phone.press('QuestionButtons-open-ended-btn');
+  await phone.type('QuestionSticker-input', 'How was it?');
+  await phone.press('Continue');
+  await phone.waitFor('What should stay in mind?');
+
+  const { vesks } = await backend.state();
+  assert.match(JSON.stringify(Object.values(vesks).at(-1)), /"text":"How was it\?"/);
+});
