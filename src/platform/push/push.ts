@@ -3,8 +3,14 @@ import { AppState } from 'react-native';
 import { IS_ANDROID } from '@/platform/os';
 import type { PushMessage, PushService } from './pushRecords';
 
+/** iPhones keep the fields of a remote message in its trigger; `data` has its "body" alone. */
+function dataOf({ content, trigger }: Notifications.NotificationRequest) {
+  const isRemote = trigger && 'type' in trigger && trigger.type === 'push';
+  return (isRemote && 'payload' in trigger && trigger.payload) || content.data || {};
+}
+
 const toMessage = ({ request }: Notifications.Notification): PushMessage => ({
-  data: (request.content.data ?? {}) as Record<string, string>,
+  data: dataOf(request) as Record<string, string>,
   title: request.content.title ?? undefined,
   messageId: request.identifier,
 });

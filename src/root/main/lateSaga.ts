@@ -1,5 +1,4 @@
 import { spawn } from 'typed-redux-saga';
-import { questionnaireSaga } from '@/data/accounts/questionnaire/questionnaireSaga';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { iconsSagaWatcher } from '@/data/content/icons/iconsSagaWatcher';
@@ -24,7 +23,6 @@ const watchers = [
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   draftsSagaWatcher,
-  questionnaireSaga,
   sharePanelSaga,
   analyticsSaga,
   analyticsOverviewSaga,

@@ -1,4 +1,5 @@
 import { spawn } from 'typed-redux-saga';
+import { questionnaireSaga } from '@/data/accounts/questionnaire/questionnaireSaga';
 import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
@@ -14,6 +15,8 @@ const watchers = [
   feedSagaWatcher,
   vesksFeedSagaWatcher,
   exploreSagaWatcher,
+  // Whether a newcomer was invited is known only until the invitation has been taken up.
+  questionnaireSaga,
   runLateSaga,
 ];
 

@@ -59,8 +59,8 @@ const texts: Record<Language, StartTexts> = {
   },
 };
 
-const systemLanguage = () =>
-  new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).language;
+// The phones' engine has no Intl.Locale.
+const systemLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale.split('-')[0];
 
 export function startTexts(): StartTexts {
   const language = i18n.language ?? systemLanguage();

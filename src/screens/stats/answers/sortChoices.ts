@@ -7,5 +7,5 @@ import {
 /** In the order in which they have their letters; none for open questions. */
 export const sortChoices = (question?: QuestionRecord | null): AnswerChoice[] | undefined =>
   question && hasChoices(question.type)
-    ? question.choices.toSorted((one, other) => (one.order ?? 0) - (other.order ?? 0))
+    ? [...question.choices].sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
     : undefined;

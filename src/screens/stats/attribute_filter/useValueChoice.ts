@@ -7,7 +7,7 @@ const NONE: AttributeValueRecord[] = [];
 const byName = (one: AttributeValueRecord, other: AttributeValueRecord) =>
   one.name.localeCompare(other.name);
 const withValue = (values: AttributeValueRecord[], value: AttributeValueRecord) =>
-  values.some(({ id }) => id === value.id) ? values : [...values, value].toSorted(byName);
+  values.some(({ id }) => id === value.id) ? values : [...values, value].sort(byName);
 
 /** The values ticked in one opening of the sheet; they hold once the user is done. */
 export function useValueChoice(isOpen: boolean, attributeId: number | null) {

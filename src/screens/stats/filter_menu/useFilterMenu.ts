@@ -53,7 +53,7 @@ export function useFilterMenu(isOpen: boolean) {
       setChannels(before =>
         before.includes(channel)
           ? before.filter(each => each !== channel)
-          : [...before, channel].toSorted(),
+          : [...before, channel].sort(),
       );
     },
     apply() {
