@@ -86,7 +86,7 @@ test.describe('with a file', () => {
       .setInputFiles(await readClip(page));
     await goOn(page).click();
     await expect(waitingScreen(page)).toBeVisible();
-    await page.getByRole('link', { name: 'Go on meanwhile' }).click();
+    await page.getByRole('link', { name: 'Continue in the meantime' }).click();
     await expect(questionStep(page)).toBeVisible();
     await expect
       .poll(() => newestVesk(backend))
@@ -116,7 +116,7 @@ test.describe('with the video editor', () => {
     await film(page);
     await untilDraftIsKept(page);
     await page.reload();
-    await page.getByRole('button', { name: 'Go on' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByTestId('clip-editor-draft').click();
     await page.getByRole('button', { name: 'Done' }).click();
     await expect(waitingScreen(page)).toBeVisible();
@@ -131,7 +131,7 @@ test.describe('with the video editor', () => {
     // Once only.
     await page.reload();
     await expect(home(page)).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Go on' })).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Continue' })).toHaveCount(0);
   });
 
   test('a slow connection is told while the video goes up', async ({ app, backend, page }) => {

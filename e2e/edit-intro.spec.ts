@@ -57,7 +57,7 @@ test('the video of a vesk that a restart has interrupted is taken up again', asy
   await untilDraftIsKept(page);
 
   await page.reload();
-  await page.getByRole('button', { name: 'Go on' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByTestId('clip-editor-draft').click();
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByTestId('tel-your-story-continue-btn').click();

@@ -22,7 +22,7 @@ test('a presentation is checked, shown and taken over', async ({
   await page.getByRole('button', { name: 'Close' }).click();
   const field = page.getByRole('textbox', { name: 'Paste the embed code here' });
   await field.fill('https://docs.google.com/presentation/d/e/1/embed');
-  await expect(page.getByRole('alert')).toContainText('This is no embed code');
+  await expect(page.getByRole('alert')).toContainText('This isn’t an embed code');
   await field.fill(embed(backend.url, '/slides/99/embed'));
   await expect(page.getByRole('alert')).toContainText('There is no such presentation');
   await expect(page.getByTestId(PROCEED)).toHaveCount(0);

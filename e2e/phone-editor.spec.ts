@@ -53,7 +53,7 @@ test('music lies under a video, and can be heard, replaced and taken away', asyn
   await button(page, 'Use').click();
 
   await expect(button(page, 'lantern.wav')).toBeVisible();
-  await button(page, 'Take the music away').click();
+  await button(page, 'Remove the music').click();
   await button(page, 'Add music').click();
   await choose(page, 'Upload music from you local library', tone('lantern.wav'));
   await button(page, 'Use').click();

@@ -109,12 +109,12 @@ test('a new number signs up, a known one is told to sign in', async ({ app, back
   await expect(sms).toBeChecked();
   await typePhone(page, ANA);
   await press(page, 'Continue');
-  await expect(page.getByText(/This number has an account/)).toBeVisible();
+  await expect(page.getByText(/This number already has an account/)).toBeVisible();
 
   const field = page.getByRole('textbox', { name: 'Phone number' });
   await field.selectText();
   await page.keyboard.insertText('+44 7400 123456');
-  await expect(page.getByText(/This number has an account/)).toHaveCount(0);
+  await expect(page.getByText(/This number already has an account/)).toHaveCount(0);
   await press(page, 'Continue');
   await expect(codeField(page)).toBeVisible();
   await codeField(page).fill(await lastCode(backend));

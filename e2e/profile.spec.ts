@@ -130,7 +130,7 @@ test('an account is deleted once; when that fails, it is still there', async ({
   await button(page, 'Delete account').click();
   const remove = page
     .getByRole('dialog')
-    .filter({ hasText: 'goes for good' })
+    .filter({ hasText: 'gone for good' })
     .getByRole('button', { name: 'Delete' });
   await remove.click();
   await expect(page.getByText('Something went wrong')).toBeVisible();

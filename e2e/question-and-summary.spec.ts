@@ -152,8 +152,8 @@ test('cards of a saved vesk keep what was typed until they are saved', async ({
   await page.getByRole('button', { name: 'Card 2 of 6' }).last().click();
   await expect(card(page)).toHaveAccessibleName('Card 2 of 6');
   await card(page).fill('Clear the way.');
-  await page.getByRole('button', { name: 'Colour', exact: true }).click();
-  await page.getByRole('radio', { name: 'Colour 3' }).click();
+  await page.getByRole('button', { name: 'Color', exact: true }).click();
+  await page.getByRole('radio', { name: 'Color 3' }).click();
 
   await back(page).click();
   await page.getByRole('button', { name: 'Summary' }).click();

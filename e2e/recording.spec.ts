@@ -79,7 +79,7 @@ test('a photo is turned and cropped before it is used', async ({ app, backend, p
   const frame = page.getByTestId('crop-frame');
   const before = (await frame.boundingBox())!;
   expect(before.height).toBeGreaterThan(before.width);
-  await page.getByRole('button', { name: 'Turn', exact: true }).click();
+  await page.getByRole('button', { name: 'Rotate', exact: true }).click();
   // The arrow keys do what the corners do.
   await frame.focus();
   for (let step = 0; step < 10; step++) await page.keyboard.press('Shift+ArrowLeft');

@@ -10,7 +10,7 @@ journey('a question that is written becomes a new vesk', async ({ phone, backend
   await phone.press('QuestionButtons-open-ended-btn');
   await phone.type('QuestionSticker-input', 'How was it?');
   await phone.press('Continue');
-  await phone.waitFor('What should stay in mind?');
+  await phone.waitFor('What should people remember?');
 
   const { vesks } = await backend.state();
   assert.match(JSON.stringify(Object.values(vesks).at(-1)), /"text":"How was it\?"/);

@@ -13,8 +13,8 @@ interface StartTexts {
 const texts: Record<Language, StartTexts> = {
   en: {
     title: 'This is taking longer than usual',
-    description: 'We can’t reach our server. We keep trying; please check your connection.',
-    serverFailure: 'Our server has a problem; your connection is fine. We keep trying.',
+    description: 'We can’t reach our server. We’ll keep trying; please check your connection.',
+    serverFailure: 'Our server has a problem; your connection is fine. We’ll keep trying.',
     tryAgain: 'Try again',
     logOut: 'Log out',
   },
@@ -29,14 +29,14 @@ const texts: Record<Language, StartTexts> = {
   he: {
     title: 'זה לוקח יותר זמן מהרגיל',
     description: 'אין לנו קשר עם השרת. אנחנו ממשיכים לנסות; כדאי לבדוק את החיבור לרשת.',
-    serverFailure: 'יש תקלה בשרת שלנו; החיבור שלך תקין. אנחנו ממשיכים לנסות.',
+    serverFailure: 'יש תקלה בשרת שלנו; החיבור שלכם תקין. אנחנו ממשיכים לנסות.',
     tryAgain: 'ניסיון נוסף',
     logOut: 'התנתקות',
   },
   fr: {
     title: 'C’est plus long que d’habitude',
-    description: 'Notre serveur ne répond pas. Nous réessayons ; vérifiez votre connexion.',
-    serverFailure: 'Notre serveur a un problème ; votre connexion fonctionne. Nous réessayons.',
+    description: 'Notre serveur ne répond pas. Nous réessayons ; vérifiez votre connexion.',
+    serverFailure: 'Notre serveur a un problème ; votre connexion fonctionne. Nous réessayons.',
     tryAgain: 'Réessayer',
     logOut: 'Se déconnecter',
   },
