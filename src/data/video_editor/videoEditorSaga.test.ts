@@ -162,11 +162,11 @@ describe('a video', () => {
     expect(videoSeletor(state())?.id).toBe('quick');
   });
 
-  test('is copied, and the copy goes on alone', async () => {
+  test('is copied, and the copy goes on alone, without the vesk of its original', async () => {
     stored('v1', ['a:text 0-4'], { usedIn: [{ type: 'VESK_INTRO', id: 7 }] });
     dispatch(actions.cloneExistingVideo({ videoId: 'v1' }));
     const copy = await until(isOpen());
-    expect(copy).toMatchObject({ clonedFromVideoId: 'v1', usedIn: [{ id: 7 }] });
+    expect(copy).toMatchObject({ clonedFromVideoId: 'v1', usedIn: [] });
     expect(copy.id).not.toBe('v1');
   });
 });

@@ -2,7 +2,11 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions';
+import {
+  cloneExistingVideo,
+  loadVideo,
+  startNewVideo,
+} from '@/data/video_editor/videoEditorActions';
 import {
   isVideoLoadingSeletor,
   videoLoadingErrorSeletor,
@@ -21,6 +25,8 @@ interface Params {
   onContinue: () => void;
   /** Of the film that was asked for before this screen opened; a new one has none. */
   videoId?: string;
+  /** A copy of it was asked for. */
+  isCopy?: boolean;
 }
 
 /**
@@ -30,13 +36,16 @@ interface Params {
 export function VideoEditor() {
   const { t } = useTranslation();
   const store = useEditorStore();
-  const { onContinue, videoId } = useRoute().params as Params;
+  const { onContinue, videoId, isCopy } = useRoute().params as Params;
   const hasVideo = useSelector(videoIdSelector) != null;
   const isLoading = useSelector(isVideoLoadingSeletor);
   const hasFailed = useSelector(videoLoadingErrorSeletor) !== null;
   useWholeWindow();
 
-  const open = () => void store.dispatch(videoId ? loadVideo({ videoId }) : startNewVideo({}));
+  const open = () => {
+    const request = isCopy ? cloneExistingVideo : loadVideo;
+    store.dispatch(videoId ? request({ videoId }) : startNewVideo({}));
+  };
   const openIfNeeded = useEffectEvent(() => {
     const { data, isLoading: isAskedFor, loadingError } = store.getState().videoEditor.video;
     if (!data && !isAskedFor && !loadingError) open();

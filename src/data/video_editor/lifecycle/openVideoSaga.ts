@@ -69,7 +69,8 @@ export function* cloneExistingVideoSaga({
   const run = { name: 'cloneExistingVideoSaga', processId: createUuid() };
   yield* call(reportedLoad, run, function* () {
     const { id: _, ...original } = yield* call(read, run, videoId);
-    const copy = { ...original, clonedFromVideoId: videoId };
+    // It belongs to no vesk until it is finished into one.
+    const copy = { ...original, usedIn: [], clonedFromVideoId: videoId };
     const { video } = yield* call(create, run, copy, `${run.name}: clone`);
     yield* put(log({ event: `${run.name}: video cloned`, processId: run.processId }));
     yield* call(showVideo, video, run);

@@ -1,15 +1,8 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  ActivityIndicator,
-  ScrollView,
-  StyleSheet,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
@@ -39,7 +32,7 @@ import { CARD, DraftCard } from './DraftCard';
 /** The next page is asked for this many pixels before the end of the last one. */
 const AHEAD = 600;
 
-/** Films that were begun and are no vesk's intro yet, the newest first. */
+/** Films that were begun, the newest first. */
 export function ExistingVideos() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -57,22 +50,34 @@ export function ExistingVideos() {
     if (isFocused) dispatch(loadExistingVideos());
   }, [dispatch, isFocused]);
 
-  const open = (request: Parameters<typeof dispatch>[0], videoId?: string) => {
+  const open = (videoId?: string, isCopy = false) => {
     if (!getIsChromeDesktop()) {
       setIsNoticeShown(true);
       return;
     }
-    dispatch(request);
-    navigation.navigate(Routes.CreateVeskStack.VeskVideoEditor, { ...params, videoId });
+    const request = isCopy ? cloneExistingVideo : loadVideo;
+    dispatch(videoId ? request({ videoId }) : startNewVideo({}));
+    navigation.navigate(Routes.CreateVeskStack.VeskVideoEditor, { ...params, videoId, isCopy });
   };
-  const openVideo = ({ id }: TimelineVideo) => open(loadVideo({ videoId: id! }), id!);
-  const copyVideo = ({ id }: TimelineVideo) => open(cloneExistingVideo({ videoId: id! }));
+  // What is some vesk's intro already stays as it is.
+  const openVideo = ({ id, usedIn }: TimelineVideo) => open(id!, usedIn.length > 0);
+  const copyVideo = ({ id }: TimelineVideo) => open(id!, true);
 
-  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const isNearEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - AHEAD;
-    if (isNearEnd && hasMore && !isLoading && !hasFailed) dispatch(loadExistingVideosNextPage());
-  };
+  const list = useRef<ScrollView>(null);
+  const end = useRef<View>(null);
+  const isWaitingForMore = hasMore && !isLoading && !hasFailed;
+  useEffect(() => {
+    if (!isWaitingForMore) return undefined;
+    // Tells at once how it stands: few or no cards of a page may be left to show.
+    const observer = new IntersectionObserver(
+      ([{ isIntersecting }]) => {
+        if (isIntersecting) dispatch(loadExistingVideosNextPage());
+      },
+      { root: list.current!.getScrollableNode() as Element, rootMargin: `${AHEAD}px` },
+    );
+    observer.observe(end.current as unknown as Element);
+    return () => observer.disconnect();
+  }, [dispatch, isWaitingForMore]);
 
   // As wide as its columns, so that it stands in the middle.
   const room = useContentWidth() - 2 * SPACE;
@@ -83,13 +88,9 @@ export function ExistingVideos() {
   const begun = videos?.filter(({ config }) => config.duration > 0);
   const isEmpty = begun?.length === 0 && !isLoading && !hasMore && !hasFailed;
   return (
-    <ScrollView contentContainerStyle={styles.screen} onScroll={scroll} scrollEventThrottle={100}>
+    <ScrollView ref={list} contentContainerStyle={styles.screen}>
       <View style={[styles.grid, { width: gridWidth }]}>
-        <Touchable
-          onPress={() => open(startNewVideo({}))}
-          style={styles.newCard}
-          testID="new-video"
-        >
+        <Touchable onPress={() => open()} style={styles.newCard} testID="new-video">
           <View style={styles.plus}>
             <Plus size={26} color={colors.white} strokeWidth={2.2} />
           </View>
@@ -106,7 +107,7 @@ export function ExistingVideos() {
             <Text style={styles.note}>{t('videoEditor.drafts.emptyText')}</Text>
           </View>
         )}
-        {isLoading &&
+        {(isLoading || isWaitingForMore) &&
           !begun?.length &&
           [1, 2, 3].map(each => <View key={each} style={styles.ghost} />)}
       </View>
@@ -117,10 +118,11 @@ export function ExistingVideos() {
           <GenericButton
             content={t('videoEditor.tryAgain')}
             width={180}
-            onPress={() => dispatch(loadExistingVideos())}
+            onPress={() => dispatch(loadExistingVideosNextPage())}
           />
         </View>
       )}
+      <View ref={end} />
       <ChromeOnlyNotice isVisible={isNoticeShown} onClose={() => setIsNoticeShown(false)} />
     </ScrollView>
   );
