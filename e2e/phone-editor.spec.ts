@@ -1,5 +1,6 @@
 import type { FileChooser, Page } from '@playwright/test';
 import { readClip } from './harness/readClip';
+import { storedIntro } from './harness/storedIntro';
 import { expect, test } from './test';
 
 test.skip(({ os }) => os === 'web', 'phones only');
@@ -35,7 +36,7 @@ async function choose(page: Page, name: string, file: Parameters<FileChooser['se
   await (await dialog).setFiles(file);
 }
 
-test('music lies under a video, and can be heard, replaced and taken away', async ({
+test('a film goes up as it was cut, with its own sound and the music under it', async ({
   app,
   backend,
   page,
@@ -43,7 +44,7 @@ test('music lies under a video, and can be heard, replaced and taken away', asyn
   await app.signIn('ana@acme.test', { action: 'createVesk' });
   await button(page, 'Let’s start').click();
   await page.getByTestId('createIntroButtons-video-btn').click();
-  await choose(page, 'Gallery', await readClip(page, 'silent'));
+  await choose(page, 'Gallery', await readClip(page, 'tour'));
   await button(page, 'Add music').click();
   await choose(page, 'Upload music from you local library', tone('harbour.wav'));
   await button(page, 'Play').last().click();
@@ -57,23 +58,35 @@ test('music lies under a video, and can be heard, replaced and taken away', asyn
   await button(page, 'Add music').click();
   await choose(page, 'Upload music from you local library', tone('lantern.wav'));
   await button(page, 'Use').click();
+  const end = page.getByRole('slider', { name: 'End' });
+  for (let second = 12; second > 5; second -= 1) await end.press('ArrowLeft');
+  await expect(page.getByText('00:00 – 00:05')).toBeVisible();
   await button(page, 'Done').click();
 
-  const stored = async () => {
-    const { media } = await backend.state();
-    return String(Object.values(media).at(-2)?.s3_video_url ?? '');
-  };
+  const stored = () => storedIntro(backend);
   await expect.poll(stored, { timeout: 30_000 }).toMatch(/\.webm$/);
-  // The film itself is silent.
-  const loudest = await page.evaluate(
+  const heard = await page.evaluate(
     async address => {
       const file = await (await fetch(address)).arrayBuffer();
       const sound = await new OfflineAudioContext(1, 1, 48_000).decodeAudioData(file);
-      return Math.max(...sound.getChannelData(0).slice(24_000, 72_000));
+      const second = sound.getChannelData(0).slice(48_000, 96_000);
+      const loudness = (hertz: number) => {
+        let [x, y] = [0, 0];
+        second.forEach((sample, at) => {
+          const angle = (2 * Math.PI * hertz * at) / 48_000;
+          x += sample * Math.cos(angle);
+          y += sample * Math.sin(angle);
+        });
+        return Math.hypot(x, y) / 24_000;
+      };
+      // The music is one tone; the film has a chord with another one.
+      return { seconds: sound.duration, music: loudness(440), film: loudness(293.7) };
     },
     await stored(),
   );
-  expect(loudest).toBeGreaterThan(0.1);
+  expect(Math.abs(heard.seconds - 5)).toBeLessThan(1.3);
+  expect(heard.music).toBeGreaterThan(0.1);
+  expect(heard.film).toBeGreaterThan(0.01);
 });
 
 test('the editor’s files go to support in one archive, however often the button is pressed', async ({

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { journeyArguments, chromiumInPlace } from '../scripts/chromium';
+import { storedIntro } from './harness/storedIntro';
 import { expect, test } from './test';
 
 // The browser's own test picture stands in for a camera.
@@ -60,14 +61,9 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   const chosen = await endOf();
   await page.getByRole('button', { name: 'Done' }).click();
 
-  const stored = async () => {
-    const { media, vesks } = await backend.state();
-    const [intro] = (Object.values(vesks).at(-1)?.vesk_sections ?? []) as { task_id: string }[];
-    const video = intro && Object.values(media).find(({ task_id }) => task_id === intro.task_id);
-    return video?.s3_video_url ?? '';
-  };
+  const stored = () => storedIntro(backend);
   await expect.poll(stored).toMatch(/\.webm$/);
-  const seconds = await lengthOf(page, (await stored()) as string);
+  const seconds = await lengthOf(page, await stored());
   expect(Math.abs(seconds - chosen)).toBeLessThan(1.3);
 });
 

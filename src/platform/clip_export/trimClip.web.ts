@@ -12,12 +12,22 @@ const canCapture = () => {
   return Boolean(video.captureStream ?? video.mozCaptureStream) && 'MediaRecorder' in globalThis;
 };
 
-const event = (target: EventTarget, name: string) =>
-  new Promise((resolve, reject) => {
-    target.addEventListener(name, resolve, { once: true });
-    target.addEventListener('error', () => reject(new Error('The video can’t be read.')), {
-      once: true,
-    });
+/** Nothing may stand still for longer: some files neither load nor fail. */
+const PATIENCE_MS = 30_000;
+
+/** Shows its present place; it may have done so before anybody asked. */
+const ready = (medium: HTMLMediaElement) =>
+  new Promise<void>((resolve, reject) => {
+    const fail = () => reject(new Error('The video or its music can’t be read.'));
+    const timer = setTimeout(fail, PATIENCE_MS);
+    const look = () => {
+      if (medium.error) fail();
+      else if (medium.readyState < medium.HAVE_CURRENT_DATA || medium.seeking) return;
+      clearTimeout(timer);
+      resolve();
+    };
+    for (const event of ['loadeddata', 'seeked', 'error']) medium.addEventListener(event, look);
+    look();
   });
 
 /** What is said in the clip stays easy to follow. */
@@ -28,12 +38,14 @@ const record: TrimClip = async (address, start, end, { onProgress, signal, music
   const video = document.createElement('video') as Capturing;
   const sound = new AudioContext();
   const track = music ? new Audio(music) : undefined;
+  let timer: ReturnType<typeof setInterval> | undefined;
+  let writer: ReturnType<typeof recordStream> | undefined;
   try {
     video.src = address;
     video.playsInline = true;
-    await event(video, 'loadeddata');
+    await ready(video);
     video.currentTime = start;
-    await event(video, 'seeked');
+    await ready(video);
 
     // The sound goes into the file, not to the loudspeakers.
     const target = sound.createMediaStreamDestination();
@@ -41,37 +53,35 @@ const record: TrimClip = async (address, start, end, { onProgress, signal, music
     if (track) {
       const quieter = new GainNode(sound, { gain: MUSIC_VOLUME });
       sound.createMediaElementSource(track).connect(quieter).connect(target);
-      await event(track, 'canplaythrough');
+      await ready(track);
     }
-    await sound.resume();
     const picture = (video.captureStream ?? video.mozCaptureStream)!.call(video).getVideoTracks();
     const stream = new MediaStream([...picture, ...target.stream.getAudioTracks()]);
+    signal.throwIfAborted();
 
     const recording = await new Promise<Blob>((resolve, reject) => {
-      const writer = recordStream(stream, resolve);
+      writer = recordStream(stream, resolve);
+      const moved = { at: Date.now(), to: start };
       const look = () => {
-        onProgress(Math.min(1, (video.currentTime - start) / (end - start)));
-        if (video.currentTime >= end || video.ended) finish();
-      };
-      // Timers go on in a hidden tab, frames don't.
-      const timer = setInterval(look, 40);
-      const finish = () => {
-        clearInterval(timer);
+        const { currentTime, ended } = video;
+        if (currentTime !== moved.to) Object.assign(moved, { at: Date.now(), to: currentTime });
+        if (Date.now() - moved.at > PATIENCE_MS) reject(new Error('The export stands still.'));
+        onProgress(Math.min(1, (currentTime - start) / (end - start)));
+        if (currentTime < end && !ended) return;
         video.pause();
         track?.pause();
-        writer.stop();
+        writer?.stop();
       };
-      signal.addEventListener('abort', () => {
-        finish();
-        reject(new Error('The export was given up.'));
-      });
-      Promise.all([video.play(), track?.play()]).catch(error => {
-        finish();
-        reject(error as Error);
-      });
+      // Timers go on in a hidden tab, frames don't.
+      timer = setInterval(look, 40);
+      signal.addEventListener('abort', () => reject(new Error('The export was given up.')));
+      Promise.all([sound.resume(), video.play(), track?.play()]).catch(reject);
     });
     return addressOfFile(recording);
   } finally {
+    clearInterval(timer);
+    writer?.stop();
+    track?.pause();
     track?.removeAttribute('src');
     video.removeAttribute('src');
     video.load();

@@ -31,7 +31,7 @@ export function createClipEditorModule(
         ...session,
         isSynchronous,
         async end(exported) {
-          const videoUri = isSynchronous ? await exported?.file : null;
+          const videoUri = isSynchronous ? await exported?.getFile() : null;
           close();
           if (exported) last = exported;
           resolve(exported && { videoUri, analytics: exported.analytics });
@@ -53,7 +53,7 @@ export function createClipEditorModule(
     },
     async exportVideo() {
       if (!last) throw new Error('No video was finished.');
-      return { videoUri: await last.file, analytics: last.analytics };
+      return { videoUri: await last.getFile(), analytics: last.analytics };
     },
   };
 }

@@ -2,8 +2,8 @@ import { trimClip } from '@/platform/clip_export/trimClip';
 import { isTrimmed, type Clip } from './clip';
 
 export interface ClipExport {
-  /** Address of the finished video. */
-  file: Promise<string>;
+  /** Gives the address of the finished video, which is written once; after a failure it is written anew. */
+  getFile(): Promise<string>;
   analytics: string;
   cancel(): void;
   isCancelled(): boolean;
@@ -17,14 +17,22 @@ export function exportClip(
 ): ClipExport {
   const running = new AbortController();
   const { address, start, end, music } = clip;
-  const file =
+  const write = async () =>
     trimClip && (music || isTrimmed(clip))
       ? trimClip(address, start, end, { onProgress, signal: running.signal, music: music?.uri })
-      : Promise.resolve(address);
+      : address;
+  let file: Promise<string> | undefined;
+  const getFile = () => {
+    file ??= write().catch((error: unknown) => {
+      file = undefined;
+      throw error;
+    });
+    return file;
+  };
   // It may fail before somebody asks for it.
-  file.catch(() => undefined);
+  getFile().catch(() => undefined);
   return {
-    file,
+    getFile,
     analytics,
     cancel: () => running.abort(),
     isCancelled: () => running.signal.aborted,
