@@ -2,9 +2,9 @@ import { call, select, take } from 'typed-redux-saga';
 import { isNavigationStackDisplayedSelector } from '@/core/activity/appActivitySelectors';
 import { setIsNavigationStackDisplayed } from '@/core/activity/appActivitySlice';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
-import type { AuthFormState } from '@/data/accounts/auth_form/authFormSlice';
 import { openAwaitedCode } from '@/flows/openers/openAuthForms';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
+import type { RootState } from '@/root/store/rootReducer';
 
 const KEY = 'awaited-code';
 
@@ -19,7 +19,7 @@ const { ENTER_CODE_EMAIL, ENTER_CODE_PHONE } = EAuthFormType;
  */
 export function* keepAwaitedCode() {
   const { currentForm, currentFlow, email, phone } = yield* select(
-    ({ authForm }: { authForm: AuthFormState }) => authForm,
+    ({ authForm }: RootState) => authForm,
   );
   const sentTo =
     currentForm === ENTER_CODE_EMAIL

@@ -1,14 +1,11 @@
-import { createAction } from '@reduxjs/toolkit';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
+import { previewExploreVeskById } from '@/data/content/explore/exploreVesksSlice';
 import { onAttributes } from '@/data/content/vesks/veskActions';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
 import { deepLinkFlowHandlers } from '@/flows/starters/veskFlowFillers';
 import { openVeskStats } from './openVeskStats';
-
-/** Loads a vesk of the explore list and opens its preview. */
-export const previewExploreVeskById = createAction<number>('EXPLORE_TAB/previewExploreVeskById');
 
 export const openPreviewInspirationVesk = (veskId: number) =>
   coreHost().dispatch(previewExploreVeskById(veskId));

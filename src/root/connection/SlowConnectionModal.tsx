@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
-import { log, setSlowConnection, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { log, setSlowConnection } from '@/core/activity/appActivitySlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { ConnectionNotice } from './ConnectionNotice';
 
 /** The upload of a new vesk's intro video suffers, and the user has not waved the notice away. */
-export function isSlowUploadSelector({ appActivity }: { appActivity: AppActivityState }) {
+export function isSlowUploadSelector({ appActivity }: RootState) {
   const { slowConnection, currentFlow } = appActivity;
   return (
     slowConnection.isSlowConnection &&

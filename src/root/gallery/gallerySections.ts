@@ -9,7 +9,7 @@ import { landingPanelGallery } from '@/screens/sign_in/landing_panel/landingPane
 import { shadowedButtonGallery } from '@/ui/shadowed_button/shadowedButton.gallery';
 import { widgetsGallery } from '@/ui/widgets/widgets.gallery';
 import { dialogsGallery } from '@/ui/dialogs/dialogs.gallery';
-import { iconButtonGallery } from '@/ui/icon_button/iconButton.gallery';
+import { iconButtonGallery } from '@/ui/buttons/iconButton.gallery';
 import { modalGallery } from '@/ui/modal/modal.gallery';
 import { toastsGallery } from '@/ui/toasts/toasts.gallery';
 import { tooltipGallery } from '@/ui/tooltip/tooltip.gallery';

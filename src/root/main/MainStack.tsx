@@ -10,7 +10,7 @@ import { MediaHost } from '@/screens/media_editors/MediaHost';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { colors } from '@/ui/theme/theme';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';

@@ -3,11 +3,11 @@ import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWa
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { iconsSagaWatcher } from '@/data/content/icons/iconsSagaWatcher';
 import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
-import { veskChangesSagaWatcher } from '@/screens/vesk/vesk_changes/veskChangesSagaWatcher';
+import { veskChangesSagaWatcher } from '@/data/content/vesk_changes/veskChangesSagaWatcher';
 import { introVideoSagaWatcher } from '@/data/intro_pipeline/pipeline/introVideoSagaWatcher';
 import { introMediaProcessingSagaWatcher } from '@/data/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
-import { playlistChangesSagaWatcher } from '@/screens/playlists/playlistChangesSagaWatcher';
-import { sharePanelSaga } from '@/shared/share/share_panel/sharePanelSaga';
+import { playlistChangesSagaWatcher } from '@/data/content/playlists/playlistChangesSagaWatcher';
+import { sharePanelSaga } from '@/data/sharing/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';

@@ -5,7 +5,7 @@ import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatche
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { vesksFeedSagaWatcher } from '@/data/content/vesks_feed/vesksFeedSagaWatcher';
 import { organizationSaga } from '@/data/organizations/organizationSaga';
-import { exploreSagaWatcher } from '@/screens/home/explore/exploreSagaWatcher';
+import { exploreSagaWatcher } from '@/data/content/explore/exploreSagaWatcher';
 import { runLateSaga } from './runLateSaga';
 
 const watchers = [

@@ -9,7 +9,7 @@ import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { fetchHasVesks } from '@/data/content/vesks/veskActions';
 import { openAwaitedSharedPage } from '@/flows/external_actions/sharedPage';
-import { fetchExploreVesksRequest } from '@/screens/home/explore/exploreVesksSlice';
+import { fetchExploreVesksRequest } from '@/data/content/explore/exploreVesksSlice';
 import type { RootState } from '@/root/store/rootReducer';
 
 /** What a link or a message asks for doesn't wait for the first loads. */

@@ -6,6 +6,7 @@ import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import type { RootState } from '@/root/store/rootReducer';
 import { AddQuestion, QuizEditQuestion } from './questionScreens';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
@@ -17,9 +18,7 @@ const Stack = createStackNavigator();
 const screens = Routes.EditQuizStack;
 const EditQuestion = withQuizVesk(QuizEditQuestion);
 
-type State = Parameters<typeof unsavedPlaylistPartsSelector>[0] &
-  Parameters<typeof unsavedVeskPartsSelector>[0];
-const unsavedQuizPartsSelector = (state: State) => [
+const unsavedQuizPartsSelector = (state: RootState) => [
   ...unsavedPlaylistPartsSelector(state),
   ...unsavedVeskPartsSelector(state),
 ];

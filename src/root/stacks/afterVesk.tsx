@@ -4,10 +4,10 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchVeskToEditRequest } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
+import type { RootState } from '@/root/store/rootReducer';
 
 export type EditScreenProps = StackScreenProps<
   Record<string, { veskId?: number; isEditMode?: boolean } | undefined>
@@ -28,7 +28,7 @@ function useSectionVesk(veskId: number | undefined) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const isSelected = useSelector(
-    (state: { vesk: VeskState }) => !veskId || isSelectedVeskSelector(veskId)(state),
+    (state: RootState) => !veskId || isSelectedVeskSelector(veskId)(state),
   );
   // A link opens the hub beneath at the same time: it loads the vesk anew.
   const isHubLoading = useSelector(isVeskLoadingSelector);

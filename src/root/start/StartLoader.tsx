@@ -7,7 +7,7 @@ import { loadConfig } from '@/core/activity/appActivitySlice';
 import { translationsAreInitializedSelector } from '@/core/activity/appActivitySelectors';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { startTexts } from './startTexts';

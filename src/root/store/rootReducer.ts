@@ -17,9 +17,9 @@ import { veskQuestionReducer } from '@/data/content/vesk_question/veskQuestionSl
 import { veskSummaryReducer } from '@/data/content/vesk_summary/veskSummarySlice';
 import { veskReducer } from '@/data/content/vesks/veskSlice';
 import { vesksFeedReducer } from '@/data/content/vesks_feed/vesksFeedSlice';
-import { exploreVesksReducer } from '@/screens/home/explore/exploreVesksSlice';
+import { exploreVesksReducer } from '@/data/content/explore/exploreVesksSlice';
 import { menuStateReducer } from '@/core/home_state/menuStateSlice';
-import { sharePanelReducer } from '@/shared/share/share_panel/sharePanelSlice';
+import { sharePanelReducer } from '@/data/sharing/sharePanelSlice';
 import { attributesReducer } from '@/data/stats/attributes/attributesSlice';
 import { analyticsOverviewReducer } from '@/data/stats/counters/analyticsOverviewSlice';
 import { analyticsReducer } from '@/data/stats/lists/analyticsSlice';

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { fetchExploreVesksRequest } from './explore/exploreVesksSlice';
+import { fetchExploreVesksRequest } from '@/data/content/explore/exploreVesksSlice';
 
 /** Loads what a tab of the home shows anew, because the user asks for it. */
 export function useReload(tab: Tabs) {

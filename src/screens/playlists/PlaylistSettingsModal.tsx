@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
-import { changeIsPublic } from './playlistChanges';
+import { changeIsPublic } from '@/data/content/playlists/playlistChanges';
 
 interface Props {
   isVisible: boolean;

@@ -5,7 +5,7 @@ import {
   playlistSubjectSelector,
 } from '@/data/content/open_playlist/createPlaylistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { EShareItemType } from '@/shared/share/share_panel/sharePanelRecords';
+import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 
 interface Props {

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { useToken } from '@/core/http/vesksApi';
 import { startVeskCreationFlow } from '@/flows/starters/startFlows';
 import { isHasUserContentSelector } from '@/data/content/feed/feedSelectors';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { PreviewControlPanel } from './control_panel/PreviewControlPanel';

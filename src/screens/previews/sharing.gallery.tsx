@@ -9,7 +9,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { modalControllerReducer } from '@/ui/modal/modalControllerSlice';
 import { colors } from '@/ui/theme/theme';
 import { CreatorsName } from './control_panel/CreatorsName';
@@ -17,7 +17,7 @@ import { CopyButton, PreviewDeleteButton, ShareButton } from './control_panel/pa
 import { PreviewControlPanel } from './control_panel/PreviewControlPanel';
 import { StatisticsButton } from './control_panel/StatisticsButton';
 import { SwipePage } from './control_panel/SwipePage';
-import { sharePanelReducer } from '@/shared/share/share_panel/sharePanelSlice';
+import { sharePanelReducer } from '@/data/sharing/sharePanelSlice';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 
 const ME = 1;

@@ -18,11 +18,8 @@ import {
   withoutToken,
 } from './preview_stack/pageAddresses';
 import { useCloning } from '@/shared/share/useCloning';
-import {
-  EShareItemType,
-  ESharePanelCallbackType,
-} from '@/shared/share/share_panel/sharePanelRecords';
-import { showSharePanel } from '@/shared/share/share_panel/sharePanelSlice';
+import { EShareItemType, ESharePanelCallbackType } from '@/data/sharing/sharePanelRecords';
+import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 
 export interface PlaylistPreviewParams {
   /** Of a playlist or a quiz. */

@@ -3,9 +3,10 @@ import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { EAppFlow } from '@/core/activity/appActivityRecords';
 import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
-import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { setCurrentFlow } from '@/core/activity/appActivitySlice';
 import { keepAwake, letSleep } from '@/platform/keep_awake/keepAwake';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import type { RootState } from '@/root/store/rootReducer';
 
 /**
  * While a stack is in front it owns the current flow, which is what a restart finds of an
@@ -13,7 +14,7 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
  */
 export function useFlowInFront(flow: EAppFlow, veskId: number | null = null) {
   const dispatch = useDispatch();
-  const store = useStore<{ appActivity: AppActivityState }>();
+  const store = useStore<RootState>();
   const isFocused = useIsFocused();
 
   const take = useEffectEvent(() => {

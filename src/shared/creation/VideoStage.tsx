@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { type UploadShare, useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import type { RootState } from '@/root/store/rootReducer';
 
-export const isUploadedSelector = (state: { createVesk: CreateVeskState }) =>
+export const isUploadedSelector = (state: RootState) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.SUCCESS;
 
 function stageOf(share: UploadShare | undefined) {

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
-import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** What goes with a vesk when it is deleted: also its place in the playlists that are known. */
 export function useDeletionText(veskId: number | undefined) {
   const { t } = useTranslation();
-  const { getState } = useStore<{ playlist: PlaylistState }>();
+  const { getState } = useStore<RootState>();
   const names = Object.values(playlistsMapSelector(getState())).flatMap(playlist =>
     playlist?.vesk_shares?.some(({ vesk }) => vesk === veskId)
       ? [playlist.subject || t('feedCards.untitled')]

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { isWeb } from '@/platform/os';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
@@ -13,6 +12,7 @@ import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 import type { ConfirmationHook } from './media_controller/mediaControls';
 import { SearchOnline } from './stock_photos/SearchOnline';
 import { PreviewModal } from './PreviewModal';
@@ -55,7 +55,7 @@ export function MediaModal({
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const store = useStore<{ vesk: VeskState }>();
+  const store = useStore<RootState>();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [isPreviewVisible, setIsPreviewVisible] = useState(false);

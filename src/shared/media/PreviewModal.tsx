@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';

@@ -4,11 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import {
-  homeTabsActiveTabSelector,
-  Tabs,
-  type HomeScreenState,
-} from '@/core/home_state/homeScreenSlice';
+import { homeTabsActiveTabSelector, Tabs } from '@/core/home_state/homeScreenSlice';
 import { isWeb } from '@/platform/os';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -17,6 +13,7 @@ import { Input, type InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
+import type { RootState } from '@/root/store/rootReducer';
 
 interface Props {
   isSearchOpen: boolean;
@@ -47,7 +44,7 @@ export function SearchPanel({
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const store = useStore<{ homeScreen: HomeScreenState }>();
+  const store = useStore<RootState>();
   const input = useRef<InputRef>(null);
   const [isEdited, setIsEdited] = useState(false);
 

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { useSelector, useStore } from 'react-redux';
+import type { RootState } from '@/root/store/rootReducer';
 import { DrawerModal } from './DrawerModal';
 import { drawerModalBodies } from './drawerModals';
 import {
   closeDrawerModal,
   drawerModalSelector,
   EDrawerModal,
-  type MenuState,
 } from '@/core/home_state/menuStateSlice';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 /** The three panels of the side menu. */
 export function DrawerModals(props: Props) {
   const { t } = useTranslation();
-  const store = useStore<{ menuState: MenuState }>();
+  const store = useStore<RootState>();
   const openedModal = useSelector(drawerModalSelector);
 
   return panels.map(({ name, title, label }) => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
 import { restartApp } from '@/platform/restart/restartApp';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
 import { lazyPart } from './lazyPart';
 

@@ -9,8 +9,8 @@ import { BgMagicIcon } from './BgMagicIcon';
 import { CustomText } from './CustomText';
 import { Divider } from './Divider';
 import { IconWrapper } from './IconWrapper';
-import { LoadingBar } from './LoadingBar';
-import { Preloader } from './Preloader';
+import { LoadingBar } from '@/ui/loaders/LoadingBar';
+import { Preloader } from '@/ui/loaders/Preloader';
 
 function Examples() {
   const [done, setDone] = useState(40);

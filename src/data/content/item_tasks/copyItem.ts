@@ -9,7 +9,7 @@ import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-import { EInProgressTask } from '@/data/content/vesks/itemTasks';
+import { EInProgressTask } from './itemTasks';
 import type { ItemRun } from './itemRun';
 
 type Organization = Pick<OrganizationRecord, 'id' | 'name'>;

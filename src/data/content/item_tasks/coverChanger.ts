@@ -1,6 +1,6 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { EInProgressTask } from '@/data/content/vesks/itemTasks';
+import { EInProgressTask } from './itemTasks';
 import type { ItemRun } from './itemRun';
 import type { Cover } from './uploadCover';
 

@@ -6,7 +6,7 @@ import {
   type EInProgressTask,
   type InProgressChange,
   type InProgressTaskEntry,
-} from '@/data/content/vesks/itemTasks';
+} from './itemTasks';
 import { whileInOrganization } from './whileInOrganization';
 
 const SHOWN_AFTER_END_MS = 5000;

@@ -4,7 +4,7 @@ import { reported } from '@/core/workflows/reported';
 import { sectionSaves } from '@/data/content/saving/sectionSaves';
 import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
 import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/data/content/intro/introSaveSagas';
-import { uploadVideoSaga } from '@/data/content/intro/uploadVideoSaga';
+import { uploadQuizIntroSaga } from '@/data/content/intro/uploadQuizIntroSaga';
 import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
 import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
 import * as question from '@/data/content/vesk_question/questionSaveSagas';
@@ -60,7 +60,7 @@ export function* createVeskSagaWatcher() {
   );
   yield* takeEvery(
     actions.setVeskIntroUploading,
-    untilSignOut(reported('uploadVideoSaga', uploadVideoSaga)),
+    untilSignOut(reported('uploadQuizIntroSaga', uploadQuizIntroSaga)),
   );
 
   yield* takeEvery(

@@ -1,7 +1,7 @@
 import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import type { InProgressChange } from '@/data/content/vesks/itemTasks';
+import type { InProgressChange } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 
 export type PartialPlaylist = Partial<PlaylistRecord> & { id: number };

@@ -1,4 +1,4 @@
-import type { EInProgressTask } from '@/data/content/vesks/itemTasks';
+import type { EInProgressTask } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { PlaylistState } from './playlistSlice';
 

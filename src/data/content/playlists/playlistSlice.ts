@@ -1,6 +1,6 @@
 import { createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
-import { setItemInProgress, type InProgressMap } from '@/data/content/vesks/itemTasks';
+import { setItemInProgress, type InProgressMap } from '@/data/content/item_tasks/itemTasks';
 import { mergeRecords } from '@/data/content/records/mergeRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import {

@@ -4,7 +4,7 @@ import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
-import type { InProgressChange, ItemLoadingState } from './itemTasks';
+import type { InProgressChange, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
 import type { SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
 
 export type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;

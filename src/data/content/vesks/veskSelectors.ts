@@ -1,4 +1,4 @@
-import type { EInProgressTask, ItemLoadingState } from './itemTasks';
+import type { EInProgressTask, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
 import type { VeskState } from './veskSlice';
 
 interface Root {

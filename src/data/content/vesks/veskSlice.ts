@@ -9,7 +9,11 @@ import {
   type VeskSection,
 } from '@/data/content/records/veskRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
-import { type InProgressMap, type ItemLoadingState, setItemInProgress } from './itemTasks';
+import {
+  type InProgressMap,
+  type ItemLoadingState,
+  setItemInProgress,
+} from '@/data/content/item_tasks/itemTasks';
 import * as actions from './veskActions';
 
 /** Without an id the server hasn't got it yet. */

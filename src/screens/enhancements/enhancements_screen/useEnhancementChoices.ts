@@ -9,20 +9,16 @@ import {
   createVeskSelector,
   introSubtitlesSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
+import type { RootState } from '@/root/store/rootReducer';
 import { chooseSpeech, chooseSubtitles, readChoices } from './enhancementChoices';
-
-interface Root {
-  createVesk: CreateVeskState;
-}
 
 const { INACTIVE, PROCESSING } = EIntroMediaProcessingStatus;
 
 const isStageRunning =
   (stage: 'subtitles' | 'enhancements') =>
-  ({ createVesk: { introMediaProcessingStatus: status } }: Root) =>
+  ({ createVesk: { introMediaProcessingStatus: status } }: RootState) =>
     status.all === PROCESSING && (status[stage] === PROCESSING || status[stage] === INACTIVE);
 const isMakingSubtitles = isStageRunning('subtitles');
 const isMakingSpeech = isStageRunning('enhancements');
@@ -30,13 +26,13 @@ const isMakingSpeech = isStageRunning('enhancements');
 /** What the creator has chosen lies in the store, where the save finds it. */
 export function useEnhancementChoices() {
   const dispatch = useDispatch();
-  const store = useStore<Root>();
+  const store = useStore<RootState>();
   /** The language that was chosen last and did not come. */
   const [missingLocale, setMissingLocale] = useState<string>();
-  const choices = useSelector((state: Root) => readChoices(state.createVesk), shallowEqual);
+  const choices = useSelector((state: RootState) => readChoices(state.createVesk), shallowEqual);
   const areSubtitlesLoading = useSelector(isMakingSubtitles);
   const isSpeechLoading = useSelector(isMakingSpeech);
-  const areSubtitlesAvailable = useSelector(({ createVesk }: Root) =>
+  const areSubtitlesAvailable = useSelector(({ createVesk }: RootState) =>
     Boolean(
       createVesk.introSubtitles?.some(({ upload_status }) => upload_status === EUploadStatus.done),
     ),

@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useStore } from 'react-redux';
 import { saveIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { SubtitlesLine } from '@/data/content/records/veskRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight } from '@/ui/scaling/scaling';
+import type { RootState } from '@/root/store/rootReducer';
 import { LineCard } from './LineCard';
 
 const NONE: ReadonlySet<number> = new Set();
@@ -19,7 +19,7 @@ const NONE: ReadonlySet<number> = new Set();
 /** Saves corrected lines one by one. What has failed is saved again with the next occasion. */
 function useLineSaves(shown: SubtitlesLine[]) {
   const dispatch = useDispatch();
-  const store = useStore<{ createVesk: CreateVeskState }>();
+  const store = useStore<RootState>();
   /** Texts on their way, by the number of their line. */
   const [sent] = useState(() => new Map<number, string>());
   const [failedLines, setFailedLines] = useState(NONE);

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { IntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { useSimulatedProgress } from '@/shared/creation/useSimulatedProgress';
+import type { RootState } from '@/root/store/rootReducer';
 import { AINotApplicable } from './AINotApplicable';
 import { AIReady } from './AIReady';
 import { EExpectation } from './expectation';
@@ -30,7 +30,7 @@ export function AIExpectation({
   improves,
   onContinue,
 }: Props) {
-  const expectation = useSelector((state: { createVesk: CreateVeskState }) =>
+  const expectation = useSelector((state: RootState) =>
     getExpectation(introMediaProcessingStatusSelector(state)),
   );
   useLoggedExpectation(expectation);
@@ -52,7 +52,7 @@ export function AIExpectation({
 
 /** How long the creator has seen each of them, in ms. */
 function useLoggedExpectation(statusLabel: EExpectation) {
-  const store = useStore<{ createVesk: CreateVeskState }>();
+  const store = useStore<RootState>();
   const since = useRef(0);
   useEffect(() => {
     const now = Date.now();

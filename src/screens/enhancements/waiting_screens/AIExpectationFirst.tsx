@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
 import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import type { RootState } from '@/root/store/rootReducer';
 import { AIExpectation } from './AIExpectation';
 import { getFirstExpectation } from './expectation';
 import { allImproves } from './improves';
@@ -12,7 +12,7 @@ const { VeskEditQuestion, AddQuestion } = Routes.CreateVeskStack;
 
 /** Between the intro and the question. */
 export function AIExpectationFirst({ navigation, route }: WaitingScreenProps) {
-  const { getState } = useStore<{ veskQuestion: VeskQuestionState }>();
+  const { getState } = useStore<RootState>();
   const logContinue = useContinueLog('AIExpectationFirst', getFirstExpectation);
   const leadOn = () => {
     const isVeskQuestionCreated = isVeskQuestionCreatedSelector(getState());

@@ -1,8 +1,8 @@
 import { useStore } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
+import type { RootState } from '@/root/store/rootReducer';
 import { AIExpectation } from './AIExpectation';
 import { getSecondExpectation } from './expectation';
 import { lateImproves } from './improves';
@@ -13,7 +13,7 @@ const { VesksMagic, FinalScreen } = Routes.CreateVeskStack;
 
 /** After the summary: the question and summary are done, the AI may not be. */
 export function AIExpectationSecond({ navigation, route }: WaitingScreenProps) {
-  const { getState } = useStore<{ createVesk: CreateVeskState }>();
+  const { getState } = useStore<RootState>();
   const logContinue = useContinueLog('AIExpectationSecond', getSecondExpectation);
   const leadOn = () => {
     const { introEnhancements, introSubtitles } = createVeskSelector(getState());

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,10 +11,11 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
+import type { RootState } from '@/root/store/rootReducer';
 import { ExpectationPage } from './ExpectationPage';
 import { textStyles } from './expectationTexts';
 
-const isNotUploadedSelector = (state: { createVesk: CreateVeskState }) =>
+const isNotUploadedSelector = (state: RootState) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.ERROR;
 
 /** Nobody waits for a video that won't come: it goes up once more, or another one takes its place. */

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { LoadingBar } from '@/ui/widgets/LoadingBar';
+import { LoadingBar } from '@/ui/loaders/LoadingBar';
 import { ExpectationPage } from './ExpectationPage';
 import { textStyles } from './expectationTexts';
 import type { EImproves } from './improves';

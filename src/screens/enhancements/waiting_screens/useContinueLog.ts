@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { IntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import type { RootState } from '@/root/store/rootReducer';
 import type { EExpectation } from './expectation';
 
 /** Notes how long the creator stayed on a waiting screen, and what it said when they went on. */
@@ -11,7 +11,7 @@ export function useContinueLog(
   screen: string,
   getExpectation: (status: IntroMediaProcessingStatus) => EExpectation,
 ) {
-  const { dispatch, getState } = useStore<{ createVesk: CreateVeskState }>();
+  const { dispatch, getState } = useStore<RootState>();
   const [since] = useState(Date.now);
   return (details: object) => {
     const introMediaProcessingStatus = introMediaProcessingStatusSelector(getState());

@@ -2,22 +2,18 @@ import { useCallback, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { currentFlowSelector } from '@/core/activity/appActivitySelectors';
-import { trackEvent, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getUnsavedParts, leaveWork } from '@/core/unsaved_work/unsavedWork';
-import { draftsSelector, type DraftsState } from '@/data/content/drafts/draftsSlice';
+import { draftsSelector } from '@/data/content/drafts/draftsSlice';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { listPlaces } from '../listPlaces';
-
-interface State {
-  appActivity: AppActivityState;
-  drafts: DraftsState;
-}
+import type { RootState } from '@/root/store/rootReducer';
 
 /** The vesk that is being made exists on this device only. */
-function isMakingDraft(state: State) {
+function isMakingDraft(state: RootState) {
   const { flow, veskId } = currentFlowSelector(state) ?? {};
   return flow === EAppFlow.VESK_CREATION && Boolean(draftsSelector(state).draftsMap?.[veskId ?? 0]);
 }
@@ -25,7 +21,7 @@ function isMakingDraft(state: State) {
 /** Leads to a tab of the home, and asks first who would leave a new vesk behind. */
 export function useTabChange() {
   const dispatch = useDispatch();
-  const store = useStore<State>();
+  const store = useStore<RootState>();
   const [asked, setAsked] = useState<Tabs | null>(null);
 
   const change = useCallback(

@@ -14,7 +14,10 @@ import { ExploreLabels } from './ExploreLabels';
 import { getResults, toggleTab } from './exploreSelection';
 import { ExploreTutorial } from './ExploreTutorial';
 import { ExploreVeskItem } from './ExploreVeskItem';
-import { exploreVesksSelector, fetchExploreVesksRequest } from './exploreVesksSlice';
+import {
+  exploreVesksSelector,
+  fetchExploreVesksRequest,
+} from '@/data/content/explore/exploreVesksSlice';
 import { useAnsweredTags } from './useAnsweredTags';
 
 const { StackName, PreviewExploreVesk } = Routes.PreviewStack;

@@ -10,12 +10,13 @@ import {
   nextPageSelector,
   resultsSelector,
 } from '@/data/content/feed/feedSelectors';
-import { loadNextPage, type FeedEntry, type FeedState } from '@/data/content/feed/feedSlice';
+import { loadNextPage, type FeedEntry } from '@/data/content/feed/feedSlice';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
 import { listPlaces } from '../listPlaces';
 import { useReload } from '../useReload';
+import type { RootState } from '@/root/store/rootReducer';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedItem } from './FeedItem';
 
@@ -25,7 +26,7 @@ const renderEmptyFeed = () => <EmptyFeed />;
 
 /** The active organization's vesks, playlists and quizzes. Others load and filter the feed. */
 export function HomeFeedList() {
-  const store = useStore<{ feed: FeedState }>();
+  const store = useStore<RootState>();
   const results = useSelector(resultsSelector);
   const isLoading = useSelector(isLoadingSelector);
   const isFailed = useSelector(isFailedSelector);

@@ -5,7 +5,7 @@ import { homeTabsActiveTabSelector, Tabs } from '@/core/home_state/homeScreenSli
 import { isLoadingSelector, searchStrSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage, setSearchStr } from '@/data/content/feed/feedSlice';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
-import { isFetchingExploreSelector } from '@/screens/home/explore/exploreVesksSlice';
+import { isFetchingExploreSelector } from '@/data/content/explore/exploreVesksSlice';
 
 /**
  * One search field for both tabs, each with a text of its own. The server searches the feed; the

@@ -7,7 +7,7 @@ import type {
   VideoEditorLaunch,
 } from '@/shared/media/media_controller/mediaControls';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 
 /** ms. A screen that came without a transition reports no end of one. */
 const LONGEST_WAIT = 1000;

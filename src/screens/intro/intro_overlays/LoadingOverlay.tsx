@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/theme/theme';
-import { Preloader } from '@/ui/widgets/Preloader';
+import { Preloader } from '@/ui/loaders/Preloader';
 
 /** Covers its parent while the video editor is being opened. */
 export function LoadingOverlay({ isVisible }: { isVisible: boolean }) {

@@ -7,7 +7,7 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { LoadingBar } from '@/ui/widgets/LoadingBar';
+import { LoadingBar } from '@/ui/loaders/LoadingBar';
 
 interface Props {
   isVisible: boolean;

@@ -8,7 +8,6 @@ import {
   setLinkedCoverURL,
   updateEditedPlaylist,
   updatePlaylist,
-  type CreatePlaylistState,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import {
   postOrUpdateQuizVeskRequest,
@@ -21,12 +20,12 @@ import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { setSkipQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import type { SetLoading, TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { openQuiz } from '@/flows/openers/openQuiz';
 import { quizVeskIcon } from '@/data/content/open_playlist/quizVeskIcon';
+import type { RootState } from '@/root/store/rootReducer';
 
 interface Step {
   navigation: VeskScreenNavigation;
@@ -37,7 +36,7 @@ interface Step {
 /** How the intro of a quiz is saved, whether the cover follows it, and the way on to the quiz. */
 export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) {
   const dispatch = useDispatch();
-  const store = useStore<{ createPlaylist: CreatePlaylistState; vesk: VeskState }>();
+  const store = useStore<RootState>();
   const isMounted = useIsMounted();
   const [isVideoUploading, setIsVideoUploading] = useState(false);
   const [isTryingAgain, setIsTryingAgain] = useState(false);

@@ -8,16 +8,14 @@ import {
   editVeskIntroVideo,
 } from '@/data/content/open_vesk/createVeskActions';
 import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';
 import type { SetLoading, TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import type { RootState } from '@/root/store/rootReducer';
 
 const { AIExpectationFirst, VeskEditQuestion, AddQuestion } = Routes.CreateVeskStack;
 
@@ -28,17 +26,11 @@ interface Step {
   setIntroUpdated: (isUpdated: boolean) => void;
 }
 
-interface Root {
-  createVesk: CreateVeskState;
-  vesk: VeskState;
-  veskQuestion: VeskQuestionState;
-}
-
 /** How the intro of a vesk is saved, whether the cover follows it, and where the flow goes next. */
 export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpdated }: Step) {
   const dispatch = useDispatch();
   // Read when they are needed: saves take their time.
-  const store = useStore<Root>();
+  const store = useStore<RootState>();
   const hasQuestion = () => isVeskQuestionCreatedSelector(store.getState());
 
   const endStep = (setLoading: SetLoading, openNext: () => void) => {

@@ -6,7 +6,7 @@ import {
 } from '@/data/content/vesks/veskActions';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 
 interface QuizVeskRoute {
   route: { params?: { veskId?: number } };

@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { EStatusOverlay } from '@/shared/cards/status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '@/shared/cards/status_overlays/MediaStatusOverlays';
 import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
 import { Picture } from '@/ui/picture/Picture';
 import { colors } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 
-export const hasIntroFailed = (state: { vesk: VeskState }) =>
+export const hasIntroFailed = (state: RootState) =>
   getVeskUploadingMediaStatus(selectedVeskSelector(state)) === EIntroMediaProcessingStatus.ERROR;
 
 /** In place of a video that can't be played yet, or ever: the cover, and on it what the card says too. */

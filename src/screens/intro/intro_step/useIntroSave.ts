@@ -14,10 +14,10 @@ import type { IntroMedia } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import type { MediaControls } from '@/shared/media/media_controller/mediaControls';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import { tellFailure } from '@/ui/toasts/tellFailure';
+import type { RootState } from '@/root/store/rootReducer';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroPick } from './useIntroPick';
 
@@ -87,7 +87,7 @@ export function useIntroSave(props: TellYourStoryProps, pick: IntroPick) {
   const keepOldIntro = useKeptIntro(isIntroUpdated, isLoading);
   const isPressed = useRef(false);
   const isMounted = useIsMounted();
-  const store = useStore<{ vesk: VeskState }>();
+  const store = useStore<RootState>();
 
   const uploadThumbnail = () =>
     thumbnail

@@ -8,7 +8,7 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
-import { LoadingBar } from '@/ui/widgets/LoadingBar';
+import { LoadingBar } from '@/ui/loaders/LoadingBar';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { MusicPicker } from '@/screens/media_editors/music_picker/MusicPicker';
 import { ClipSource } from './ClipSource';

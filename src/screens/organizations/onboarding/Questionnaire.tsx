@@ -17,7 +17,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { Preloader } from '@/ui/widgets/Preloader';
+import { Preloader } from '@/ui/loaders/Preloader';
 import type { QuestionProps } from './questionProps';
 import { QuestionTexts } from './QuestionTexts';
 import { SelectQuestion } from './SelectQuestion';

@@ -15,7 +15,6 @@ import {
 import {
   selectVesk,
   updateSelectedVesks,
-  type CreatePlaylistState,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
@@ -30,6 +29,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 import { BottomController } from './BottomController';
 import { useVeskList } from './useVeskList';
 import { VeskCount } from './VeskCount';
@@ -45,7 +45,7 @@ const keyOf = (veskId: number) => String(veskId);
 
 /** Has a creator choose the vesks of a playlist. The order of choosing is its first order. */
 export function AddVesks({ navigation }: Props) {
-  const store = useStore<{ createPlaylist: CreatePlaylistState }>();
+  const store = useStore<RootState>();
   const list = useVeskList();
   useSearchHeader(navigation);
   useEffect(() => {
@@ -109,9 +109,7 @@ function Choice({ navigation }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { length: count } = useSelector(selectedVesksSelector);
-  const isEditing = useSelector(
-    (state: { createPlaylist: CreatePlaylistState }) => createPlaylistSelector(state).editMode,
-  );
+  const isEditing = useSelector((state: RootState) => createPlaylistSelector(state).editMode);
 
   const goOn = () => {
     if (!navigation.isFocused()) return;

@@ -8,11 +8,12 @@ import {
   nextPageSelector,
   resultsSelector,
 } from '@/data/content/vesks_feed/vesksFeedSelectors';
-import { loadNextPage, type VesksFeedState } from '@/data/content/vesks_feed/vesksFeedSlice';
+import { loadNextPage } from '@/data/content/vesks_feed/vesksFeedSlice';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** The vesks to choose from, for the grid that shows them. */
 export function useVeskList() {
-  const store = useStore<{ vesksFeed: VesksFeedState }>();
+  const store = useStore<RootState>();
   const items = useSelector(resultsSelector);
   const isLoading = useSelector(isLoadingSelector);
   const isFailed = useSelector(isFailedSelector);

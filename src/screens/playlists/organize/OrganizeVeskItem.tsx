@@ -5,7 +5,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { selectedVeskIdsToRemoveMapSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
   toggleSelectedToRemoveVesk,
-  type CreatePlaylistState,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -14,6 +13,7 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { useSortableRow } from '@/ui/sorting/sortableRow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 import { DragHandle } from './DragHandle';
 import { VeskThumbnail } from './VeskThumbnail';
 
@@ -67,8 +67,7 @@ interface MarkProps {
 function RemovalMark({ veskId, name, children }: MarkProps) {
   const dispatch = useDispatch();
   const isMarked = useSelector(
-    (state: { createPlaylist: CreatePlaylistState }) =>
-      selectedVeskIdsToRemoveMapSelector(state)[veskId] === true,
+    (state: RootState) => selectedVeskIdsToRemoveMapSelector(state)[veskId] === true,
   );
   return (
     <Touchable

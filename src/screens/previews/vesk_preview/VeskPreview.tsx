@@ -17,7 +17,7 @@ import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
 import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
 import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
 import { PreviewLoader } from '@/screens/previews/preview_stack/PreviewLoader';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 

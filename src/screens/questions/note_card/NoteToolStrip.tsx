@@ -10,9 +10,9 @@ import { useDispatch, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { colors, radii } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 import { ColorDot } from './ColorDot';
 import { EditableProp, getNextAlignment } from './noteTools';
 
@@ -40,7 +40,7 @@ export function NoteToolStrip({
 }: NoteToolProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const store = useStore<{ vesk: VeskState }>();
+  const store = useStore<RootState>();
   const AlignIcon = alignIcons[note.align];
 
   const align = () => {

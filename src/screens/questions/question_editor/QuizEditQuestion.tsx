@@ -12,17 +12,17 @@ import {
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
-import { useSave } from '@/ui/lifecycle/useSave';
+import { useSave } from '@/platform/lifecycle/useSave';
 
 const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
 const NAME_LENGTH = 40;
 
 /** A question of a quiz: saved as a vesk of its own, which bears its first words as its name. */
 export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
-  const { dispatch, getState } = useStore<{ veskQuestion: VeskQuestionState }>();
+  const { dispatch, getState } = useStore<RootState>();
   useEffect(() => void dispatch(setIsQuiz()), [dispatch]);
   // A new one waits in the step before.
   useUnsavedStep('question', Boolean(route.params?.isEditMode), () =>

@@ -4,26 +4,18 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
-import { useSave } from '@/ui/lifecycle/useSave';
-
-interface Root {
-  vesk: VeskState;
-  veskQuestion: VeskQuestionState;
-  veskSummary: VeskSummaryState;
-}
+import { useSave } from '@/platform/lifecycle/useSave';
 
 const { VeskEditQuestion: from, SummaryNotes, CreateSummaryNotes } = Routes.CreateVeskStack;
 
 /** The question of a vesk, new or edited: saved as a section of it. */
 export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
   const { isEditMode, isPrefilled } = route.params ?? {};
-  const { dispatch, getState } = useStore<Root>();
+  const { dispatch, getState } = useStore<RootState>();
 
   const leadOn = () => {
     if (isEditMode) {

@@ -14,12 +14,12 @@ import { clearState } from '@/data/content/vesk_summary/veskSummarySlice';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { colors } from '@/ui/theme/theme';
 import { CreateSummaryNotes } from '../summary_editor/CreateSummaryNotes';
 import { SummaryNotes } from '../summary_step/SummaryNotes';
 import { AddQuestion } from '../type_chooser/AddQuestion';
-import { useSave } from '@/ui/lifecycle/useSave';
+import { useSave } from '@/platform/lifecycle/useSave';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 
 const Stack = createStackNavigator();

@@ -8,7 +8,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { clearQuestions, setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { useSave } from '@/ui/lifecycle/useSave';
+import { useSave } from '@/platform/lifecycle/useSave';
 
 interface Options {
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch' | 'goBack'>;

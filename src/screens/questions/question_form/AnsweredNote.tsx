@@ -6,15 +6,10 @@ import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
-
-interface Root {
-  vesk: VeskState;
-  veskQuestion: VeskQuestionState;
-}
+import type { RootState } from '@/root/store/rootReducer';
 
 const wordsOf = ({ type, text, answers }: VeskQuestionState) => [
   type,
@@ -23,7 +18,7 @@ const wordsOf = ({ type, text, answers }: VeskQuestionState) => [
 ];
 
 /** Another question would take over the answers that people have given to the saved one. */
-const takesAnswersOverSelector = ({ vesk: { selectedVesk }, veskQuestion }: Root) => {
+const takesAnswersOverSelector = ({ vesk: { selectedVesk }, veskQuestion }: RootState) => {
   if (!selectedVesk?.answers) return false;
   const saved = formatQuestionFromServer(sectionOf(selectedVesk, ESectionType.QUESTION));
   return saved.isCreated && !isEqual(wordsOf(saved), wordsOf(veskQuestion));

@@ -8,8 +8,8 @@ import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskS
 import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
 import { getProposedTexts } from '@/data/content/vesk_question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { Button } from '@/ui/icon_button/Button';
-import { EIcon } from '@/ui/icon_button/EIcon';
+import { Button } from '@/ui/buttons/Button';
+import { EIcon } from '@/ui/buttons/EIcon';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { AnswerList } from '../answers/AnswerList';

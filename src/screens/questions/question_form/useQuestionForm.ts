@@ -5,9 +5,9 @@ import type { AnswerChoice } from '@/data/content/records/veskRecords';
 import { createAnswer } from '@/data/content/vesk_question/createAnswer';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setChoices, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { moved } from '@/ui/sorting/moved';
 import type { AnswerActions } from '../answers/AnswerList';
+import type { RootState } from '@/root/store/rootReducer';
 
 /**
  * What a creator does to the question. Each change goes to the store at once, so that nothing typed
@@ -17,7 +17,7 @@ import type { AnswerActions } from '../answers/AnswerList';
 export function useQuestionForm(from: string): AnswerActions & {
   changeText: (text: string) => void;
 } {
-  const store = useStore<{ veskQuestion: VeskQuestionState }>();
+  const store = useStore<RootState>();
   return useMemo(() => {
     const { dispatch } = store;
     const question = () => veskQuestionSelector(store.getState());

@@ -1,28 +1,17 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { summarySuggestionCardsSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { type SummaryCard } from '@/data/content/records/veskRecords';
 import {
   generateSummaryCard,
   proposeSummaryCards,
 } from '@/data/content/vesk_summary/generateSummaryCard';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import {
-  clearState,
-  setSummaryCards,
-  type VeskSummaryState,
-} from '@/data/content/vesk_summary/veskSummarySlice';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
-
-interface Root {
-  vesk: VeskState;
-  createVesk: CreateVeskState;
-  veskSummary: VeskSummaryState;
-}
+import { clearState, setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** The AI's texts as cards, as long as the creator has written none. */
-function proposeDeck(state: Root): SummaryCard[] | undefined {
+function proposeDeck(state: RootState): SummaryCard[] | undefined {
   const [first, ...others] = veskSummaryCardsSelector(state);
   const isWritten = others.length > 0 || first === undefined || first.text !== '';
   if (isWritten) return undefined;
@@ -35,7 +24,7 @@ function proposeDeck(state: Root): SummaryCard[] | undefined {
  * whichever way the editor is left; the server gets them with the save.
  */
 export function useSummaryDeck(isEditMode: boolean) {
-  const store = useStore<Root>();
+  const store = useStore<RootState>();
   const cards = useSelector(veskSummaryCardsSelector);
 
   const [proposed] = useState(() => (isEditMode ? undefined : proposeDeck(store.getState())));

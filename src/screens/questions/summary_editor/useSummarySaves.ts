@@ -5,34 +5,23 @@ import {
   editVeskSummary,
   resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { filterIfCardIsEmpty } from '@/data/content/vesk_summary/generateSummaryCard';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import {
-  clearState,
-  setSummaryCards,
-  type VeskSummaryState,
-} from '@/data/content/vesk_summary/veskSummarySlice';
+import { clearState, setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
-import { useSave } from '@/ui/lifecycle/useSave';
+import { useSave } from '@/platform/lifecycle/useSave';
 import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
+import type { RootState } from '@/root/store/rootReducer';
 
 interface Options extends Pick<QuestionScreenProps, 'navigation'> {
   isEditMode: boolean;
   isPrefilled?: boolean;
 }
 
-interface Root {
-  vesk: VeskState;
-  createVesk: CreateVeskState;
-  veskSummary: VeskSummaryState;
-}
-
 /** Saves the cards and leads on, or deletes the summary and leads back. */
 export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
-  const store = useStore<Root>();
+  const store = useStore<RootState>();
   const { dispatch, getState } = store;
   const { isSaving, save } = useSave();
 

@@ -5,31 +5,20 @@ import { useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { filterIfCardIsEmpty } from '@/data/content/vesk_summary/generateSummaryCard';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import {
-  clearState,
-  filterEmptyCards,
-  type VeskSummaryState,
-} from '@/data/content/vesk_summary/veskSummarySlice';
+import { clearState, filterEmptyCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { StepStart } from '../StepStart';
+import type { RootState } from '@/root/store/rootReducer';
 import { openStepAfterSummary } from './openStepAfterSummary';
 import { SummaryIcon } from './SummaryIcon';
 
-interface Root {
-  createVesk: CreateVeskState;
-  veskQuestion: VeskQuestionState;
-  veskSummary: VeskSummaryState;
-}
-
 /** A vesk needs something in it: without an intro and a question the summary can't be skipped. */
-const hasOtherContentSelector = (state: Root) => {
+const hasOtherContentSelector = (state: RootState) => {
   const { introMedia, taskId, introMediaProcessingStatus } = createVeskSelector(state);
   return Boolean(
     introMedia ||
@@ -39,13 +28,14 @@ const hasOtherContentSelector = (state: Root) => {
   );
 };
 
-const hasSuggestionSelector = (state: Root) => Boolean(state.createVesk.summarySuggestionCards);
+const hasSuggestionSelector = (state: RootState) =>
+  Boolean(state.createVesk.summarySuggestionCards);
 
 /** The start of the summary step: write cards, or do without. */
 export function SummaryNotes({ navigation, route }: QuestionScreenProps) {
   const { isPrefilled } = route.params ?? {};
   const { t } = useTranslation();
-  const store = useStore<Root>();
+  const store = useStore<RootState>();
   const { dispatch } = store;
   const isFocused = useIsFocused();
   const hasOtherContent = useSelector(hasOtherContentSelector);

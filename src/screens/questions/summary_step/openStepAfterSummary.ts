@@ -3,15 +3,15 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { log } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
+import type { RootState } from '@/root/store/rootReducer';
 
 const { INACTIVE, PROCESSING } = EIntroMediaProcessingStatus;
 const { VesksMagic, AIExpectationSecond, FinalScreen } = Routes.CreateVeskStack;
 
 interface Options {
-  store: { dispatch: Dispatch; getState: () => { createVesk: CreateVeskState } };
+  store: { dispatch: Dispatch; getState: () => RootState };
   navigation: Pick<NavigationProp<ParamListBase>, 'navigate' | 'reset'>;
   isPrefilled?: boolean;
   /** The screen that is left. */

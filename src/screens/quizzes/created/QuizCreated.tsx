@@ -11,7 +11,7 @@ import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { NameField } from '@/shared/creation/NameField';
 import { useRenaming } from '@/shared/creation/useRenaming';
 import { useResetOnLeaving } from '@/shared/creation/useResetOnLeaving';
-import { EShareItemType } from '@/shared/share/share_panel/sharePanelRecords';
+import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';

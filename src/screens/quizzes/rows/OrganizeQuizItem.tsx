@@ -10,7 +10,6 @@ import { selectedVesksSelector } from '@/data/content/open_playlist/createPlayli
 import {
   removeSelectedVesk,
   updatePlaylist,
-  type CreatePlaylistState,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
@@ -23,6 +22,7 @@ import { colors, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { getQuestions } from '../edit_quiz/quizEntries';
 import { LONGEST_NAME } from '../name_quiz/nameLimits';
+import type { RootState } from '@/root/store/rootReducer';
 import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { QuestionNumber } from './QuestionNumber';
@@ -107,12 +107,11 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
 
 /** Read from the store: the list draws a row again only when its question has changed. */
 function useQuestionPlace(veskId: number) {
-  const index = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
+  const index = useSelector((state: RootState) =>
     getQuestions(selectedVesksSelector(state)).findIndex(({ id }) => id === veskId),
   );
   const count = useSelector(
-    (state: { createPlaylist: CreatePlaylistState }) =>
-      getQuestions(selectedVesksSelector(state)).length,
+    (state: RootState) => getQuestions(selectedVesksSelector(state)).length,
   );
   return { number: index + 1, isLast: index === count - 1 };
 }

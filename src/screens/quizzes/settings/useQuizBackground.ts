@@ -11,7 +11,7 @@ import {
   quizSettingsSelector,
 } from '@/data/content/playlists/playlistSelectors';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
-import { useIsMounted } from '@/ui/lifecycle/useIsMounted';
+import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 
 /** The picture behind a quiz: chosen, uploaded at once, and sent with the settings. */

@@ -6,7 +6,7 @@ import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import { cancelSso } from '@/screens/sign_in/single_sign_on/ssoAttempt';
 import { inBrowser } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 

@@ -7,7 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Skeleton } from '../Skeleton';
 import { AnswersIcon, CommentsIcon, ViewsIcon, type StatsIconProps } from '../StatsIcons';
-import { useStatsOverview } from '../useStatsOverview';
+import { useStatsOverview } from '@/screens/stats/vesk_screen/useStatsOverview';
 
 const { VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
 

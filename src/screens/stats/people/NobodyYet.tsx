@@ -3,11 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import {
-  ESharePanelCallbackType,
-  EShareItemType,
-} from '@/shared/share/share_panel/sharePanelRecords';
-import { showSharePanel } from '@/shared/share/share_panel/sharePanelSlice';
+import { ESharePanelCallbackType, EShareItemType } from '@/data/sharing/sharePanelRecords';
+import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';

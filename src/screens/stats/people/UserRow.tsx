@@ -12,7 +12,7 @@ import { OwnerInitials } from '@/shared/cards/owner_mark/OwnerInitials';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { ActivityMarks } from '../ActivityMarks';
+import { ActivityMarks } from './ActivityMarks';
 import { Answer } from './Answer';
 
 interface Props {

@@ -22,7 +22,7 @@ import {
   veskIdSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import { EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
-import { FullScreenLoader } from '@/ui/loader/FullScreenLoader';
+import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones, colors } from '@/ui/theme/theme';
@@ -32,7 +32,7 @@ import { AttributesFilter } from '../attribute_filter/AttributesFilter';
 import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
 import { Error } from '../Error';
-import { ExplanationVideoModal } from '../ExplanationVideoModal';
+import { ExplanationVideoModal } from './ExplanationVideoModal';
 import { FilterMenuBottomSheet } from '../filter_menu/FilterMenuBottomSheet';
 import { PeopleScreen } from '../people/PeopleScreen';
 import { AnalyticsHeader } from './AnalyticsHeader';

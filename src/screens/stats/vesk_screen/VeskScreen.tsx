@@ -4,9 +4,9 @@ import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Error } from '../Error';
-import { RestrictedDataBanner } from '../RestrictedDataBanner';
-import { StatsOverview } from '../StatsOverview';
-import { VeskOverview } from '../VeskOverview';
+import { RestrictedDataBanner } from './RestrictedDataBanner';
+import { StatsOverview } from './StatsOverview';
+import { VeskOverview } from './VeskOverview';
 import { useVeskScreen } from './useVeskScreen';
 import { VeskScreenHeader } from './VeskScreenHeader';
 

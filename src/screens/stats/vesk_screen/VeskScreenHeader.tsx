@@ -13,7 +13,7 @@ import { RefreshButton } from '@/ui/refresh/RefreshButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { VeskSettings } from '../VeskSettings';
+import { VeskSettings } from './VeskSettings';
 
 interface Props {
   veskId: number;

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,12 +11,12 @@ import { EditNameInput } from '@/ui/form/EditNameInput';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import type { RootState } from '@/root/store/rootReducer';
 import { useVeskName } from './useVeskName';
 
 export const nameLabel = { cy: 'name-label' };
 
-const isSuggestionSelector = (state: { createVesk: CreateVeskState }) =>
-  createVeskSelector(state).isNameSuggestion;
+const isSuggestionSelector = (state: RootState) => createVeskSelector(state).isNameSuggestion;
 
 /** The name of a new vesk: says when it came from the AI, and is changed by a tap. */
 export function NameSuggestionComponent() {

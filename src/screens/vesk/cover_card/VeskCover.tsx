@@ -5,11 +5,11 @@ import {
   veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
+import { EInProgressStatus, EInProgressTask } from '@/data/content/item_tasks/itemTasks';
 import { selectedVeskSelector, veskInProgressSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
-import { changeVeskCover } from '../vesk_changes/veskChanges';
+import { changeVeskCover } from '@/data/content/vesk_changes/veskChanges';
+import type { RootState } from '@/root/store/rootReducer';
 import { isOriginalProcessingSelector } from './introStages';
 import { VeskCoverImage } from './VeskCoverImage';
 
@@ -31,7 +31,7 @@ export function VeskCover({ screen, from, withSuggestion = false }: Props) {
   const { text: question } = useSelector(veskQuestionSelector);
   const isProcessing = useSelector(isOriginalProcessingSelector);
   const isSaving = useSelector(
-    (state: { vesk: VeskState }) =>
+    (state: RootState) =>
       veskInProgressSelector(vesk?.id ?? 0, EInProgressTask.COVER)(state)?.status ===
       EInProgressStatus.IN_PROGRESS,
   );

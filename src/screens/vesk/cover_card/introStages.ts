@@ -3,10 +3,9 @@ import {
   EIntroMediaProcessingStatus,
   type IntroProcessingStages,
 } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import type { RootState } from '@/root/store/rootReducer';
 
-type Root = Parameters<typeof introMediaProcessingStatusSelector>[0];
-
-const stageSelector = (stage: keyof IntroProcessingStages) => (state: Root) =>
+const stageSelector = (stage: keyof IntroProcessingStages) => (state: RootState) =>
   introMediaProcessingStatusSelector(state)[stage] === EIntroMediaProcessingStatus.PROCESSING;
 
 /** The video is on its way to the server. */

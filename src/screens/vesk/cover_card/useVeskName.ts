@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { setVeskName } from '@/data/content/open_vesk/createVeskActions';
 import { veskNameSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { renameVesk } from '../vesk_changes/veskChanges';
+import { renameVesk } from '@/data/content/vesk_changes/veskChanges';
 
 /** The name of the open vesk, for the field that changes it. */
 export function useVeskName(from: string) {

@@ -4,7 +4,6 @@ import {
   createVeskSelector,
   editedSectionsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
@@ -19,9 +18,10 @@ import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionS
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
 import { SectionItem } from '../section_tiles/SectionItem';
+import type { RootState } from '@/root/store/rootReducer';
 import { isSectionEmpty } from './isSectionEmpty';
 
-const hasEnhancementsSelector = (state: { createVesk: CreateVeskState }) =>
+const hasEnhancementsSelector = (state: RootState) =>
   getHasEnhancementsEdit(createVeskSelector(state));
 
 const { INTRO, QUESTION, SUMMARY, INTRO_ENHANCEMENTS } = EditVeskIconType;

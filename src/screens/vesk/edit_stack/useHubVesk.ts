@@ -3,13 +3,13 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { fetchVeskToEditRequest, prepareVeskEditScreen } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isUploadingSelector } from '../cover_card/introStages';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */
 export function useHubVesk(veskId: number) {
-  const { dispatch, getState } = useStore<{ vesk: VeskState }>();
+  const { dispatch, getState } = useStore<RootState>();
   const isFocused = useIsFocused();
   const isPreparing = useSelector(isVeskLoadingSelector);
   const isSelected = useSelector(isSelectedVeskSelector(veskId));

@@ -20,7 +20,7 @@ import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
 import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
 import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
-import { changeVeskSettings } from '../vesk_changes/veskChanges';
+import { changeVeskSettings } from '@/data/content/vesk_changes/veskChanges';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';

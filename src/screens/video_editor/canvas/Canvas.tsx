@@ -12,7 +12,7 @@ import { getSelection, select, toggleSelected } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
 import { editedTextId, hoveredItemId } from './canvasState';
 import { CanvasItem } from './CanvasItem';
-import { dragSelection } from './dragItems';
+import { dragSelection } from './drag/dragItems';
 import { EmptyCanvas } from './EmptyCanvas';
 import { GuideLines } from './GuideLines';
 import { SelectionFrames } from './SelectionFrames';

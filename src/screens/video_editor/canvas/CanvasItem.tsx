@@ -5,7 +5,7 @@ import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
-import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
+import type { RootState } from '@/root/store/rootReducer';
 import { liveTake } from './liveTake';
 import { LiveFilm } from './LiveFilm';
 import { FilmOnCanvas, GifOnCanvas, PictureOnCanvas, SoundOnCanvas } from './MediaOnCanvas';
@@ -22,15 +22,13 @@ interface Props {
   density: number;
 }
 
-type State = { videoEditor: VideoEditorState };
-
 /** One node for what is on screen now, and for films that come next. */
 export const CanvasItem = memo(function CanvasItem({ meta, isShown, resolution, density }: Props) {
   const { timelineItemId, parentGroupsPath } = meta;
   const item = useSelector(timelineItemSeletor(timelineItemId));
   // The height of a text depends on them.
   useFontCount();
-  const groups = useSelector((state: State) => groupsOn(parentGroupsPath, state), shallowEqual);
+  const groups = useSelector((state: RootState) => groupsOn(parentGroupsPath, state), shallowEqual);
   if (!item || item.enabled === false) return null;
   if (!isShown && item.type !== 'video') return null;
   const bare = getLookInGroups(item, groups, resolution);
@@ -47,7 +45,7 @@ export const CanvasItem = memo(function CanvasItem({ meta, isShown, resolution, 
   );
 });
 
-const groupsOn = (path: readonly TimelineItemMeta[], state: State) => {
+const groupsOn = (path: readonly TimelineItemMeta[], state: RootState) => {
   const items = videoConfigSeletor(state)?.itemsMap ?? {};
   return path.map(({ timelineItemId }) => items[timelineItemId]).filter(Boolean);
 };

@@ -15,8 +15,8 @@ import { useEditorStore } from '../edits/editorStore';
 import { useSelection } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
 import { editedTextId, hoveredItemId } from './canvasState';
-import { dragGrip, dragTurn, type CanvasView } from './dragItems';
-import type { Grip } from './geometry';
+import { dragGrip, dragTurn, type CanvasView } from './drag/dragItems';
+import type { Grip } from './drag/geometry';
 import { findOnScreen, type PlacedItem } from './selectedItems';
 import { useFontCount } from './useTextFonts';
 

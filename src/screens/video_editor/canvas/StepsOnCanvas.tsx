@@ -5,7 +5,7 @@ import {
   processingTimelineItemsSelector,
 } from '@/data/video_editor/videoEditorSelectors';
 import { ItemStep } from '../uploads/ItemStep';
-import { edgesOf } from './geometry';
+import { edgesOf } from './drag/geometry';
 import { findOnScreen } from './selectedItems';
 
 interface Props {

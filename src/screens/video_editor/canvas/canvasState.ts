@@ -1,5 +1,5 @@
 import { sharedValue } from '../kit/sharedValue';
-import type { Guide } from './snapMove';
+import type { Guide } from './drag/snapMove';
 
 /** The lines that hold what is moved just now. */
 export const shownGuides = sharedValue<readonly Guide[]>([]);

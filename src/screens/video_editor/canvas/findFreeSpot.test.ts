@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { edgesOf } from './geometry';
+import { edgesOf } from './drag/geometry';
 import { findFreeSpot } from './findFreeSpot';
 
 const frame = { width: 1080, height: 1920 };

@@ -1,4 +1,4 @@
-import type { Edges, Point } from './geometry';
+import type { Edges, Point } from './drag/geometry';
 
 interface Size {
   width: number;

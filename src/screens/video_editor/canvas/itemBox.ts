@@ -1,7 +1,7 @@
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { edgesOf, joinEdges, turn, type Box } from './geometry';
-import { boxToFrame, enterGroup, getFrameSpace } from './groupSpace';
+import { edgesOf, joinEdges, turn, type Box } from './drag/geometry';
+import { boxToFrame, enterGroup, getFrameSpace } from './drag/groupSpace';
 import { withTextHeight } from './measureText';
 
 type Film = Pick<TimelineVideoConfig, 'itemsMap' | 'resolution'>;

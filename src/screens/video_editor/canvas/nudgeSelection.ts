@@ -2,7 +2,7 @@ import { canvasItemsSeletor, videoConfigSeletor } from '@/data/video_editor/vide
 import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, type EditorStore } from '../edits/editorStore';
 import { getSelection } from '../edits/selection';
-import { turn } from './geometry';
+import { turn } from './drag/geometry';
 import { fitToBox } from './itemBox';
 import { findOnScreen } from './selectedItems';
 

@@ -1,7 +1,7 @@
 import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import type { Box } from './geometry';
-import { boxToFrame, getGroupSpace, type GroupSpace } from './groupSpace';
+import type { Box } from './drag/geometry';
+import { boxToFrame, getGroupSpace, type GroupSpace } from './drag/groupSpace';
 import { getItemBox } from './itemBox';
 
 /** An item as the canvas handles it. */

@@ -2,11 +2,7 @@ import { useCallback, useEffect, useId, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { getCloudAsset } from '@/data/video_editor/assets/cloudAssetServices';
-import {
-  cloudAssetSelector,
-  setCloudAsset,
-  type CloudAssetsState,
-} from '@/data/video_editor/assets/cloudAssetsSlice';
+import { cloudAssetSelector, setCloudAsset } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { colors } from '@/ui/theme/theme';
@@ -15,6 +11,7 @@ import { withTextHeight } from '../canvas/measureText';
 import { PaintedItem } from '../canvas/PaintedItem';
 import { useTextFonts } from '../canvas/useTextFonts';
 import { sharedValue } from '../kit/sharedValue';
+import type { RootState } from '@/root/store/rootReducer';
 
 interface Props {
   config: TimelineVideoConfig;
@@ -114,7 +111,7 @@ function StillMedia({
   seconds: number;
   fit: 'cover' | 'contain';
 }) {
-  const store = useStore<{ cloudAssets: CloudAssetsState }>();
+  const store = useStore<RootState>();
   const asset = useSelector(cloudAssetSelector(id));
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {

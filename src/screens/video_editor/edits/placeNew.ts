@@ -8,7 +8,7 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { findFreeSpot } from '../canvas/findFreeSpot';
-import { edgesOf } from '../canvas/geometry';
+import { edgesOf } from '@/screens/video_editor/canvas/drag/geometry';
 import { getItemBox } from '../canvas/itemBox';
 import type { EditorStore } from './editorStore';
 import { isSmall, newItemTimes } from './newItemTimes';

@@ -17,6 +17,7 @@ import { stepBack, stepForward } from '../edits/history';
 import { editorTones } from '../kit/editorTones';
 import { ToolButton } from '../kit/ToolButton';
 import { keyNames } from '../keys/keyNames';
+import type { RootState } from '@/root/store/rootReducer';
 import { ContinueFromEditor } from './ContinueFromEditor';
 import { SaveNote } from './SaveNote';
 
@@ -25,9 +26,8 @@ interface Props {
   onShowKeys: () => void;
 }
 
-type State = Parameters<typeof undoStackSelector>[0];
-const canUndoSelector = (state: State) => undoStackSelector(state).length > 0;
-const canRedoSelector = (state: State) => redoStackSelector(state).length > 0;
+const canUndoSelector = (state: RootState) => undoStackSelector(state).length > 0;
+const canRedoSelector = (state: RootState) => redoStackSelector(state).length > 0;
 
 export function TopBar({ onContinue, onShowKeys }: Props) {
   const { t } = useTranslation();

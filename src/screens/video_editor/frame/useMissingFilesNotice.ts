@@ -2,16 +2,13 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
-import type { CloudAssetsState } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
 import { isVideoLoadingSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { toast } from '@/ui/toasts/toast';
+import type { RootState } from '@/root/store/rootReducer';
 
 const missingFilesSelector = createSelector(
-  [
-    usedItemsSelector,
-    ({ cloudAssets }: { cloudAssets: CloudAssetsState }) => cloudAssets.cloudAssetFaults,
-  ],
+  [usedItemsSelector, ({ cloudAssets }: RootState) => cloudAssets.cloudAssetFaults],
   (items, faults) => {
     const ids = items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []);
     return new Set(ids.filter(id => Object.hasOwn(faults, id))).size;

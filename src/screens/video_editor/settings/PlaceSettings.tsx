@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import type { Box } from '../canvas/geometry';
+import type { Box } from '@/screens/video_editor/canvas/drag/geometry';
 import { fitToBox, getItemBox } from '../canvas/itemBox';
 import { useEditorStore } from '../edits/editorStore';
 import { moveLayer, type LayerStep } from '../edits/moveLayer';

@@ -7,7 +7,7 @@ import {
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { useSelection } from '../edits/selection';
-import { getClipLabel, getClipName, getFileName } from './clipTexts';
+import { getClipLabel, getClipName, getFileName } from './clips/clipTexts';
 import { toRows } from './timelineLayout';
 
 /** Tells screen readers what is selected and, after each move, where it stands now. */

@@ -7,7 +7,7 @@ import {
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { editorTones } from '../kit/editorTones';
-import { Clips } from './Clips';
+import { Clips } from './clips/Clips';
 import { DragMarkLines } from './DragMarkLines';
 import { EmptyTimeline } from './EmptyTimeline';
 import { LayerHeads } from './LayerHeads';

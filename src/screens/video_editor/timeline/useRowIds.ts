@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
-import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
+import type { RootState } from '@/root/store/rootReducer';
 import { toRows } from './timelineLayout';
 
-const rowIdsSelector = ({ videoEditor }: { videoEditor: VideoEditorState }) =>
+const rowIdsSelector = ({ videoEditor }: RootState) =>
   toRows(videoEditor.video.data?.config.timelineLayers ?? []).map(({ id }) => id);
 
 const isSame = (a: string[], b: string[]) =>

@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 import { playlistInProgressSelector } from '@/data/content/playlists/playlistSelectors';
-import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
-import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
+import { EInProgressStatus, EInProgressTask } from '@/data/content/item_tasks/itemTasks';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** Of a playlist or quiz. */
 export const useIsSavingPlaylistCover = (playlistId: number) =>
   useSelector(
-    (state: { playlist: PlaylistState }) =>
+    (state: RootState) =>
       playlistInProgressSelector(playlistId, EInProgressTask.COVER)(state)?.status ===
       EInProgressStatus.IN_PROGRESS,
   );

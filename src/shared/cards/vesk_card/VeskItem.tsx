@@ -8,13 +8,11 @@ import { AWS_URL } from '@/core/environment/environment';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import type { CreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
-import { EInProgressStatus, EInProgressTask } from '@/data/content/vesks/itemTasks';
+import { EInProgressStatus, EInProgressTask } from '@/data/content/item_tasks/itemTasks';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskInProgressSelector, veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
@@ -27,6 +25,7 @@ import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
 import { EStatusOverlay } from '../status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
+import type { RootState } from '@/root/store/rootReducer';
 import { SectionMarks } from './SectionMarks';
 
 const selectVeskItemDataSet = { cy: 'select-vesk-item' };
@@ -71,7 +70,7 @@ function VeskCard({
   const { t } = useTranslation();
   const canEdit = useUserCanEdit(vesk);
   const isSavingCover = useSelector(
-    (state: { vesk: VeskState }) =>
+    (state: RootState) =>
       veskInProgressSelector(vesk.id, EInProgressTask.COVER)(state)?.status ===
       EInProgressStatus.IN_PROGRESS,
   );
@@ -160,7 +159,7 @@ const VeskInPlaylistSelectedOverlay = memo(function VeskInPlaylistSelectedOverla
   vesk: Pick<VeskRecord, 'id'>;
 }) {
   // The order of choosing is that of the playlist.
-  const place = useSelector((state: { createPlaylist: CreatePlaylistState }) =>
+  const place = useSelector((state: RootState) =>
     selectedVesksSelector(state).findIndex(vesk => vesk.id === id),
   );
   if (place < 0) return null;

@@ -4,7 +4,7 @@ import { useImperativeHandle, useLayoutEffect } from 'react';
 import { applyTranslations } from '@/core/texts/i18n';
 import type { VideoViewProps } from '@/platform/video_view/videoViewProps';
 import type { VideoPlayerProps } from './mediaViewerProps';
-import { fetchPlayableLinks, type PlayableLinks } from './playableLink';
+import { fetchPlayableLinks, type PlayableLinks } from '@/data/uploads/media_files/playableLink';
 import { VimeoVideoPlayer } from './VimeoVideoPlayer';
 
 /** What the platform was last asked for. */
@@ -24,8 +24,8 @@ function MockView(props: VideoViewProps) {
   );
   return null;
 }
-jest.mock('./playableLink', () => ({
-  ...jest.requireActual<object>('./playableLink'),
+jest.mock('@/data/uploads/media_files/playableLink', () => ({
+  ...jest.requireActual<object>('@/data/uploads/media_files/playableLink'),
   fetchPlayableLinks: jest.fn(),
 }));
 

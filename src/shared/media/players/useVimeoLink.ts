@@ -1,5 +1,9 @@
 import { useEffect, useState } from 'react';
-import { choosePlayableLink, fetchPlayableLinks, type PlayableLinks } from './playableLink';
+import {
+  choosePlayableLink,
+  fetchPlayableLinks,
+  type PlayableLinks,
+} from '@/data/uploads/media_files/playableLink';
 
 /** Told in the user's language by what shows it; other errors come from the server as they are. */
 export const LINK_FAILED = 'Error Loading the required video';

@@ -2,30 +2,27 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { isRequestNotificationPermissionsModalShownSelector } from '@/core/activity/appActivitySelectors';
-import { trackEvent, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import type { EShareMode } from '@/data/content/records/shareMode';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
 import { isWeb } from '@/platform/os';
 import { push } from '@/platform/push/push';
 import { getShareModeTexts } from '@/shared/share/share_modes/shareModeTexts';
-import {
-  isPlaylist,
-  type EShareItemType,
-  type ShareItem,
-} from '@/shared/share/share_panel/sharePanelRecords';
+import { isPlaylist, type EShareItemType, type ShareItem } from '@/data/sharing/sharePanelRecords';
 import {
   clearSharePanelState,
   hideSharePanel,
   sharePanelIsHidingSelector,
   sharePanelVisibleSelector,
-} from '@/shared/share/share_panel/sharePanelSlice';
+} from '@/data/sharing/sharePanelSlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { getOpenSharePlaylistLinkParams, getOpenShareVeskLinkParams } from './shareLinks';
 import { useOpenSharePlaylistLink, useOpenShareVeskLink } from './useOpenShareLink';
 
 /** After a share, phones offer once to tell about views and answers. */
 function useNotificationPrompt() {
-  const store = useStore<{ appActivity: AppActivityState }>();
+  const store = useStore<RootState>();
   const [isOpen, setIsOpen] = useState(false);
   const isMounted = useRef(false);
   useEffect(() => {

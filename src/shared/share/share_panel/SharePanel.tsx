@@ -16,7 +16,7 @@ import { TeamsShareModal } from '../teams_share/TeamsShareModal';
 import { SharePanelBaseShare } from './SharePanelBaseShare';
 import { SharePanelHeader } from './SharePanelHeader';
 import { SharePanelModal } from './SharePanelModal';
-import { EShareItemType, ESharePanelViewMode, isPlaylist } from './sharePanelRecords';
+import { EShareItemType, ESharePanelViewMode, isPlaylist } from '@/data/sharing/sharePanelRecords';
 import { useSharePanel } from './useSharePanel';
 
 /** The one panel by which vesks, playlists and quizzes are shared. `showSharePanel` opens it. */

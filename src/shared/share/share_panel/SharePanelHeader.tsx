@@ -10,7 +10,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import type { ShareItem } from './sharePanelRecords';
+import type { ShareItem } from '@/data/sharing/sharePanelRecords';
 
 interface Props {
   data: ShareItem;

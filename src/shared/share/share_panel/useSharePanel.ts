@@ -4,7 +4,7 @@ import { organizationCodeSelector } from '@/data/accounts/organizations/organiza
 import type { EShareMode } from '@/data/content/records/shareMode';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { useShare } from '../share_actions/useShare';
-import { EShareItemType } from './sharePanelRecords';
+import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import {
   changePlaylistShareMode,
   changeVeskShareMode,
@@ -18,12 +18,12 @@ import {
   sharePanelSetIsHiding,
   sharePanelVisibleSelector,
   shareViewModeSelector,
-  type SharePanelState,
-} from './sharePanelSlice';
+} from '@/data/sharing/sharePanelSlice';
+import type { RootState } from '@/root/store/rootReducer';
 
 export function useSharePanel() {
   const dispatch = useDispatch();
-  const store = useStore<{ sharePanel: SharePanelState }>();
+  const store = useStore<RootState>();
   const isVisible = useSelector(sharePanelVisibleSelector);
   const data = useSelector(shareDataSelector);
   const itemType = useSelector(shareItemTypeSelector);

@@ -16,11 +16,11 @@ import {
   ESharePanelViewMode,
   isPlaylist,
   type ShareItem,
-} from '@/shared/share/share_panel/sharePanelRecords';
-import { showSharePanel } from '@/shared/share/share_panel/sharePanelSlice';
+} from '@/data/sharing/sharePanelRecords';
+import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 import { TeamsShareModal } from '@/shared/share/teams_share/TeamsShareModal';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';

@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
-import type { TeamsUser } from './teamsApi';
+import type { TeamsUser } from '@/data/sharing/teamsApi';
 
 interface Props {
   user: TeamsUser;

@@ -8,7 +8,11 @@ import { showAlert } from '@/platform/alert/showAlert';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { toast } from '@/ui/toasts/toast';
-import { fetchOrganiztionTeamUsers, shareWithIntegration, type TeamsUser } from './teamsApi';
+import {
+  fetchOrganiztionTeamUsers,
+  shareWithIntegration,
+  type TeamsUser,
+} from '@/data/sharing/teamsApi';
 
 export interface TeamsShareModalProps {
   closeModal: () => void;

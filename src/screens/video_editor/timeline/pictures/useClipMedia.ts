@@ -8,7 +8,7 @@ import {
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getLocalFile } from '../../uploads/localFiles';
-import { getFileName } from '../clipTexts';
+import { getFileName } from '@/screens/video_editor/timeline/clips/clipTexts';
 import { type ClipPicture, getClipPicture, getFilmStrip } from './clipPictures';
 
 /** The name of a clip's file, and what the clip shows of it as its background. */

@@ -20,7 +20,7 @@ import { VesksEmblem } from '@/ui/brand/VesksEmblem';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Button } from '@/ui/icon_button/Button';
+import { Button } from '@/ui/buttons/Button';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -28,7 +28,7 @@ import { Text } from '@/ui/text/Text';
 import { tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { Skeleton } from './Skeleton';
+import { Skeleton } from '@/screens/stats/Skeleton';
 
 const EditButtonDataSet = { 'intercom-target': 'edit-btn', cy: 'vesk-edition-btn' };
 

@@ -6,15 +6,19 @@ import {
   processingTimelineItemsSelector,
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
-import { useEditorStore } from '../edits/editorStore';
-import { select, useSelection } from '../edits/selection';
+import { useEditorStore } from '@/screens/video_editor/edits/editorStore';
+import { select, useSelection } from '@/screens/video_editor/edits/selection';
 import { Clip } from './Clip';
-import { findNeighbour } from './findNeighbour';
+import { findNeighbour } from '@/screens/video_editor/timeline/findNeighbour';
 import { pressClip } from './pressClip';
-import { ROW_HEIGHT, type TimelineParts, toRows } from './timelineLayout';
-import { useRested } from './useRested';
-import { useSelectedInSight } from './useSelectedInSight';
-import type { TimelineView } from './useTimelineView';
+import {
+  ROW_HEIGHT,
+  type TimelineParts,
+  toRows,
+} from '@/screens/video_editor/timeline/timelineLayout';
+import { useRested } from '@/screens/video_editor/timeline/useRested';
+import { useSelectedInSight } from '@/screens/video_editor/timeline/useSelectedInSight';
+import type { TimelineView } from '@/screens/video_editor/timeline/useTimelineView';
 
 interface Props {
   view: TimelineView;

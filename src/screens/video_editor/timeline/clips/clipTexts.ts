@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import { formatSeconds } from '../frame/formatSeconds';
+import { formatSeconds } from '@/screens/video_editor/frame/formatSeconds';
 
 /** As the creator's device had it. */
 export function getFileName(asset?: CloudAsset) {

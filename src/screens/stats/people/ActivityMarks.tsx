@@ -21,7 +21,7 @@ import {
   AnswersIcon,
   CommentsIcon,
   ViewsIcon,
-} from './StatsIcons';
+} from '@/screens/stats/StatsIcons';
 
 interface Props {
   tab: EAnalyticsScreenTabs;

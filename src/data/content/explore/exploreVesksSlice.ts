@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 
@@ -32,6 +32,9 @@ const exploreVesksSlice = createSlice({
   },
   extraReducers: builder => builder.addCase(logout, () => initialState),
 });
+
+/** Loads a vesk of the explore list and opens its preview. */
+export const previewExploreVeskById = createAction<number>('EXPLORE_TAB/previewExploreVeskById');
 
 export const { fetchExploreVesksRequest, fetchExploreVesksSuccess, fetchExploreVesksError } =
   exploreVesksSlice.actions;

@@ -7,9 +7,9 @@ import {
 } from '@/data/video_editor/videoEditorActions';
 import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { setTrimTimelineItemMeta, updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
-import { finishEdit, type EditorStore } from '../edits/editorStore';
-import { showMarks } from './dragMarks';
-import { getSnapper } from './getSnapper';
+import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
+import { showMarks } from '@/screens/video_editor/timeline/dragMarks';
+import { getSnapper } from '@/screens/video_editor/timeline/getSnapper';
 
 export type Edge = 'start' | 'end';
 

@@ -7,8 +7,8 @@ import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { ClipStep } from './ClipStep';
 import { getClipLabel, getClipName } from './clipTexts';
-import { useClipMedia } from './pictures/useClipMedia';
-import { ROW_HEIGHT } from './timelineLayout';
+import { useClipMedia } from '@/screens/video_editor/timeline/pictures/useClipMedia';
+import { ROW_HEIGHT } from '@/screens/video_editor/timeline/timelineLayout';
 
 interface Props {
   id: string;

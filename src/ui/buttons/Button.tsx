@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { Touchable, type TouchableProps } from './Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';

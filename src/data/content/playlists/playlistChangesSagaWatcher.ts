@@ -4,9 +4,9 @@ import { reported } from '@/core/workflows/reported';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { updatePlaylistSettings } from '@/data/content/open_playlist/createPlaylistSlice';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { setPlaylists } from '@/data/content/playlists/playlistActions';
-import { updatePlaylist } from '@/data/content/playlists/playlistApi';
-import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import { setPlaylists } from './playlistActions';
+import { updatePlaylist } from './playlistApi';
+import { playlistItemSelector } from './playlistSelectors';
 import { changeIsPublic } from './playlistChanges';
 
 export function* playlistChangesSagaWatcher() {

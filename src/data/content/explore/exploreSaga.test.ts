@@ -2,12 +2,11 @@ import { beforeEach, expect, jest, test } from '@jest/globals';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { navigate } from '@/core/navigation/navigate';
 import { setConfig } from '@/core/activity/appActivitySlice';
-import { previewExploreVeskById } from '@/flows/openers/openVesk';
 import { signInAs } from '@/test/signInAs';
 import { until, withTestApp } from '@/test/startTestApp';
 import { showToast } from '@/ui/toasts/showToast';
 import { exploreSagaWatcher } from './exploreSagaWatcher';
-import { fetchExploreVesksRequest } from './exploreVesksSlice';
+import { fetchExploreVesksRequest, previewExploreVeskById } from './exploreVesksSlice';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));

@@ -5,7 +5,6 @@ import { configSelector } from '@/core/activity/appActivitySelectors';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { reported } from '@/core/workflows/reported';
-import { previewExploreVeskById } from '@/flows/openers/openVesk';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { fetchPlaylist } from '@/data/content/playlists/playlistApi';
 import { fetchVesk } from '@/data/content/vesks/veskApi';
@@ -13,6 +12,7 @@ import {
   fetchExploreVesksError,
   fetchExploreVesksRequest,
   fetchExploreVesksSuccess,
+  previewExploreVeskById,
 } from './exploreVesksSlice';
 
 export function* exploreSagaWatcher() {

@@ -6,14 +6,14 @@ import {
 import { setSelectedTimelineLayerId, setTimelineScale } from '@/data/video_editor/videoEditorSlice';
 import { refreshCanvas, splitTimelineItem } from '@/data/video_editor/videoEditorActions';
 import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/layers';
-import { finishEdit, type EditorStore } from '../edits/editorStore';
-import { pause } from '../edits/playback';
-import { getSelection, select, toggleSelected } from '../edits/selection';
-import { followPointer } from '../kit/followPointer';
+import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
+import { pause } from '@/screens/video_editor/edits/playback';
+import { getSelection, select, toggleSelected } from '@/screens/video_editor/edits/selection';
+import { followPointer } from '@/screens/video_editor/kit/followPointer';
 import { dragClip } from './dragClip';
-import { dragSelection } from './dragSelection';
-import { locate, type TimelineParts } from './timelineLayout';
-import { getScale } from './timelineScale';
+import { dragSelection } from '@/screens/video_editor/timeline/dragSelection';
+import { locate, type TimelineParts } from '@/screens/video_editor/timeline/timelineLayout';
+import { getScale } from '@/screens/video_editor/timeline/timelineScale';
 import { trimClip, type Edge } from './trimClip';
 
 /** As wide as the handles, in pixels. */

@@ -9,8 +9,8 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { Error } from './Error';
-import { Skeleton } from './Skeleton';
+import { Error } from '@/screens/stats/Error';
+import { Skeleton } from '@/screens/stats/Skeleton';
 import { useStatsOverview } from './useStatsOverview';
 
 /** How many viewed, answered and commented; each line opens the statistics at its tab. */

@@ -4,11 +4,11 @@ import {
   updateTimelineItem,
 } from '@/data/video_editor/videoEditorSlice';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import { finishEdit, type EditorStore } from '../edits/editorStore';
-import { pause } from '../edits/playback';
-import { getSelection } from '../edits/selection';
-import { followPointer } from '../kit/followPointer';
-import { shownGuides } from './canvasState';
+import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
+import { pause } from '@/screens/video_editor/edits/playback';
+import { getSelection } from '@/screens/video_editor/edits/selection';
+import { followPointer } from '@/screens/video_editor/kit/followPointer';
+import { shownGuides } from '@/screens/video_editor/canvas/canvasState';
 import {
   edgesOf,
   joinEdges,
@@ -19,8 +19,8 @@ import {
   type Point,
 } from './geometry';
 import { fromFrame } from './groupSpace';
-import { fitToBox } from './itemBox';
-import { findOnScreen, type PlacedItem } from './selectedItems';
+import { fitToBox } from '@/screens/video_editor/canvas/itemBox';
+import { findOnScreen, type PlacedItem } from '@/screens/video_editor/canvas/selectedItems';
 import { snapMove } from './snapMove';
 import { snapResize } from './snapResize';
 

@@ -23,7 +23,7 @@ import {
 } from '@/data/stats/counters/analyticsOverviewSlice';
 import { hasDistributionsSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { useAnalyticsTabs } from './analytics_tabs/useAnalyticsTabs';
+import { useAnalyticsTabs } from '@/screens/stats/analytics_tabs/useAnalyticsTabs';
 
 const { OVERVIEW, VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
 

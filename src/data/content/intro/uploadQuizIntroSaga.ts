@@ -19,7 +19,7 @@ const { INACTIVE, PROCESSING, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
  * Uploads the intro video of a quiz. A vesk that exists gets the video even when the creator has
  * left it by then; the edit state changes only for the intro that is still being worked on.
  */
-export function* uploadVideoSaga({ payload }: ReturnType<typeof setVeskIntroUploading>) {
+export function* uploadQuizIntroSaga({ payload }: ReturnType<typeof setVeskIntroUploading>) {
   const { uploadVideo, isEditMode, onSuccess, onError } = payload;
   const veskId = payload.veskId ?? null;
   const note = yield* call(noteIntro);

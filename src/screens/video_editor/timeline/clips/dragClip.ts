@@ -15,14 +15,14 @@ import {
   setGhostTimelineLayerPrevState,
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
-import { finishEdit, type EditorStore } from '../edits/editorStore';
-import { atIntervals } from '../kit/atIntervals';
-import { showMarks } from './dragMarks';
-import { findDropPlace, type DropPlace } from './findDropPlace';
-import { getSnapper } from './getSnapper';
-import { restorePlaces } from './restorePlaces';
-import { scrollNearEdges } from './scrollNearEdges';
-import { locate, type TimelineParts, toRows } from './timelineLayout';
+import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
+import { atIntervals } from '@/screens/video_editor/kit/atIntervals';
+import { showMarks } from '@/screens/video_editor/timeline/dragMarks';
+import { findDropPlace, type DropPlace } from '@/screens/video_editor/timeline/findDropPlace';
+import { getSnapper } from '@/screens/video_editor/timeline/getSnapper';
+import { restorePlaces } from '@/screens/video_editor/timeline/restorePlaces';
+import { scrollNearEdges } from '@/screens/video_editor/timeline/scrollNearEdges';
+import { locate, type TimelineParts, toRows } from '@/screens/video_editor/timeline/timelineLayout';
 
 interface Drag {
   item: TimelineItem;
