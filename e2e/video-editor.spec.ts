@@ -110,6 +110,18 @@ test('an intro that was made here opens as it was, is changed and sent again', a
   await expect.poll(() => exportedItems(backend)).toHaveLength(5);
 });
 
+test('after a click the space bar plays, and presses nothing again', async ({ app, page }) => {
+  await openNewVideo(app, page);
+  await page.getByTestId('panel-shapes').click();
+  await page.getByTestId('shape-star').click();
+  await page.getByRole('button', { name: 'Duplicate' }).click();
+  await expect(clips(page)).toHaveCount(2);
+  await page.keyboard.press('Home');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
+  await expect(clips(page)).toHaveCount(2);
+});
+
 test('a failed upload is tried again on its clip, while the creator goes on', async ({
   app,
   backend,
@@ -160,9 +172,15 @@ test('by the keyboard alone a text is placed, moved, split and cut, and all of i
   await page.keyboard.type('Keys');
   await page.keyboard.press('Escape');
   const place = page.getByRole('status').filter({ hasText: 'from the left' });
-  await expect(place).toContainText('50 % from the left, 50 % from the top');
+  await expect(place).toContainText('50% from the left, 50% from the top');
   for (let step = 0; step < 11; step++) await page.keyboard.press('Alt+ArrowRight');
-  await expect(place).toContainText('60 % from the left');
+  await expect(place).toContainText('60% from the left');
+  // The clip has the focus: its text can be changed again.
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('End');
+  await page.keyboard.type(' only');
+  await page.keyboard.press('Escape');
+  await expect(clips(page)).toContainText('Keys only');
 
   await page.keyboard.press('Shift+ArrowRight');
   await page.keyboard.press('s');

@@ -60,7 +60,7 @@ export interface TimelineItem extends TimelineItemLook {
   end: number;
   /** How much of the source is skipped. */
   trimStart?: number;
-  /** Of a sound whose end nobody has chosen: where it was put, and where its file ends. */
+  /** Of a sound whose end nobody has chosen: where it was put, and its length, in seconds of its file. */
   freeEnd?: { at: number; latest: number };
   /** Media without one still wait for their upload. */
   cloudAssetId?: string;

@@ -6,7 +6,13 @@ import { videoEditorData } from './model/videoEditorData';
 import { getAcceptTypes } from './placement/layers';
 import type { AcceptTypes } from './placement/placeItem';
 import type { TimelineItem, TimelineVideo, TimelineVideoConfig } from './timelineVideoRecords';
-import { addSnapshot, removeSnapshots, stepBack, stepForward } from './undoSteps';
+import {
+  addSnapshot,
+  removeSnapshots,
+  stepBack,
+  stepForward,
+  takeFileInAllSteps,
+} from './undoSteps';
 import {
   cloneExistingVideo,
   createExportedVideo,
@@ -105,18 +111,23 @@ const videoEditorSlice = createSlice({
     updateVideoConfig({ video }, { payload }: PayloadAction<Partial<TimelineVideoConfig>>) {
       if (video.data) video.data.config = { ...video.data.config, ...payload };
     },
+    /** With a `cloudAssetId`, its file has come. */
     updateTimelineItem(
-      { video },
+      state,
       { payload }: PayloadAction<Partial<TimelineItem> & Pick<TimelineItem, 'id'>>,
     ) {
-      const config = video.data?.config;
-      if (!config || !Object.hasOwn(config.itemsMap, payload.id)) return;
+      const { cloudAssetId } = payload;
+      if (cloudAssetId)
+        return takeFileInAllSteps(original(state) as VideoEditorState, {
+          ...payload,
+          cloudAssetId,
+        });
+      const config = state.video.data?.config;
+      if (!config || !Object.hasOwn(config.itemsMap, payload.id)) return undefined;
       const fields = Object.entries({ ...config.itemsMap[payload.id], ...payload });
-      const item = Object.fromEntries(
-        fields.filter(([, value]) => value !== undefined),
-      ) as unknown as TimelineItem;
-      putItem(config, item);
-      if (payload.cloudAssetId) giveToCopies(config, item);
+      const item = Object.fromEntries(fields.filter(([, value]) => value !== undefined));
+      putItem(config, item as unknown as TimelineItem);
+      return undefined;
     },
     updateTimelineItemInItemsMap({ video }, { payload }: PayloadAction<TimelineItem>) {
       if (video.data) putItem(video.data.config, payload);
@@ -236,15 +247,6 @@ const videoEditorSlice = createSlice({
 function putItem(config: TimelineVideoConfig, item: TimelineItem) {
   config.itemsMap[item.id] = item;
   config.duration = Math.max(config.duration, item.end);
-}
-
-/** What was copied or cut during an upload has waited for the same file. */
-function giveToCopies({ itemsMap }: TimelineVideoConfig, { id, cloudAssetId }: TimelineItem) {
-  for (const copy of Object.values(itemsMap)) {
-    if (copy.uploadOfItemId !== id) continue;
-    delete copy.uploadOfItemId;
-    copy.cloudAssetId = cloudAssetId;
-  }
 }
 
 export const {

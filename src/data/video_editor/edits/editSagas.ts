@@ -1,7 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { cloneCloudAssetCacheForTimelineItem } from '@/data/video_editor/assets/cloudAssetsSlice';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
-import { findItem, getLayersDuration, takeOffLayers } from '@/data/video_editor/placement/layers';
+import { getLayersDuration, takeOffLayers } from '@/data/video_editor/placement/layers';
 import {
   addToTimelineSaga,
   getAssetSecondsSaga,
@@ -37,7 +37,6 @@ import {
   updateTimelineItemInItemsMap,
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
-import { withUpload } from '@/data/video_editor/undoSteps';
 import { cloneItem } from './cloneGroup';
 import { enableSubtitles } from './generatedSubtitles';
 import { moveToOwnLayer } from './moveToOwnLayer';
@@ -120,8 +119,7 @@ export function* pasteTimelineItemSaga(): SagaGenerator<void> {
   const config = yield* select(videoConfigSeletor);
   const copied = yield* select(copiedTimelineItemSelector);
   if (!config || !copied) return;
-  const original = withUpload(copied, findItem(config.itemsMap, copied.id));
-  const { timelineItem, items } = cloneItem(config.itemsMap, original);
+  const { timelineItem, items } = cloneItem(config.itemsMap, copied);
   yield* put(updateVideoConfig({ itemsMap: { ...config.itemsMap, ...items } }));
   yield* call(addToTimelineSaga, { payload: { timelineItem } });
   yield* call(openPlayersSaga, timelineItem);
@@ -144,7 +142,8 @@ export function* updateTimelineItemWithCloudAssetDurationSaga({
   const item = yield* select(timelineItemSeletor(timelineItemId));
   const seconds = item && (yield* call(getAssetSecondsSaga, item));
   if (!seconds) return;
-  yield* put(updateTimelineItem({ id: timelineItemId, end: item.start + seconds }));
+  const { cloudAssetId, start } = item;
+  yield* put(updateTimelineItem({ id: timelineItemId, cloudAssetId, end: start + seconds }));
   yield* call(updateTimelineMetaSaga);
   yield* call(updateTimelineItemLayerSaga, { payload: { timelineItemId } });
 }

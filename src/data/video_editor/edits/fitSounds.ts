@@ -1,6 +1,7 @@
 import { getLayersDuration, itemsOf, type Layers } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { MIN_ITEM_SECONDS } from '@/data/video_editor/model/editorConstants';
+import { roundSeconds } from '@/data/video_editor/model/roundSeconds';
 
 /** When there is nothing more to see, in seconds. */
 export const getPicturesEnd = ({ timelineLayers, itemsMap }: Layers) =>
@@ -22,12 +23,16 @@ export function fitSounds(config: TimelineVideoConfig): TimelineVideoConfig {
   for (const layer of config.timelineLayers) {
     const items = itemsOf(layer, config.itemsMap);
     for (const [index, item] of items.entries()) {
-      const { start, end, freeEnd } = item;
-      // Trimmed or moved by hand since then, it stays as it is.
-      if (freeEnd?.at !== end) continue;
-      const at = Math.min(picturesEnd, freeEnd.latest, items[index + 1]?.start ?? Infinity);
-      if (at === end || at < start + MIN_ITEM_SECONDS) continue;
-      fitted[item.id] = { ...item, end: at, freeEnd: { ...freeEnd, at } };
+      const { start, end, trimStart = 0, freeEnd } = item;
+      /** When its file would begin. */
+      const origin = start - trimStart;
+      // Its end has been trimmed since then: it stays as it is.
+      if (!freeEnd || roundSeconds(end - origin - freeEnd.at) !== 0) continue;
+      const next = items[index + 1]?.start ?? Infinity;
+      const fitting = Math.min(picturesEnd, origin + freeEnd.latest, next);
+      if (roundSeconds(fitting - end) === 0 || fitting < start + MIN_ITEM_SECONDS) continue;
+      const at = roundSeconds(fitting - origin);
+      fitted[item.id] = { ...item, end: fitting, freeEnd: { ...freeEnd, at } };
     }
   }
   if (Object.keys(fitted).length === 0) return config;

@@ -3,14 +3,13 @@ import { useSelector } from 'react-redux';
 import {
   canvasItemsSeletor,
   draggingCanvasItemMetaSelector,
-  timelineItemSeletor,
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { colors } from '@/ui/theme/theme';
 import { useEditorStore } from '../edits/editorStore';
 import { getSelection, select, toggleSelected } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
-import { editedTextId, hoveredItemId } from './canvasState';
+import { hoveredItemId } from './canvasState';
 import { CanvasItem } from './CanvasItem';
 import { dragSelection } from './drag/dragItems';
 import { EmptyCanvas } from './EmptyCanvas';
@@ -18,6 +17,7 @@ import { GuideLines } from './GuideLines';
 import { SelectionFrames } from './SelectionFrames';
 import { StepsOnCanvas } from './StepsOnCanvas';
 import { useItemsNearby } from './useItemsNearby';
+import { writeInText } from './writeInText';
 
 interface Props {
   /** What the frame may fill, in pixels. */
@@ -54,9 +54,8 @@ export function Canvas({ room }: Props) {
       select(store);
       return;
     }
-    // Keeps texts of the page from being marked, and the focus where the keys are heard.
+    // Keeps texts of the page from being marked.
     event.preventDefault();
-    (document.activeElement as HTMLElement | null)?.blur();
     if (event.shiftKey) {
       toggleSelected(store, id);
       return;
@@ -73,7 +72,7 @@ export function Canvas({ room }: Props) {
     const id = findItem(event)?.id;
     if (!id) return;
     select(store, id);
-    if (timelineItemSeletor(id)(store.getState())?.type === 'text') editedTextId.set(id);
+    writeInText(store, id);
   };
 
   return (

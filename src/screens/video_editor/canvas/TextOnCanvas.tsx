@@ -28,6 +28,10 @@ export function TextOnCanvas({ id, look, density }: Props) {
   );
 }
 
+/** The keyboard goes on from the text's clip. */
+const focusClip = (id: string) =>
+  document.querySelector<HTMLElement>(`.tl-clip[data-id="${id}"]`)?.focus();
+
 /** Unseen but for its caret: the painted text under it goes on showing how the film will look. */
 function TextField({ id, look }: Omit<Props, 'density'>) {
   const { t } = useTranslation();
@@ -36,12 +40,14 @@ function TextField({ id, look }: Omit<Props, 'density'>) {
 
   const start = useEffectEvent(() => {
     const before = timelineItemSeletor(id)(store.getState())?.text;
+    const isByKeys = document.activeElement !== document.body;
     field.current?.focus();
     field.current?.select();
     return () => {
       const item = timelineItemSeletor(id)(store.getState());
       // The editor has been left.
       if (!item) return;
+      if (isByKeys && document.activeElement === document.body) focusClip(id);
       if (!item.text?.trim()) removeItems(store, [id]);
       else if (item.text !== before) finishEdit(store);
     };

@@ -1,6 +1,7 @@
 import { canvasItemsSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
-import { finishEdit, type EditorStore } from '../edits/editorStore';
+import type { EditorStore } from '../edits/editorStore';
+import { finishRepeatedEdit } from '../edits/finishRepeatedEdit';
 import { getSelection } from '../edits/selection';
 import { turn } from './drag/geometry';
 import { fitToBox } from './itemBox';
@@ -21,5 +22,5 @@ export function nudgeSelection(store: EditorStore, across: number, down: number)
     const look = fitToBox(item, box, moved, config.resolution);
     store.dispatch(updateTimelineItem({ id: item.id, ...look }));
   }
-  if (placed.length > 0) finishEdit(store);
+  if (placed.length > 0) finishRepeatedEdit(store, 'nudge');
 }

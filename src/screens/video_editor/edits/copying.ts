@@ -18,6 +18,7 @@ import { setCopiedTimelineItem, updateVideoConfig } from '@/data/video_editor/vi
 import { finishEdit, type EditorStore } from './editorStore';
 import { getPlayhead, pause } from './playback';
 import { getSelection, select } from './selection';
+import { showItem } from './showItem';
 
 /** In the order of their layers, then of time, so that copies lie over each other as these do. */
 function findItems(store: EditorStore, ids: readonly string[]) {
@@ -54,7 +55,9 @@ export function paste(store: EditorStore) {
   const before = new Set(getPlacedIds(store));
   store.dispatch(pasteTimelineItem());
   store.dispatch(refreshCanvas());
-  select(store, ...getPlacedIds(store).filter(id => !before.has(id)));
+  const pasted = getPlacedIds(store).filter(id => !before.has(id));
+  select(store, ...pasted);
+  for (const id of pasted) showItem(store, id);
 }
 
 /** Second ones right behind the first; later items of their layers make room. */
@@ -93,4 +96,5 @@ function placeCopies(
   store.dispatch(refreshCanvas());
   select(store, ...copies);
   finishEdit(store);
+  showItem(store, copies[0]);
 }

@@ -1,3 +1,4 @@
+import { i18n } from '@/core/texts/i18n';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
   refreshCanvas,
@@ -8,6 +9,8 @@ import {
 } from '@/data/video_editor/videoEditorActions';
 import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { setTrimTimelineItemMeta } from '@/data/video_editor/videoEditorSlice';
+import { formatSeconds } from '../frame/formatSeconds';
+import { spoken } from '../kit/spoken';
 import { finishEdit, type EditorStore } from './editorStore';
 import { getPlayhead, pause } from './playback';
 import { getSelection } from './selection';
@@ -54,7 +57,10 @@ interface CutPlace {
 }
 
 export const splitAtPlayhead = (store: EditorStore) =>
-  cut(store, isUnder, place => void store.dispatch(splitTimelineItem(place)));
+  cut(store, isUnder, place => {
+    store.dispatch(splitTimelineItem(place));
+    spoken.set(i18n.t('videoEditor.splitAt', { time: formatSeconds(place.seconds) }));
+  });
 
 /** Brings one edge to the playhead, which may also make room for more of a selected item. */
 export function cutSide(store: EditorStore, side: 'before' | 'after') {

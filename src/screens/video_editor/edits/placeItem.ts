@@ -8,6 +8,7 @@ import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { finishEdit, type EditorStore } from './editorStore';
 import { pause } from './playback';
 import { select } from './selection';
+import { showItem } from './showItem';
 
 /** Puts something new into the film, at the playhead unless told otherwise, and selects it. */
 export function placeItem(
@@ -27,7 +28,10 @@ export function placeItem(
     }),
   );
   store.dispatch(refreshCanvas());
-  if (placed) select(store, placed.id);
   finishEdit(store);
+  if (placed) {
+    select(store, placed.id);
+    showItem(store, placed.id);
+  }
   return placed;
 }

@@ -25,11 +25,11 @@ export function placeNew(
   if (!config) return undefined;
   const from = start ?? (item.type === 'audio' ? getSoundStart(store) : getPlayhead(store));
   const times = newItemTimes(config, item, duration, from);
-  const end = times.start + times.duration;
   if (item.type === 'audio') {
-    const freeEnd = { at: end, latest: times.start + duration };
+    const freeEnd = { at: times.duration, latest: duration };
     return placeItem(store, { ...item, freeEnd }, times);
   }
+  const end = times.start + times.duration;
   const placed = { id: '', ...item, start: times.start, end };
   const small = findSmallItems(config, placed);
   const { resolution: frame } = config;

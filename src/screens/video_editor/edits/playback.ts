@@ -14,8 +14,7 @@ export const getPlayhead = (store: EditorStore) =>
   currentSecondsWithIsPlayingSeletor(store.getState());
 
 /** A sound begins at the playhead; when the film was played to its end, with the film. */
-export function getSoundStart(store: EditorStore) {
-  const seconds = getPlayhead(store);
+export function getSoundStart(store: EditorStore, seconds = getPlayhead(store)) {
   return seconds < (videoDurationSeletor(store.getState()) ?? 0) ? seconds : 0;
 }
 

@@ -7,6 +7,7 @@ import { videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
+import { useFocusByKeysOnly } from '../keys/useFocusByKeysOnly';
 import { HintLayer } from '../kit/HintLayer';
 import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
@@ -15,6 +16,7 @@ import { CanvasArea } from './CanvasArea';
 import { PanelIcons } from './PanelIcons';
 import { SaveGuard } from './SaveGuard';
 import { SidePanel } from './SidePanel';
+import { SpokenStatus } from './SpokenStatus';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
 import { useMissingFilesNotice } from './useMissingFilesNotice';
@@ -25,9 +27,11 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   const [areKeysShown, setAreKeysShown] = useState(false);
   const showKeys = () => setAreKeysShown(true);
   const dispatch = useDispatch();
+  const whole = useRef<View>(null);
   const portal = useRef<View>(null);
   useMissingFilesNotice();
   useEditorKeys(showKeys);
+  useFocusByKeysOnly(whole);
   // What can be shown is shown at once; the workflow that opens a film does it again with all media.
   const videoId = useSelector(videoIdSelector);
   useEffect(() => {
@@ -41,7 +45,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   }, []);
 
   return (
-    <View style={styles.whole} testID="video-editor">
+    <View ref={whole} style={styles.whole} testID="video-editor">
       <TopBar onContinue={onContinue} onShowKeys={showKeys} />
       <View style={styles.middle}>
         <PanelIcons openPanel={openPanel} onChoose={setOpenPanel} />
@@ -54,6 +58,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
       <View ref={portal} style={styles.portal} />
       <HintLayer />
       <PlaceStatus />
+      <SpokenStatus />
       <SaveGuard />
       <KeysDialog isVisible={areKeysShown} onClose={() => setAreKeysShown(false)} />
     </View>

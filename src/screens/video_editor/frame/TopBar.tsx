@@ -7,17 +7,15 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { TOP_BAR_HEIGHT } from '@/data/video_editor/model/editorConstants';
-import { redoStackSelector, undoStackSelector } from '@/data/video_editor/videoEditorSelectors';
 import { useGoBack } from '@/ui/headers/useGoBack';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { useEditorStore } from '../edits/editorStore';
-import { stepBack, stepForward } from '../edits/history';
+import { canStepSelector, stepBack, stepForward } from '../edits/history';
 import { editorTones } from '../kit/editorTones';
 import { ToolButton } from '../kit/ToolButton';
 import { keyNames } from '../keys/keyNames';
-import type { RootState } from '@/root/store/rootReducer';
 import { ContinueFromEditor } from './ContinueFromEditor';
 import { SaveNote } from './SaveNote';
 
@@ -26,8 +24,8 @@ interface Props {
   onShowKeys: () => void;
 }
 
-const canUndoSelector = (state: RootState) => undoStackSelector(state).length > 0;
-const canRedoSelector = (state: RootState) => redoStackSelector(state).length > 0;
+const canUndoSelector = canStepSelector('undoStack');
+const canRedoSelector = canStepSelector('redoStack');
 
 export function TopBar({ onContinue, onShowKeys }: Props) {
   const { t } = useTranslation();

@@ -2,12 +2,14 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { Switch } from '@/ui/form/Switch';
 import { Modal } from '@/ui/modal/Modal';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, radii } from '@/ui/theme/theme';
 import { editorTones } from '../kit/editorTones';
 import { keyNames } from './keyNames';
+import { setSingleLetters, singleLetters } from './singleLetters';
 
 interface Props {
   isVisible: boolean;
@@ -20,6 +22,7 @@ const names = Object.keys(keyNames) as Array<keyof typeof keyNames>;
 export function KeysDialog({ isVisible, onClose }: Props) {
   const { t } = useTranslation();
   const title = t('videoEditor.keys.title');
+  const singleLettersLabel = t('videoEditor.keys.singleLetters');
   return (
     <Modal
       isVisible={isVisible}
@@ -37,6 +40,14 @@ export function KeysDialog({ isVisible, onClose }: Props) {
             {title}
           </Text>
           <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} />
+        </View>
+        <View style={styles.setting}>
+          <Text style={styles.meaning}>{singleLettersLabel}</Text>
+          <Switch
+            isOn={singleLetters.use()}
+            onToggle={setSingleLetters}
+            label={singleLettersLabel}
+          />
         </View>
         <ScrollView contentContainerStyle={styles.list}>
           {names.map(name => (
@@ -69,6 +80,15 @@ const styles = StyleSheet.create({
     marginBottom: 12,
   },
   title: { fontFamily: fontFamilies.GilroyMedium, fontSize: 19 },
+  setting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingBottom: 12,
+    marginBottom: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: editorTones.line,
+  },
   list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 40 },
   line: {
     flexDirection: 'row',

@@ -21,6 +21,7 @@ export const keyNames = {
   selectAll: withCommand('A'),
   group: withCommand('G'),
   ungroup: isMac ? '⇧⌘G' : 'Ctrl+Shift+G',
+  write: isMac ? '⏎' : 'Enter',
   undo: withCommand('Z'),
   redo: isMac ? '⇧⌘Z' : 'Ctrl+Shift+Z',
   snap: 'N',

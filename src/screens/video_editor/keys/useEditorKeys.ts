@@ -9,6 +9,7 @@ import {
 import { setIsSplitMode, setTimelineSnap } from '@/data/video_editor/videoEditorSlice';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { nudgeSelection } from '../canvas/nudgeSelection';
+import { writeInText } from '../canvas/writeInText';
 import { copySelected, duplicateSelected, paste } from '../edits/copying';
 import { cutSide, splitAtPlayhead } from '../edits/cutting';
 import { useEditorStore, type EditorStore } from '../edits/editorStore';
@@ -16,9 +17,11 @@ import { groupSelection, ungroupSelection } from '../edits/groups';
 import { stepBack, stepForward } from '../edits/history';
 import { FRAMES_PER_SECOND, getPlayhead, seek, togglePlaying } from '../edits/playback';
 import { removeSelection } from '../edits/removeItems';
-import { select, selectAll } from '../edits/selection';
+import { getSelection, select, selectAll } from '../edits/selection';
 import { moveInTime, moveToLayer } from '../timeline/moveByKeys';
 import { fitTimeline } from '../timeline/timelineScale';
+import { commandName } from './commandName';
+import { singleLetters } from './singleLetters';
 
 type Command = (store: EditorStore) => void;
 
@@ -31,43 +34,46 @@ const toggleSnap: Command = store =>
   void store.dispatch(setTimelineSnap(timelineSnapSelector(store.getState()) === false));
 const letGo: Command = store => {
   store.dispatch(setIsSplitMode(false));
+  // The arrow keys step through the film again, not from clip to clip.
+  document.querySelector<HTMLElement>('.tl-clip:focus')?.blur();
   if (selectedTimelineItemIdSelector(store.getState())) select(store);
 };
 
-/** By the place of the key, so that every keyboard and language has them; "+" joins what is held. */
+/** By what `commandName` calls a press. */
 const commands: Record<string, Command> = {
   Space: togglePlaying,
-  KeyK: togglePlaying,
+  K: togglePlaying,
   ArrowLeft: step(-1 / FRAMES_PER_SECOND),
   ArrowRight: step(1 / FRAMES_PER_SECOND),
   'Shift+ArrowLeft': step(-5),
   'Shift+ArrowRight': step(5),
-  KeyJ: step(-1),
-  KeyL: step(1),
+  J: step(-1),
+  L: step(1),
   Home: store => seek(store, 0),
   End: toEnd,
-  KeyS: splitAtPlayhead,
-  KeyB: store => void store.dispatch(setIsSplitMode(!isSplitModeSeletor(store.getState()))),
-  KeyQ: store => cutSide(store, 'before'),
-  KeyW: store => cutSide(store, 'after'),
+  S: splitAtPlayhead,
+  B: store => void store.dispatch(setIsSplitMode(!isSplitModeSeletor(store.getState()))),
+  Q: store => cutSide(store, 'before'),
+  W: store => cutSide(store, 'after'),
   Delete: removeSelection,
   Backspace: removeSelection,
-  'Ctrl+KeyC': copySelected,
-  'Ctrl+KeyX': store => {
+  'Ctrl+C': copySelected,
+  'Ctrl+X': store => {
     copySelected(store);
     removeSelection(store);
   },
-  'Ctrl+KeyV': paste,
-  'Ctrl+KeyD': duplicateSelected,
-  'Ctrl+KeyA': selectAll,
-  'Ctrl+KeyG': groupSelection,
-  'Ctrl+Shift+KeyG': ungroupSelection,
-  'Ctrl+KeyZ': stepBack,
-  'Ctrl+Shift+KeyZ': stepForward,
-  'Ctrl+KeyY': stepForward,
-  KeyN: toggleSnap,
-  'Shift+KeyZ': fitTimeline,
+  'Ctrl+V': paste,
+  'Ctrl+D': duplicateSelected,
+  'Ctrl+A': selectAll,
+  'Ctrl+G': groupSelection,
+  'Ctrl+Shift+G': ungroupSelection,
+  'Ctrl+Z': stepBack,
+  'Ctrl+Shift+Z': stepForward,
+  'Ctrl+Y': stepForward,
+  N: toggleSnap,
+  'Shift+Z': fitTimeline,
   Escape: letGo,
+  Enter: store => writeInText(store, getSelection(store).at(-1)),
   'Ctrl+ArrowLeft': store => moveInTime(store, -0.1),
   'Ctrl+ArrowRight': store => moveInTime(store, 0.1),
   'Ctrl+Shift+ArrowLeft': store => moveInTime(store, -1),
@@ -80,27 +86,29 @@ const commands: Record<string, Command> = {
   'Alt+ArrowDown': store => nudgeSelection(store, 0, 1),
 };
 
-/** What has the focus uses some keys itself: buttons are pressed, clips lead on to the next one. */
-const isOwnKey = (name: string, target: EventTarget | null) =>
-  isFocusedButton(target) &&
-  (name === 'Space' ||
-    name === 'Enter' ||
-    (name.startsWith('Arrow') && (target as Element).matches('.tl-clip')));
+/** What has the focus uses some keys itself: buttons are pressed, clips and sliders go on to the next step. */
+function isOwnKey(name: string, target: EventTarget | null) {
+  if (!(target instanceof Element) || target === document.body) return false;
+  if (target.matches('.tl-clip')) return name === 'Enter' || name.startsWith('Arrow');
+  if (target.matches('[type=range]')) return /^(Arrow|Home|End|Page)/.test(name);
+  return name === 'Space' || name === 'Enter';
+}
+
+const isSingleLetter = (name: string) => /^(Shift\+)?.$/u.test(name);
 
 /** The keys of the editor, for as long as it is in front; none while something is written. */
 export function useEditorKeys(onShowKeys: () => void) {
   const store = useEditorStore();
   const isFocused = useIsFocused();
   const press = useEffectEvent((event: KeyboardEvent) => {
-    const { code, key, ctrlKey, metaKey, shiftKey, altKey, target } = event;
-    if (event.defaultPrevented || event.isComposing || isField(target)) return;
-    if (key === '?') {
+    const { target } = event;
+    if (event.defaultPrevented || event.isComposing || isWrittenIn(target)) return;
+    const name = commandName(event);
+    if (isOwnKey(name, target) || (isSingleLetter(name) && !singleLetters.get())) return;
+    if (event.key === '?') {
       onShowKeys();
       return;
     }
-    const held = [(ctrlKey || metaKey) && 'Ctrl', altKey && 'Alt', shiftKey && 'Shift'];
-    const name = [...held.filter(Boolean), code].join('+');
-    if (isOwnKey(name, target)) return;
     if (!Object.hasOwn(commands, name)) return;
     event.preventDefault();
     event.stopPropagation();
@@ -108,8 +116,7 @@ export function useEditorKeys(onShowKeys: () => void) {
   });
   useEffect(() => {
     if (!isFocused) return undefined;
-    // What is open over the editor takes Escape first. All other keys come here before a button that
-    // the mouse has pressed: the space bar is to play, not to press that again.
+    // What is open over the editor takes Escape first.
     const first = (event: KeyboardEvent) => event.key !== 'Escape' && press(event);
     const last = (event: KeyboardEvent) => event.key === 'Escape' && press(event);
     window.addEventListener('keydown', first, { capture: true });
@@ -121,10 +128,7 @@ export function useEditorKeys(onShowKeys: () => void) {
   }, [isFocused]);
 }
 
-const isField = (target: EventTarget | null) =>
+const isWrittenIn = (target: EventTarget | null) =>
   target instanceof Element &&
-  target.closest('input, textarea, select, [contenteditable], [role=dialog]') !== null;
-
-/** By the keyboard, that is; the mouse leaves no mark. */
-const isFocusedButton = (target: EventTarget | null) =>
-  target instanceof Element && target !== document.body && target.matches(':focus-visible');
+  target.closest('input:not([type=range]), textarea, select, [contenteditable], [role=dialog]') !==
+    null;

@@ -38,8 +38,8 @@ export function Popover({ anchor, label, onClose, children }: Props) {
 
   useLayoutEffect(() => {
     const opener = anchor.current as HTMLElement;
-    // Who works with the mouse wants the keys for the film again, not for the field.
-    const isByKeys = opener.matches(':focus-visible');
+    // The mouse gives no focus, and wants the keys for the film again.
+    const isByKeys = opener.matches(':focus');
     const element = panel.current!;
     const first = element.querySelector<HTMLElement>('[aria-selected=true], [aria-pressed=true]');
     (first ?? element).focus({ preventScroll: true });

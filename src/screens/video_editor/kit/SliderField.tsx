@@ -42,7 +42,11 @@ export function SliderField({
         value={value}
         onChange={({ currentTarget }) => onChange(Number(currentTarget.value))}
         onKeyUp={onCommit}
-        onPointerUp={onCommit}
+        onPointerUp={({ currentTarget }) => {
+          onCommit();
+          // The next keys are for the film.
+          currentTarget.blur();
+        }}
         style={{
           width: '100%',
           height: 20,

@@ -17,7 +17,8 @@ export function PlayheadLine({ scroller, scale, width }: Props) {
     // Read before anything is changed: else the page is laid out for it in every frame.
     const at = seconds * scale + LEAD - (page?.scrollLeft ?? 0);
     line.current!.style.setProperty('--at', String(seconds));
-    if (page && isPlaying && (at > width || at < 0)) {
+    // Under the pointer the playhead is where that wants it.
+    if (page && (at > width || at < 0) && (isPlaying || !page.matches(':active'))) {
       page.scrollTo({ left: seconds * scale - width * 0.1 });
     }
   });

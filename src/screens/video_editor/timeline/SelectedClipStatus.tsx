@@ -6,6 +6,7 @@ import {
   timelineItemSeletor,
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
+import { editedTextId } from '../canvas/canvasState';
 import { useSelection } from '../edits/selection';
 import { getClipLabel, getClipName, getFileName } from './clips/clipTexts';
 import { toRows } from './timelineLayout';
@@ -19,6 +20,8 @@ export function SelectedClipStatus() {
   const layers = useSelector(videoTimelineLayersSeletor) ?? [];
   const { length: count } = useSelection();
   const row = toRows(layers).findIndex(({ timeline }) => timeline.includes(id ?? ''));
+  // A text is read once it is written, not at each letter.
+  const isWriting = editedTextId.use() === id;
   return (
     <div
       role="status"
@@ -31,7 +34,10 @@ export function SelectedClipStatus() {
       }}
     >
       {count > 1 && `${t('videoEditor.selected', { count })}. `}
-      {item && row >= 0 && getClipLabel(item, getClipName(item, getFileName(asset), t), row, t)}
+      {item &&
+        row >= 0 &&
+        !isWriting &&
+        getClipLabel(item, getClipName(item, getFileName(asset), t), row, t)}
     </div>
   );
 }

@@ -16,7 +16,8 @@ export function ItemStep({ id }: { id: string }) {
   const { isProcessing, label, retryFunctionId } = step;
   return (
     <View
-      role="status"
+      // Only a failure is news: each percent of an upload would be read out.
+      role={isProcessing ? undefined : 'alert'}
       testID={isProcessing ? 'step-running' : 'step-failed'}
       style={[styles.step, !isProcessing && styles.failed]}
     >

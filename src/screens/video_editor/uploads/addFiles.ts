@@ -7,8 +7,9 @@ import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import type { EditorStore } from '../edits/editorStore';
 import { placeNew } from '../edits/placeNew';
-import { getPlayhead } from '../edits/playback';
+import { getPlayhead, getSoundStart } from '../edits/playback';
 import { select } from '../edits/selection';
+import { showItem } from '../edits/showItem';
 import { keepLocalFile } from './localFiles';
 import { lookOf } from './newMediaSize';
 import { getFileType, readFileMeta } from './readFileMeta';
@@ -22,7 +23,8 @@ type Place = Pick<Placement, 'start'>;
  */
 export async function addFiles(store: EditorStore, files: readonly File[], place: Place = {}) {
   const videoId = videoSeletor(store.getState())?.id;
-  let start = place.start ?? getPlayhead(store);
+  const from = place.start ?? getPlayhead(store);
+  let start = from;
   const added: string[] = [];
   for (const file of files.toSorted((a, b) => Number(isSound(a)) - Number(isSound(b)))) {
     const fileType = getFileType(file);
@@ -47,13 +49,16 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
     const placed = addMedia(
       store,
       { file, fileType, fileMeta, originalSrc: 'local', originalData },
-      isSound(file) ? place : { start },
+      { start: isSound(file) ? (place.start ?? getSoundStart(store, from)) : start },
     );
     if (placed) added.push(placed.id);
     if (placed && !isSound(file)) start = placed.end;
   }
   // The first one is what the canvas shows.
-  if (added.length > 1) select(store, added[0]);
+  if (added.length > 1) {
+    select(store, added[0]);
+    showItem(store, added[0]);
+  }
 }
 
 const isSound = (file: File) => getFileType(file) === 'audio';

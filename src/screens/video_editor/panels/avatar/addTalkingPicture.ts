@@ -1,10 +1,6 @@
 import { i18n } from '@/core/texts/i18n';
 import { generateTalkingAvatar } from '@/data/video_editor/assets/cloudAssetsSlice';
-import {
-  refreshCanvas,
-  saveVideo,
-  updateTimelineItemLayer,
-} from '@/data/video_editor/videoEditorActions';
+import { refreshCanvas, saveVideo } from '@/data/video_editor/videoEditorActions';
 import {
   timelineItemSeletor,
   videoResolutionSeletor,
@@ -52,9 +48,8 @@ function letItTalk(store: EditorStore, id: string, talk: Talk) {
         const item = timelineItemSeletor(id)(getState());
         const length = cloudAssetCache.video?.duration;
         if (!item || !length || !Number.isFinite(length)) return;
-        dispatch(updateTimelineItem({ id, end: item.start + length }));
-        // It may have grown into the next one.
-        dispatch(updateTimelineItemLayer({ timelineItemId: id }));
+        const { cloudAssetId, start } = item;
+        dispatch(updateTimelineItem({ id, cloudAssetId, end: start + length }));
         dispatch(refreshCanvas());
         dispatch(saveVideo({}));
       },

@@ -7,7 +7,7 @@ export function ClipStep({ step }: { step: ProcessingTimelineItem }) {
   const { t } = useTranslation();
   const { label, isProcessing, retryFunctionId } = step;
   return (
-    <div className="tl-step" role="status" data-failed={!isProcessing || undefined}>
+    <div className="tl-step" data-failed={!isProcessing || undefined}>
       {label}
       {!isProcessing && retryFunctionId && (
         <button type="button" onClick={() => retryFunctions[retryFunctionId]?.()}>

@@ -6,8 +6,11 @@ import {
   processingTimelineItemsSelector,
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
+import { editedTextId } from '@/screens/video_editor/canvas/canvasState';
+import { writeInText } from '@/screens/video_editor/canvas/writeInText';
 import { useEditorStore } from '@/screens/video_editor/edits/editorStore';
 import { select, useSelection } from '@/screens/video_editor/edits/selection';
+import { showItem } from '@/screens/video_editor/edits/showItem';
 import { Clip } from './Clip';
 import { findNeighbour } from '@/screens/video_editor/timeline/findNeighbour';
 import { pressClip } from './pressClip';
@@ -66,6 +69,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
 
   const goTo = (id: string) => {
     select(store, id);
+    showItem(store, id);
     const { strip, scroller } = getParts();
     const find = () => strip.querySelector<HTMLElement>(`[data-id="${id}"]`);
     if (!find()) {
@@ -74,19 +78,20 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
       const row = toRows(config.timelineLayers).findIndex(({ timeline }) => timeline.includes(id));
       scroller.scrollTo(config.itemsMap[id].start * scale - 100, row * ROW_HEIGHT);
     }
-    requestAnimationFrame(() => requestAnimationFrame(() => find()?.focus()));
+    requestAnimationFrame(() => requestAnimationFrame(() => editedTextId.get() ?? find()?.focus()));
   };
   const pressKey = (event: KeyboardEvent) => {
     const { id } = (event.target as HTMLElement).dataset;
     const config = videoConfigSeletor(store.getState());
     if (!id || !config || event.ctrlKey || event.metaKey || event.altKey) return;
-    const isPress = event.key === 'Enter' || event.key === ' ';
+    const isPress = event.key === 'Enter';
     const next = isPress
       ? id
       : event.key.startsWith('Arrow') && findNeighbour(config, id, event.key);
     if (!next) return;
     event.preventDefault();
     goTo(next);
+    if (isPress) writeInText(store, id);
   };
 
   // Pictures are drawn for the nearest half step to the next power of two.

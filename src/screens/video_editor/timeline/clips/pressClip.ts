@@ -9,6 +9,7 @@ import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/l
 import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
 import { pause } from '@/screens/video_editor/edits/playback';
 import { getSelection, select, toggleSelected } from '@/screens/video_editor/edits/selection';
+import { showItem } from '@/screens/video_editor/edits/showItem';
 import { followPointer } from '@/screens/video_editor/kit/followPointer';
 import { dragClip } from './dragClip';
 import { dragSelection } from '@/screens/video_editor/timeline/dragSelection';
@@ -31,9 +32,6 @@ export function pressClip(
   const config = videoConfigSeletor(store.getState());
   const layer = config && getTimelineLayerForTimelineItem(config, id);
   if (!item || !layer) return;
-  // Else the browser selects texts. The focus is ours to give.
-  event.preventDefault();
-  clip.focus({ preventScroll: true });
   const scale = getScale(store);
 
   if (isSplitModeSeletor(store.getState())) {
@@ -78,6 +76,7 @@ export function pressClip(
     },
     onClick: () => {
       if (isOneOfMany) select(store, id);
+      showItem(store, id, locate(parts, scale, event).seconds);
     },
   });
 }

@@ -1,0 +1,26 @@
+import { useEffect, type RefObject } from 'react';
+
+const takesFocus = ({ target }: Event) =>
+  (target as Element).closest('input, textarea, [role=dialog]') !== null;
+
+/**
+ * What the mouse presses takes no focus, and a field that was written in is left: after a click all keys are
+ * the film's again, and no ring appears with the next one.
+ */
+export function useFocusByKeysOnly(editor: RefObject<unknown>) {
+  useEffect(() => {
+    const element = editor.current as HTMLElement;
+    const controller = new AbortController();
+    const { signal } = controller;
+    // What was written counts before the press does anything.
+    const leaveField = (event: Event) => {
+      if (!takesFocus(event)) (document.activeElement as HTMLElement | null)?.blur();
+    };
+    const keepFocus = (event: Event) => {
+      if (!takesFocus(event)) event.preventDefault();
+    };
+    element.addEventListener('pointerdown', leaveField, { signal, capture: true });
+    element.addEventListener('mousedown', keepFocus, { signal });
+    return () => controller.abort();
+  }, [editor]);
+}

@@ -1,0 +1,4 @@
+import { sharedValue } from './sharedValue';
+
+/** What screen readers are told of the film beside its selected clip. */
+export const spoken = sharedValue('');
