@@ -2,22 +2,21 @@ import {
   CommonActions,
   createNavigationContainerRef,
   type NavigationState,
-  type ParamListBase,
 } from '@react-navigation/native';
 import { isWeb } from '@/platform/os';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
+import type { ParamsIfAny, RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 
 /** Holds the navigation container while it is mounted. */
-export const navigationRef = createNavigationContainerRef<ParamListBase>();
+export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 const HOME = Routes.HomeStack.StackName;
 
-export interface RouteEntry {
-  name: string;
-  params?: object;
-}
+export type RouteEntry = {
+  [Name in keyof RouteParams]: { name: Name; params?: RouteParams[Name] };
+}[keyof RouteParams];
 
 /** The home, as the lowest entry of a navigation state that is set whole. */
 export const getHomeScreen = (): RouteEntry =>
@@ -50,7 +49,10 @@ function isRegistered(name: string) {
  * parameters. Nested screens are named by `screen` and `params`. Does nothing before the container
  * is mounted.
  */
-export function navigate(name: string, params: object = {}) {
+export function navigate<Name extends keyof RouteParams>(
+  name: Name,
+  ...[params]: ParamsIfAny<Name>
+) {
   if (!navigationRef.isReady()) return;
   // On phones the home stands inside the drawer.
   const [route, routeParams] =
@@ -70,12 +72,17 @@ const homes: string[] = [HOME, Routes.HomeDrawer.StackName];
 export function resetTo(way: RouteEntry[]) {
   if (!navigationRef.isReady() || !way.every(({ name }) => isRegistered(name))) return;
   const [{ name: lowest }] = way;
-  const open: RouteEntry[] = findNavigator(lowest)?.routes ?? [];
+  const open = (findNavigator(lowest)?.routes ?? []) as RouteEntry[];
   const home = homes.includes(lowest) && open.find(({ name }) => name === lowest);
   const routes = home ? [home, ...way.slice(1)] : way;
   navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
 
 /** Opens a route right above the home: there is no way back to what was open. */
-export const replace = (name: string, params: object = {}) =>
-  resetTo(homes.includes(name) ? [{ name, params }] : [getHomeScreen(), { name, params }]);
+export function replace<Name extends keyof RouteParams>(
+  name: Name,
+  ...[params]: ParamsIfAny<Name>
+) {
+  const route = { name, params } as RouteEntry;
+  resetTo(homes.includes(name) ? [route] : [getHomeScreen(), route]);
+}

@@ -1,4 +1,7 @@
-const group = <Name extends string, Screen extends string>(name: Name, ...screens: Screen[]) => ({
+const group = <Name extends string, Screen extends string = never>(
+  name: Name,
+  ...screens: Screen[]
+) => ({
   StackName: name,
   ...(Object.fromEntries(screens.map(screen => [screen, screen])) as { [S in Screen]: S }),
 });
@@ -44,6 +47,7 @@ export const Routes = {
   ),
   EditPlaylistStack: group(
     'EditPlaylistStack',
+    'EditPlaylist',
     'NameYourPlaylist',
     'PlaylistSettings',
     'AddVesks',

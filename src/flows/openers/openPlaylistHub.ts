@@ -2,9 +2,9 @@ import { getHomeScreen, isOpen, navigate, resetTo } from '@/core/navigation/navi
 import { Routes } from '@/core/routes/Routes';
 
 /** Opens the hub of the playlist in work. Its creation, if it lies below, is over: no way leads back. */
-export function openPlaylistHub(params: object) {
+export function openPlaylistHub() {
   const { StackName } = Routes.EditPlaylistStack;
   if (isOpen(Routes.CreatePlaylistStack.StackName)) {
-    resetTo([getHomeScreen(), { name: StackName, params }]);
-  } else navigate(StackName, { params });
+    resetTo([getHomeScreen(), { name: StackName }]);
+  } else navigate(StackName);
 }

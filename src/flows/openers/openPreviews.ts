@@ -1,11 +1,9 @@
 import { navigate } from '@/core/navigation/navigate';
+import type { ScreenParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 
-type Id = number | string;
-
-const preview = Routes.PreviewStack;
-const open = (screen: string, params: object) => navigate(preview.StackName, { screen, params });
+const { StackName, PreviewVesk, PreviewPlaylist, Dashboard } = Routes.PreviewStack;
 
 /** The page of the web dashboard that shows what a tab of the statistics shows. */
 const pageOfTab: Record<string, string> = {
@@ -15,46 +13,38 @@ const pageOfTab: Record<string, string> = {
 
 const openDashboard =
   (objects: 'vesks' | 'playlists' | 'quizzes') =>
-  (id: Id, page = 'overview') =>
-    open(preview.Dashboard, {
-      path: `/${objects}/${encodeURIComponent(id)}/${encodeURIComponent(page)}`,
+  (id: number, page = 'overview') =>
+    navigate(StackName, {
+      screen: Dashboard,
+      params: { path: `/${objects}/${id}/${encodeURIComponent(page)}` },
     });
 
 export const openPreviewVeskDashboard = openDashboard('vesks');
 export const openPreviewPlaylistDashboard = openDashboard('playlists');
 export const openPreviewQuizDashboard = openDashboard('quizzes');
 
-interface VeskPreview {
-  veskId: Id;
-  /** The preview mode when absent. */
-  initialMode?: string;
-  withoutDelete?: boolean;
-  withoutEdit?: boolean;
-  withoutClone?: boolean;
-  /** Opens the share panel once, when the screen shows. */
-  shareOnMount?: boolean;
-}
-
-export function openPreviewVesk({ tab, ...params }: VeskPreview & { tab?: string }) {
+export function openPreviewVesk({
+  tab,
+  ...params
+}: ScreenParams['PreviewVesk'] & { tab?: string }) {
   if (tab) openPreviewVeskDashboard(params.veskId, pageOfTab[tab]);
-  else open(preview.PreviewVesk, params);
+  else navigate(StackName, { screen: PreviewVesk, params });
 }
 
-export const openShareVesk = (veskId: Id) => openPreviewVesk({ veskId, shareOnMount: true });
+export const openShareVesk = (veskId: number) => openPreviewVesk({ veskId, shareOnMount: true });
 
-interface PreviewOptions {
-  /** The preview follows an edit: its events say so. */
-  isEdit?: boolean;
-  shareOnMount?: boolean;
-}
+type PlaylistPreview = ScreenParams['PreviewPlaylist'];
 
-export const openPreviewPlaylist = (params: PreviewOptions & { playlistId: Id }) =>
-  open(preview.PreviewPlaylist, params);
+export const openPreviewPlaylist = (params: PlaylistPreview) =>
+  navigate(StackName, { screen: PreviewPlaylist, params });
 
 /** A quiz is a playlist of its own kind. */
-export const openPreviewQuiz = ({ quizId, ...options }: PreviewOptions & { quizId: Id }) =>
+export const openPreviewQuiz = ({
+  quizId,
+  ...options
+}: Omit<PlaylistPreview, 'playlistId'> & { quizId: number }) =>
   openPreviewPlaylist({ playlistId: quizId, ...options });
 
-export const openSharePlaylist = (playlistId: Id) =>
+export const openSharePlaylist = (playlistId: number) =>
   openPreviewPlaylist({ playlistId, shareOnMount: true });
 export const openShareQuiz = openSharePlaylist;

@@ -9,7 +9,7 @@ import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { isWeb } from '@/platform/os';
 
 /** The web app leaves the home for good: its side column leads back. */
-const open = (stack: string, screen: string) => (isWeb ? replace : navigate)(stack, { screen });
+const open = isWeb ? replace : navigate;
 
 export function* startVeskCreationSaga() {
   // The steps show their helper panels when these have come, and do without them otherwise.
@@ -20,7 +20,9 @@ export function* startVeskCreationSaga() {
   const { StackName, VeskTellYourStory, CreateVeskInfo } = Routes.CreateVeskStack;
   yield* put(clearCreateVeskState());
   yield* put(cleanEditAndCreateVeskState());
-  yield* call(open, StackName, skipsOverview ? VeskTellYourStory : CreateVeskInfo);
+  yield* call(() =>
+    open(StackName, { screen: skipsOverview ? VeskTellYourStory : CreateVeskInfo }),
+  );
 }
 
 export function* startPlaylistCreationSaga() {
@@ -29,5 +31,5 @@ export function* startPlaylistCreationSaga() {
   );
   const { StackName, AddVesks, CreatePlaylistInfo } = Routes.CreatePlaylistStack;
   yield* put(resetCreatePlaylistState());
-  yield* call(open, StackName, skipsOverview ? AddVesks : CreatePlaylistInfo);
+  yield* call(() => open(StackName, { screen: skipsOverview ? AddVesks : CreatePlaylistInfo }));
 }

@@ -29,12 +29,12 @@ const createStepNumber: Record<EDeepLinkSection, number> = {
   summary: 3,
   enhancements: 4,
 };
-const editScreen: Record<EDeepLinkSection, string> = {
+const editScreen = {
   intro: edit.EditMedia,
   question: edit.VeskEditQuestion,
   summary: edit.EditSummaryNotes,
   enhancements: edit.EditEnhancements,
-};
+} satisfies Record<EDeepLinkSection, string>;
 
 /** A vesk filled in beforehand, opened at a step: back leads through the earlier steps home. */
 export const getCreateRoutes = (section: EDeepLinkSection): RouteEntry[] => [

@@ -3,6 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
@@ -25,7 +26,7 @@ import { WithSideColumn } from './WithSideColumn';
 registerMenus();
 registerModals();
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 
 const CreateVeskStack = lazyScreen(() =>
   import('@/root/stacks/CreateVeskStack').then(part => part.CreateVeskStack),

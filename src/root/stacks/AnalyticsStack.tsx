@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
@@ -15,7 +15,7 @@ const AnalyticsScreen = lazyScreen(() =>
   import('@/screens/stats/stats_screen/AnalyticsScreen').then(part => part.AnalyticsScreen),
 );
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.AnalyticsStack;
 
 const screenOptions = {
@@ -33,7 +33,7 @@ export function AnalyticsStack() {
   return (
     <Stack.Navigator screenOptions={screenOptions}>
       <Stack.Screen component={VeskScreen} name={screens.VeskOverview} />
-      <Stack.Screen component={VeskPreview as ComponentType} name={screens.VeskPreview} />
+      <Stack.Screen component={VeskPreview} name={screens.VeskPreview} />
       <Stack.Screen component={AnalyticsScreen} name={screens.Stats} />
     </Stack.Navigator>
   );

@@ -1,12 +1,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { Auth } from '@/screens/sign_in/auth_stack/Auth';
 import { AuthInitial } from '@/screens/sign_in/auth_stack/AuthInitial';
 import { useAuthArea } from '@/screens/sign_in/auth_stack/useAuthArea';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const routes = Routes.AuthStack;
 
 const screenOptions = {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
@@ -14,7 +15,7 @@ import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist'
 import { CreateVeskInfoScreen } from '@/screens/playlists/CreateVeskInfoScreen';
 import { creatorsOnly } from './creatorsOnly';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreatePlaylistStack;
 
 /** The steps in which a creator puts vesks together into a new playlist. */

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
@@ -16,7 +17,7 @@ import { NameYourQuiz } from '@/screens/quizzes/name_quiz/NameYourQuiz';
 import { QuizSettings } from '@/screens/quizzes/settings/QuizSettings';
 import { creatorsOnly } from './creatorsOnly';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreateQuizStack;
 
 /** The first steps of a new quiz. The quiz screen opens each of them again to change what it holds. */

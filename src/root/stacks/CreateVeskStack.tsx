@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
@@ -21,7 +22,7 @@ import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
 import { creatorsOnly } from './creatorsOnly';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreateVeskStack;
 const withoutHeader = { headerShown: false };
 

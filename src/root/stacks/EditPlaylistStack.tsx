@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
@@ -8,7 +9,7 @@ import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
 import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
 import { EditPlaylist } from '@/screens/playlists/edit_stack/EditPlaylist';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditPlaylistStack;
 
 /** Where a playlist is changed. Whoever opens it hands the playlist over with `setPlaylistToEdit`. */
@@ -19,8 +20,7 @@ export function EditPlaylistStack() {
     <Stack.Navigator screenOptions={getScreenOptions()}>
       <Stack.Screen
         component={EditPlaylist}
-        initialParams={{ isEditMode: true }}
-        name="EditPlaylist"
+        name={screens.EditPlaylist}
         options={{ headerShown: false }}
       />
       <Stack.Screen

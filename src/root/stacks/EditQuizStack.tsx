@@ -1,6 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
@@ -14,7 +15,7 @@ import { QuizCreated } from '@/screens/quizzes/created/QuizCreated';
 import { EditQuiz } from '@/screens/quizzes/edit_quiz/EditQuiz';
 import { withQuizVesk } from '@/screens/intro/intro_route/withQuizVesk';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditQuizStack;
 const EditQuestion = withQuizVesk(QuizEditQuestion);
 

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
@@ -19,7 +20,7 @@ import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorSc
 import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
 import { NotYours } from '@/screens/vesk/edit_stack/NotYours';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditVeskStack;
 const withoutHeader = { headerShown: false };
 const edit = { isEditMode: true };

@@ -1,10 +1,11 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
 import { Home } from '@/screens/home/home_screen/Home';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 
 const screenOptions = {
   headerShown: false,

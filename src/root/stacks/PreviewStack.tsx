@@ -1,5 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
@@ -8,7 +8,7 @@ import { PreviewExploreVesk } from '@/screens/previews/explore_preview/PreviewEx
 import { PreviewPlaylist } from '@/screens/previews/PreviewPlaylist';
 import { PreviewVesk } from '@/screens/previews/vesk_preview/PreviewVesk';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.PreviewStack;
 
 const screenOptions = {
@@ -20,12 +20,9 @@ const screenOptions = {
 /** Pages of learners and of the dashboard, shown inside the app. The openers give the parameters. */
 export const PreviewStack = () => (
   <Stack.Navigator screenOptions={screenOptions}>
-    <Stack.Screen component={PreviewVesk as ComponentType} name={screens.PreviewVesk} />
-    <Stack.Screen component={PreviewPlaylist as ComponentType} name={screens.PreviewPlaylist} />
-    <Stack.Screen
-      component={PreviewExploreVesk as ComponentType}
-      name={screens.PreviewExploreVesk}
-    />
-    <Stack.Screen component={Dashboard as ComponentType} name={screens.Dashboard} />
+    <Stack.Screen component={PreviewVesk} name={screens.PreviewVesk} />
+    <Stack.Screen component={PreviewPlaylist} name={screens.PreviewPlaylist} />
+    <Stack.Screen component={PreviewExploreVesk} name={screens.PreviewExploreVesk} />
+    <Stack.Screen component={Dashboard} name={screens.Dashboard} />
   </Stack.Navigator>
 );

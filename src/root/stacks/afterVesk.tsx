@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { fetchVeskToEditRequest } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -10,7 +11,8 @@ import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import type { RootState } from '@/root/store/rootReducer';
 
 export type EditScreenProps = StackScreenProps<
-  Record<string, { veskId?: number; isEditMode?: boolean } | undefined>
+  RouteParams,
+  'EditMedia' | 'EditEnhancements' | 'EditSummaryNotes' | 'AddQuestion' | 'VeskEditQuestion'
 >;
 
 /**

@@ -1,7 +1,8 @@
-import { useNavigation, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent, updateUserOrgPreferences } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { FlowOverview } from '@/ui/flow_overview/FlowOverview';
@@ -13,7 +14,7 @@ const { AddVesks } = Routes.CreatePlaylistStack;
 export function CreateVeskInfoScreen() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const navigation = useNavigation<StackNavigationProp<RouteParams>>();
 
   const start = () => {
     dispatch(trackEvent({ event: 'lets_get_started_playlist' }));

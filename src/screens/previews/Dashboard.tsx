@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { useToken } from '@/core/http/vesksApi';
 import { startVeskCreationFlow } from '@/flows/starters/startFlows';
 import { isHasUserContentSelector } from '@/data/content/feed/feedSelectors';
@@ -14,10 +15,10 @@ import { PreviewLayout } from './preview_stack/PreviewLayout';
 import { PreviewLoader } from './preview_stack/PreviewLoader';
 
 /** A page of the web dashboard, named by its path there. */
-export function Dashboard({ route }: { route: { params?: { path?: string } } }) {
+export function Dashboard({ route }: { route: ScreenRoute<'Dashboard'> }) {
   const { t } = useTranslation();
   const { token } = useToken();
-  const path = route.params?.path;
+  const path = route.params.path;
   const hasContent = useSelector(isHasUserContentSelector);
   const url = useMemo(() => {
     void hasContent; // The first vesk changes the page.

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
 import {
   isPlaylistMissingSelector,
@@ -31,11 +32,7 @@ const playlistQuizEditButtonDataSet = {
 };
 
 /** A playlist or quiz as learners see it, and what its creator can do with it. */
-export function PreviewPlaylist({
-  route: { params },
-}: {
-  route: { params: PlaylistPreviewParams };
-}) {
+export function PreviewPlaylist({ route: { params } }: { route: ScreenRoute<'PreviewPlaylist'> }) {
   const { playlistId } = params;
   const dispatch = useDispatch();
   const playlist = useSelector(playlistItemSelector(playlistId));

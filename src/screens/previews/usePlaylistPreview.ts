@@ -70,11 +70,10 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
     edit() {
       dispatch(trackEvent({ event: 'edit', props: idProps }));
       dispatch(setPlaylistToEdit({ playlist }));
-      const params = { playlistId: id };
       const { EditQuizStack } = Routes;
       // The stack of a quiz may be open already, at the end of its creation.
-      if (is_quiz) navigate(EditQuizStack.StackName, { screen: EditQuizStack.EditQuiz, params });
-      else openPlaylistHub(params);
+      if (is_quiz) navigate(EditQuizStack.StackName, { screen: EditQuizStack.EditQuiz });
+      else openPlaylistHub();
     },
     deletion: {
       isVisible: isDeleting,

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import {
   cloneExistingVideo,
   loadVideo,
@@ -20,15 +21,6 @@ import { pause } from './edits/playback';
 import { EditorFrame } from './frame/EditorFrame';
 import { EditorNotice } from './frame/EditorNotice';
 
-interface Params {
-  /** The creator has finished the film. */
-  onContinue: () => void;
-  /** Of the film that was asked for before this screen opened; a new one has none. */
-  videoId?: string;
-  /** A copy of it was asked for. */
-  isCopy?: boolean;
-}
-
 /**
  * The timeline editor. Whoever opens it has asked for the film already, with `startNewVideo`,
  * `loadVideo` or `cloneExistingVideo`.
@@ -36,7 +28,7 @@ interface Params {
 export function VideoEditor() {
   const { t } = useTranslation();
   const store = useEditorStore();
-  const { onContinue, videoId, isCopy } = useRoute().params as Params;
+  const { onContinue, videoId, isCopy } = useRoute<ScreenRoute<'VeskVideoEditor'>>().params;
   const hasVideo = useSelector(videoIdSelector) != null;
   const isLoading = useSelector(isVideoLoadingSeletor);
   const hasFailed = useSelector(videoLoadingErrorSeletor) !== null;

@@ -63,7 +63,7 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
     dispatch(setPlaylistToEdit({ playlist: quiz }));
     dispatch(trackEvent({ event: 'edit', props: { quiz_id: quiz.id } }));
     const { StackName, EditQuiz } = Routes.EditQuizStack;
-    navigate(StackName, { screen: EditQuiz, params: { playlistId: quiz.id } });
+    navigate(StackName, { screen: EditQuiz });
   }
 
   return (

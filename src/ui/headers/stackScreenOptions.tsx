@@ -1,9 +1,10 @@
-import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { NavigationProp, NavigationState } from '@react-navigation/native';
 import type {
   StackHeaderProps,
   StackNavigationEventMap,
   StackNavigationOptions,
 } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { isWeb } from '@/platform/os';
 import { Header } from './Header';
 import { colors } from '@/ui/theme/theme';
@@ -15,8 +16,8 @@ export interface VeskScreenOptions extends StackNavigationOptions {
 }
 
 export type VeskScreenNavigation = NavigationProp<
-  ParamListBase,
-  string,
+  RouteParams,
+  keyof RouteParams,
   undefined,
   NavigationState,
   VeskScreenOptions,

@@ -1,8 +1,9 @@
 import type { StackScreenProps } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { IntroEnhancements } from './IntroEnhancements';
 
-type Props = StackScreenProps<Record<string, { isPrefilled?: boolean } | undefined>>;
+type Props = StackScreenProps<RouteParams, 'VesksMagic'>;
 
 const { FinalScreen } = Routes.CreateVeskStack;
 

@@ -1,4 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/routes/routeParams';
 
-type Params = { isPrefilled?: boolean } | undefined;
-export type WaitingScreenProps = StackScreenProps<Record<string, Params>>;
+export type WaitingScreenProps = StackScreenProps<
+  RouteParams,
+  'AIExpectationFirst' | 'AIExpectationSecond'
+>;

@@ -1,14 +1,10 @@
 import Presentation from 'lucide-react-native/icons/presentation';
-import {
-  type ParamListBase,
-  StackActions,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
 import { settings } from '@/core/environment/settings';
 import type { MediaRecord } from '@/data/content/records/veskRecords';
 import { onBackPress } from '@/platform/back_press/onBackPress';
@@ -29,21 +25,14 @@ import { VideoModal } from '@/shared/media/video_modal/VideoModal';
 import { UrlInput } from '@/shared/media/youtube_import/UrlInput';
 import { googleSlidesSites } from './googleSlidesSites';
 import { HowToGetTheLink } from './HowToGetTheLink';
-import type { GoogleSlidesMedia } from './readEmbedCode';
 import { useEmbedCode } from './useEmbedCode';
 
 export const continueDataSet = { cy: 'GoogleSlides-continue-button' };
 
-export interface GoogleSlidesParams {
-  /** The presentation chosen before. */
-  initialMedia?: MediaRecord;
-  setGoogleSlidesMedia: (media: GoogleSlidesMedia) => void;
-}
-
 /** Takes the code with which a published presentation is embedded, and shows what it leads to. */
 export function GoogleSlides() {
   const { t } = useTranslation();
-  const { initialMedia, setGoogleSlidesMedia } = useRoute().params as GoogleSlidesParams;
+  const { initialMedia, setGoogleSlidesMedia } = useRoute<ScreenRoute<'VeskGoogleSlides'>>().params;
   const { text, setText, media, isValidating, errorCode } = useEmbedCode(initialMedia);
   const [isExplained, setIsExplained] = useState(false);
   const goBack = useReturn();
@@ -55,7 +44,7 @@ export function GoogleSlides() {
   };
   const takeOver = () => {
     if (media && media.original_embed !== initialMedia?.original_embed) {
-      setGoogleSlidesMedia(media as GoogleSlidesMedia);
+      setGoogleSlidesMedia(media as MediaRecord);
     }
     goBack({ openImportMediaPanel: false });
   };
@@ -135,7 +124,7 @@ export function GoogleSlides() {
 
 /** Back to the screen below, which learns whether to offer its imports again. */
 function useReturn() {
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const navigation = useNavigation<StackNavigationProp<RouteParams>>();
   const goBack = (params: { openImportMediaPanel: boolean }) => {
     // The second of two fast taps would leave a second screen.
     if (!navigation.isFocused()) return;

@@ -52,6 +52,7 @@ export function useIntroEditor(
     else void launch(options);
   };
 
+  const onContinue = () => onWebVideoEditorContinue?.();
   const openTimelineEditor = (videoId?: string) => {
     dialogs.closeAll();
     if (!getIsChromeDesktop()) {
@@ -59,7 +60,7 @@ export function useIntroEditor(
       return;
     }
     dispatch(videoId ? loadVideo({ videoId }) : startNewVideo({}));
-    navigation.navigate(VeskVideoEditor, { onContinue: onWebVideoEditorContinue, videoId });
+    navigation.navigate(VeskVideoEditor, { onContinue, videoId });
   };
   const create = () => {
     if (isWeb) openTimelineEditor();
@@ -70,7 +71,7 @@ export function useIntroEditor(
   const openDrafts = async () => {
     if (isWeb) {
       dialogs.closeAll();
-      navigation.navigate(ExistingVideos, { onContinue: onWebVideoEditorContinue });
+      navigation.navigate(ExistingVideos, { onContinue });
       return;
     }
     setIsCovered(true);

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { VideoUploadingOverlay } from '@/screens/intro/intro_overlays/VideoUploadingOverlay';
 import { TellYourStory } from '@/screens/intro/intro_step/TellYourStory';
@@ -12,7 +13,7 @@ import { withQuizVesk } from './withQuizVesk';
 
 interface Props {
   navigation: VeskScreenNavigation;
-  route: { params?: { isEditMode?: boolean; openImportMediaPanel?: boolean; veskId?: number } };
+  route: ScreenRoute<'QuizTellYourStory'>;
 }
 
 /** The intro step of a quiz. What is chosen becomes a vesk of its own, the first of the quiz. */

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
@@ -17,21 +18,13 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { hasTimelineEditor } from './hasTimelineEditor';
 import { useVeskIntro } from './useVeskIntro';
 
-interface Params {
-  isEditMode?: boolean;
-  isPrefilled?: boolean;
-  openImportMediaPanel?: boolean;
-  launchVideoEditorWithDrafts?: boolean;
-}
-
 const { VeskVideoEditor, AIExpectationFirst } = Routes.CreateVeskStack;
 
 /** The intro step of a vesk, in the creation and in the edit flow. */
 export function VeskTellYourStory() {
   const dispatch = useDispatch();
   const navigation = useNavigation<VeskScreenNavigation>();
-  const route = useRoute();
-  const params = (route.params ?? {}) as Params;
+  const { key: ownKey, params = {} } = useRoute<ScreenRoute<'VeskTellYourStory'>>();
   const { isEditMode = false, isPrefilled } = params;
   const [isIntroUpdated, setIntroUpdated] = useState(false);
   const organizationId = useSelector(activeOrganizationSelector).id;
@@ -62,7 +55,7 @@ export function VeskTellYourStory() {
     }
     // Out of the editor and whatever led there.
     const { key, index, routes } = navigation.getState();
-    const own = routes.findIndex(each => each.key === route.key);
+    const own = routes.findIndex(each => each.key === ownKey);
     const leave = StackActions.pop(index - own);
     navigation.dispatch({ ...leave, target: key, source: undefined });
     // And out of this step, which a link may have opened as the first one of its stack.

@@ -1,9 +1,10 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import Check from 'lucide-react-native/icons/check';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
@@ -27,11 +28,11 @@ interface Props {
 export function PlaylistSectionItem({ type, disabled = false, edited = false, onPress }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const playlistId = useSelector(editedPlaylistSelector)?.id;
 
   const open = () => {
-    navigation.navigate(Routes.EditPlaylistStack.OrganizePlaylist, { playlistId });
+    navigation.navigate(Routes.EditPlaylistStack.OrganizePlaylist);
     dispatch(trackEvent({ event: 'edit_playlist_btn', props: { playlist_id: playlistId } }));
   };
 

@@ -1,8 +1,9 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import Plus from 'lucide-react-native/icons/plus';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import {
@@ -18,7 +19,7 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 export function HeaderTitle({ isEditMode }: { isEditMode: boolean }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { length: count } = useSelector(selectedVesksSelector);
   const playlist_id = useSelector(editedPlaylistSelector)?.id;
 

@@ -4,12 +4,11 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { PREVIEW_SITE_URL } from '@/core/environment/environment';
 import { useToken } from '@/core/http/vesksApi';
 import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
-import type { VeskShare } from '@/data/content/records/playlistRecords';
-import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
 import { startVeskCreationFlowFromInspirationVesk } from '@/flows/starters/startFlows';
 import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
@@ -63,13 +62,8 @@ function useFrontlinerEvents() {
   }, [dispatch]);
 }
 
-interface Params {
-  /** An entry of the explore list, or a whole vesk. */
-  vesk: VeskShare | VeskRecord;
-}
-
 /** A ready-made vesk to start from. */
-export function PreviewExploreVesk({ route }: { route: { params: Params } }) {
+export function PreviewExploreVesk({ route }: { route: ScreenRoute<'PreviewExploreVesk'> }) {
   const { vesk } = route.params;
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -1,3 +1,4 @@
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -23,7 +24,7 @@ import { PreviewLoader } from '../preview_stack/PreviewLoader';
 import { useVeskPreview, type VeskPreviewParams } from './useVeskPreview';
 
 /** A vesk as learners see it, and what its owner can do with it. */
-export function PreviewVesk({ route: { params } }: { route: { params: VeskPreviewParams } }) {
+export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'PreviewVesk'> }) {
   const { veskId } = params;
   const dispatch = useDispatch();
   const vesk = useSelector(veskItemSelector(veskId));

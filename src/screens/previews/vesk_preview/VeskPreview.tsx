@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { log } from '@/core/activity/appActivitySlice';
 import { useToken } from '@/core/http/vesksApi';
 import { navigate } from '@/core/navigation/navigate';
@@ -22,7 +23,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 
 interface Props {
-  route: { params: { veskId: number } };
+  route: ScreenRoute<'VeskPreview'>;
 }
 
 /** The vesk as learners see it. */

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
@@ -22,7 +23,13 @@ import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
 
 export interface QuestionScreenProps {
-  route: { params?: { isEditMode?: boolean; isPrefilled?: boolean } };
+  route: ScreenRoute<
+    | 'VeskEditQuestion'
+    | 'QuizEditQuestion'
+    | 'SummaryNotes'
+    | 'CreateSummaryNotes'
+    | 'EditSummaryNotes'
+  >;
   navigation: VeskScreenNavigation;
 }
 

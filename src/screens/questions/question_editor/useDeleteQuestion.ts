@@ -1,6 +1,7 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import { StackActions } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import {
   deleteVeskQuestion,
@@ -11,7 +12,7 @@ import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { useSave } from '@/platform/lifecycle/useSave';
 
 interface Options {
-  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch' | 'goBack'>;
+  navigation: Pick<NavigationProp<RouteParams>, 'dispatch' | 'goBack'>;
   isEditMode: boolean;
   onDeleted: () => void;
 }

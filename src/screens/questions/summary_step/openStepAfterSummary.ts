@@ -1,5 +1,6 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import type { Dispatch } from '@reduxjs/toolkit';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { log } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
@@ -12,7 +13,7 @@ const { VesksMagic, AIExpectationSecond, FinalScreen } = Routes.CreateVeskStack;
 
 interface Options {
   store: { dispatch: Dispatch; getState: () => RootState };
-  navigation: Pick<NavigationProp<ParamListBase>, 'navigate' | 'reset'>;
+  navigation: Pick<NavigationProp<RouteParams>, 'navigate' | 'reset'>;
   isPrefilled?: boolean;
   /** The screen that is left. */
   from: string;

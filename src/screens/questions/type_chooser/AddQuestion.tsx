@@ -1,6 +1,7 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
@@ -21,8 +22,8 @@ import { QuestionButtons } from './QuestionButtons';
 import { WrittenQuestion } from './WrittenQuestion';
 
 interface Props {
-  route: { params?: { isEditMode?: boolean; isQuiz?: boolean } };
-  navigation: NavigationProp<ParamListBase>;
+  route: ScreenRoute<'AddQuestion'>;
+  navigation: NavigationProp<RouteParams>;
 }
 
 /** The start of the question step: which type it will be, or none at all. */

@@ -3,6 +3,7 @@ import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { playlistSubjectSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
@@ -30,7 +31,7 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const { isEditMode = false } = (useRoute().params ?? {}) as { isEditMode?: boolean };
+  const { isEditMode = false } = useRoute<ScreenRoute<'NameYourQuiz'>>().params ?? {};
   const stored = useSelector(playlistSubjectSelector);
   // Until "Done": who goes back keeps the name as it was.
   const [changed, setChanged] = useState<string>();

@@ -1,10 +1,11 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 import { useItemContext } from 'react-native-sortables';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
@@ -39,7 +40,7 @@ interface Props {
 export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, onMove }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { number, isLast } = useQuestionPlace(item.id);
   const [isOpen, setIsOpen] = useState(false);
   const { activationAnimationProgress: lift } = useItemContext();

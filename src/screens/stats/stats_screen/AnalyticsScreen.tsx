@@ -1,14 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import {
-  useFocusEffect,
-  useNavigationState,
-  useRoute,
-  type RouteProp,
-} from '@react-navigation/native';
+import { useFocusEffect, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import {
@@ -43,11 +39,9 @@ const tabs = Object.values(EAnalyticsScreenTabs);
 const tabOf = (name?: string) => tabs.find(tab => tab === name) ?? EAnalyticsScreenTabs.OVERVIEW;
 const screenOptions = { headerShown: false, sceneStyle: { backgroundColor: colors.white } };
 
-type StatsRoute = RouteProp<{ Stats: { initialRouteName?: string } | undefined }, 'Stats'>;
-
 /** The statistics of the open vesk: four tabs, each by attribute or person by person. */
 export function AnalyticsScreen() {
-  const { params } = useRoute<StatsRoute>();
+  const { params } = useRoute<ScreenRoute<'Stats'>>();
   const [currentTab, setCurrentTab] = useState(() => tabOf(params?.initialRouteName));
   return (
     <View style={styles.screen} testID="stats-screen">

@@ -1,3 +1,5 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -33,22 +35,13 @@ import { ShareVesk } from '../final_screen/ShareVesk';
 import { changeVeskSettings } from '@/data/content/vesk_changes/veskChanges';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
-import type { EditScreenProps } from '@/root/stacks/afterVesk';
 import { isVeskEmpty } from './isSectionEmpty';
 import { SectionTiles } from './SectionTiles';
 import { useHubVesk } from './useHubVesk';
 
-interface Params {
-  veskId: number;
-  /** Opened from a screen of the vesk: back leads there. */
-  isGoBack?: boolean;
-  /** A fresh copy: says what it is. */
-  isCloned?: boolean;
-}
-
 /** The hub of a saved vesk: every part of it is changed from here. */
-export function EditMain({ navigation, route }: EditScreenProps) {
-  const { veskId, isGoBack, isCloned } = route.params as Params;
+export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'EditMain'>) {
+  const { veskId, isGoBack, isCloned } = route.params;
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { isLoading, isUploading, hasFailed, prepare } = useHubVesk(veskId);

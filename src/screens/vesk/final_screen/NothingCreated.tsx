@@ -1,5 +1,6 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { BackToFeed, type BackToFeedProps } from '@/shared/creation/BackToFeed';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -9,7 +10,7 @@ import { ShareJourneyIllustration } from '../overview/ShareJourneyIllustration';
 /** The end of a creation in which every step was skipped: there is no vesk. */
 export function NothingCreated({ backToFeed }: { backToFeed: BackToFeedProps }) {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const startAgain = () =>
     navigation.reset({ index: 0, routes: [{ name: Routes.CreateVeskStack.VeskTellYourStory }] });
   return (

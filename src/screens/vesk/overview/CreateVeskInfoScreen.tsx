@@ -1,8 +1,9 @@
-import { useNavigation, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent, updateUserOrgPreferences } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { FlowOverview } from '@/ui/flow_overview/FlowOverview';
@@ -25,7 +26,7 @@ const steps = [
 export function CreateVeskInfoScreen() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const navigation = useNavigation<StackNavigationProp<RouteParams>>();
   const introStep = Routes.CreateVeskStack.VeskTellYourStory;
 
   const start = () => {

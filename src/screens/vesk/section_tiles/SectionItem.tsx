@@ -118,12 +118,12 @@ function useOpenSection(type: EditVeskIconType, onPress?: () => void) {
   const veskId = useSelector(selectedVeskIdSelector) ?? undefined;
   const hasQuestion = useSelector(isVeskQuestionCreatedSelector);
 
-  const screens: Record<EditVeskIconType, string> = {
+  const screens = {
     intro: EditMedia,
     question: hasQuestion ? VeskEditQuestion : AddQuestion,
     summary: EditSummaryNotes,
     intro_enhancements: EditEnhancements,
-  };
+  } satisfies Record<EditVeskIconType, string>;
 
   return () => {
     const event =

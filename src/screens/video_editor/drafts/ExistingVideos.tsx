@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
@@ -37,7 +38,7 @@ export function ExistingVideos() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const navigation = useNavigation<VeskScreenNavigation>();
-  const params = useRoute().params as { onContinue: () => void };
+  const params = useRoute<ScreenRoute<'ExistingVideos'>>().params;
   const videos = useSelector(existingVideosSelector);
   const hasMore = useSelector(existingVideosHasMoreSelector);
   const isLoading = useSelector(isExistingVideosLoadingSelector);

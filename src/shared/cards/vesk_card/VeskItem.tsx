@@ -140,7 +140,7 @@ const { StackName, EditMedia, EditEnhancements } = Routes.EditVeskStack;
 function useOpenEditScreen(veskId: number, isDraft: boolean) {
   const dispatch = useDispatch();
   const open = useCallback(
-    (screen: string) => {
+    (screen: typeof EditMedia | typeof EditEnhancements) => {
       dispatch(trackEvent({ event: 'edit', props: { vesk_id: veskId, is_draft: isDraft } }));
       navigate(StackName, { screen, params: { veskId } });
     },
