@@ -57,6 +57,8 @@ export const settings = {
   monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),
   recordingKey: setting('RECORDING_KEY'),
   googleClientId: setting('GOOGLE_CLIENT_ID', 'vesks-google'),
+  /** Of the kind "iOS"; the address of the sign-in's way back is made of it. */
+  googleIosClientId: setting('GOOGLE_IOS_CLIENT_ID'),
   microsoftClientId: setting('MICROSOFT_CLIENT_ID', 'vesks-microsoft'),
   appleClientId: setting('APPLE_CLIENT_ID', 'vesks-apple'),
   /** People with an e-mail address there see the product's own organization in their lists. */

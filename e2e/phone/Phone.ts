@@ -47,7 +47,10 @@ export class Phone {
       if (response) this.app.emit('onDidReceiveNotificationResponse', response);
       return;
     }
-    if (token) this.secured.set('token', token);
+    if (token) {
+      this.secured.set('token', token);
+      this.stored.set('isTokenWritten', 'true');
+    }
     const engine = new PhoneEngine();
     const callable: PhoneSystem['callable'] = {};
     const call = (module: string, name: string, ...args: unknown[]) =>

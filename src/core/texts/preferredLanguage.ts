@@ -1,4 +1,6 @@
+import { deviceLanguages } from '@/platform/device/deviceLanguages';
 import { layoutDirection } from '@/platform/layout_direction/layoutDirection';
+import { links } from '@/platform/links/links';
 import { inBrowser } from '@/platform/os';
 import { restartApp } from '@/platform/restart/restartApp';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
@@ -9,14 +11,8 @@ import { isRtlByLang, isSupportedLanguage, type Language } from './languages';
 
 const STORED_LANGUAGE = 'language';
 
-// The language of a phone that is played in a browser (/phone?lang=he).
-const page = globalThis as { __VESKS_LANG__?: string };
-
 /** The language to use when none is stored. */
-export function getLng(): Language {
-  if (isSupportedLanguage(page.__VESKS_LANG__)) return page.__VESKS_LANG__;
-  return !inBrowser && layoutDirection.isRtl() ? 'he' : 'en';
-}
+export const getLng = (): Language => deviceLanguages().find(isSupportedLanguage) ?? 'en';
 
 /** Mirrors the layout for the language; phones restart when the direction changes or when asked. */
 async function switchDirection(language: Language, restart = false) {
@@ -53,5 +49,6 @@ export async function changeLanguage(language: Language) {
   await storeLanguage(language);
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
+  await links.endInitial();
   await switchDirection(language, true);
 }

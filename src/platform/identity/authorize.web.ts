@@ -1,6 +1,7 @@
+import { SHEET_RETURN } from '@/platform/links/sheetReturn.web';
 import { createUuid } from '@/platform/random/createUuid';
 import type { IdentityProvider, IdentityTokens } from './identityRecords';
-import { openSignInWindow, RETURN_PAGE } from './signInWindow.web';
+import { openSignInWindow } from './signInWindow.web';
 
 /** Lets the user sign in on the provider's page, in a window of its own. */
 export async function authorize(provider: IdentityProvider): Promise<IdentityTokens> {
@@ -23,7 +24,7 @@ export async function authorize(provider: IdentityProvider): Promise<IdentityTok
       grant_type: 'authorization_code',
       code: answer.get('code') ?? '',
       client_id: clientId,
-      redirect_uri: RETURN_PAGE,
+      redirect_uri: SHEET_RETURN,
       code_verifier: verifier,
     }),
   });

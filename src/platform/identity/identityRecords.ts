@@ -13,17 +13,8 @@ export interface IdentityTokens {
   idToken?: string;
 }
 
-export interface AppleRequest {
-  clientId: string;
-  authorizeUrl: string;
-  /** Random; both come back with the answer. */
-  nonce: string;
-  state: string;
-}
-
-export interface AppleAnswer {
-  code: string;
-  idToken: string;
-  /** Apple tells it at the first sign-in only. */
-  email?: string;
-}
+/** The app's ids at Google: the web app's, in whose name the token is asked for, and that for iPhones. */
+export type AskGoogle = (ids: {
+  webClientId: string;
+  iosClientId: string;
+}) => Promise<IdentityTokens>;

@@ -1,7 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
-
-/** Where a provider's page has to lead in the end; the sheet closes there. */
-export const SHEET_RETURN = 'vesks://signed-in';
+import { SHEET_RETURN } from '@/platform/links/sheetReturn';
 
 /** Shows a provider's page over the app and gives the address to which it led back. */
 export async function openSignInSheet(address: string): Promise<string> {

@@ -1,7 +1,5 @@
+import { SHEET_RETURN } from '@/platform/links/sheetReturn.web';
 import { createUuid } from '@/platform/random/createUuid';
-
-/** A page of ours without a script: providers send their answer there. */
-export const RETURN_PAGE = `${location.origin}/signed-in.html`;
 
 /** How often the window is looked at, ms. */
 const INTERVAL = 150;
@@ -14,10 +12,10 @@ export function closeSignInWindow() {
 }
 
 /**
- * Opens an empty window in the middle of this one. What it returns leads it to a provider's page
- * and waits for the answer; that fails when the user closes the window or refuses there.
+ * Opens an empty window in the middle of this one. What it returns leads it to a page and waits for
+ * the address with which that leads back to ours; it fails when the user closes the window.
  */
-export function openSignInWindow() {
+export function openWindow() {
   const { width, height } = SIZE;
   const left = screenX + (outerWidth - width) / 2;
   const top = screenY + (outerHeight - height) / 2;
@@ -29,35 +27,39 @@ export function openSignInWindow() {
   if (!opened) throw new Error('The browser did not open a window to sign in.');
   shown = opened;
 
-  return async (address: string, asked: Record<string, string>) => {
-    const { state = createUuid(), ...others } = asked;
-    const query = { ...others, state, redirect_uri: RETURN_PAGE, response_mode: 'fragment' };
-    opened.location.href = `${address}?${new URLSearchParams(query)}`;
-    const answer = await readAnswer(opened);
-    if (answer.get('state') !== state) throw new Error('The answer belongs to another sign-in.');
-    const refusal = answer.get('error');
-    if (refusal) throw new Error(`The sign-in page ended with "${refusal}".`);
-    return answer;
+  return async (address: string) => {
+    opened.location.href = address;
+    while (!opened.closed) {
+      await new Promise(resolve => setTimeout(resolve, INTERVAL));
+      const answer = readAddress(opened);
+      if (!answer.startsWith(SHEET_RETURN)) continue;
+      opened.close();
+      return answer;
+    }
+    throw new Error('The sign-in window was closed.');
   };
-}
-
-async function readAnswer(opened: Window) {
-  while (!opened.closed) {
-    await new Promise(resolve => setTimeout(resolve, INTERVAL));
-    const { href, hash } = readAddress(opened);
-    if (!href.startsWith(RETURN_PAGE)) continue;
-    opened.close();
-    return new URLSearchParams(hash.slice(1));
-  }
-  throw new Error('The sign-in window was closed.');
 }
 
 /** Only our own pages can be read; the provider's look like none. */
 function readAddress(opened: Window) {
   try {
-    const { href, hash } = opened.location;
-    return { href, hash };
+    return opened.location.href;
   } catch {
-    return { href: '', hash: '' };
+    return '';
   }
+}
+
+/** Asks a provider's page in such a window; fails when the user refuses there, too. */
+export function openSignInWindow() {
+  const show = openWindow();
+  return async (address: string, asked: Record<string, string>) => {
+    const state = createUuid();
+    const query = { ...asked, state, redirect_uri: SHEET_RETURN, response_mode: 'fragment' };
+    const { hash } = new URL(await show(`${address}?${new URLSearchParams(query)}`));
+    const answer = new URLSearchParams(hash.slice(1));
+    if (answer.get('state') !== state) throw new Error('The answer belongs to another sign-in.');
+    const refusal = answer.get('error');
+    if (refusal) throw new Error(`The sign-in page ended with "${refusal}".`);
+    return answer;
+  };
 }

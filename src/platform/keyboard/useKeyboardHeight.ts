@@ -1,17 +1,20 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-/** Of the keyboard on screen, in points; 0 while there is none. */
+/** How much of the app the keyboard covers, in points; 0 while there is none. */
 export function useKeyboardHeight() {
-  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const { height } = useSafeAreaFrame();
+  // The height that Android tells is less than that by its navigation bar, under which the app lies.
+  const [top, setTop] = useState<number>();
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
-        setKeyboardHeight(endCoordinates.height),
+        setTop(endCoordinates.screenY),
       ),
-      Keyboard.addListener('keyboardDidHide', () => setKeyboardHeight(0)),
+      Keyboard.addListener('keyboardDidHide', () => setTop(undefined)),
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, []);
-  return { keyboardHeight };
+  return { keyboardHeight: top === undefined ? 0 : Math.max(0, height - top) };
 }

@@ -24,5 +24,7 @@ export const links = {
     query.delete('token');
     return `?${query}`;
   },
+  // Taken out of the page's address by then.
+  endInitial: async () => undefined,
   onOpened: (_listener: (link: string) => void) => () => undefined,
 };

@@ -36,9 +36,11 @@ export const push: PushService = {
   },
   onOpened: listener =>
     stopBy(
-      Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-        listener(toMessage(notification)),
-      ),
+      Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+        // Else it stays the one that "launched" the app, for whoever signs in next.
+        Notifications.clearLastNotificationResponse();
+        listener(toMessage(notification));
+      }),
     ),
   onReceived: listener =>
     stopBy(

@@ -5,6 +5,7 @@ export function hideSplash() {
   SplashScreen.hideAsync().catch(() => undefined);
 }
 
+/** Else the system hides it at the first view, which is empty. */
 export function keepSplash() {
   SplashScreen.preventAutoHideAsync().catch(() => undefined);
 }

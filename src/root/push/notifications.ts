@@ -6,10 +6,10 @@ import type { PushMessage } from '@/platform/push/pushRecords';
 
 let token: string | null = null;
 
-function open(message: PushMessage) {
-  const { dispatch } = coreHost();
+const follow = (message: PushMessage) => coreHost().dispatch(applyExternalAction(message.data));
+
+function reportOpened(message: PushMessage) {
   const { vesks_content_id, vesks_content_type, msg_type, topic, body, org_id } = message.data;
-  dispatch(applyExternalAction(message.data));
   const props = {
     vesks_content_id,
     vesks_content_type,
@@ -21,7 +21,7 @@ function open(message: PushMessage) {
     fcm_device_token: token,
     fcm_message_id: message.messageId,
   };
-  dispatch(trackEvent({ event: 'push_notification_opened', props }));
+  coreHost().dispatch(trackEvent({ event: 'push_notification_opened', props }));
 }
 
 const register = (registered: string) =>
@@ -33,7 +33,10 @@ let isListening = false;
 function listen() {
   if (isListening) return;
   isListening = true;
-  push.onOpened(open);
+  push.onOpened(message => {
+    follow(message);
+    reportOpened(message);
+  });
   push.onReceived((_message, isBackground) =>
     coreHost().dispatch(
       trackEvent({ event: 'push_notification_received', props: { is_background: isBackground } }),
@@ -50,18 +53,22 @@ function listen() {
  * Runs at start, after each sign-in and after a sign-out; answers whether the device is registered.
  */
 export async function initializeNotifications(): Promise<boolean> {
+  let initial: PushMessage | null = null;
   try {
-    const { isEnabled } = await push.getPermission();
-    const initial = await push.takeInitialMessage();
-    token = isEnabled ? await push.getToken() : null;
-    if (initial) open(initial);
     // Also without permission, which may be given at any time in the system's settings.
     listen();
+    initial = await push.takeInitialMessage();
+    // Before the token, which a phone without a network doesn't get.
+    if (initial) follow(initial);
+    const { isEnabled } = await push.getPermission();
+    token = isEnabled ? await push.getToken() : null;
     if (!token) return false;
     void register(token);
     return true;
   } catch (error) {
     coreHost().dispatch(logError({ event: 'initializeNotifications: error', error }));
     return false;
+  } finally {
+    if (initial) reportOpened(initial);
   }
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Provider, useSelector } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { restoreSsoInProgress } from '@/screens/sign_in/single_sign_on/ssoInProgress';
 import { ModalHost } from '@/ui/modal/ModalHost';
 import { loadFonts } from '@/ui/theme/fonts';
@@ -51,6 +51,8 @@ export function WrappedApp() {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
+        {/* The app lies under Android's bar, and is white. */}
+        <StatusBar barStyle="dark-content" />
         <DirectionRoot>
           <ModalHost>
             <AppInit />

@@ -10,7 +10,7 @@ import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
 import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { SocialButton } from '@/screens/sign_in/form_parts/SocialButton';
-import { AppleAuthButton } from '@/screens/sign_in/single_sign_on/AppleAuthButton';
+import { useAppleAuth } from '@/screens/sign_in/single_sign_on/useAppleAuth';
 import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
 import { useMsAuth } from '@/screens/sign_in/single_sign_on/useMsAuth';
 import { log } from '@/core/activity/appActivitySlice';
@@ -54,6 +54,7 @@ export function AuthForm() {
   const error = useAuthErrorMessage();
   const signInWithMicrosoft = useMsAuth();
   const signInWithGoogle = useGoogleAuth();
+  const signInWithApple = useAppleAuth();
   const form = currentFlow === EAuthFlowType.SIGN_IN ? 'signInForm' : 'signUpForm';
 
   const header = isExpired ? 'authForm.signInAgain' : `authForm.${form}`;
@@ -89,7 +90,11 @@ export function AuthForm() {
         icon={<GoogleLogo />}
         onPress={signInWithGoogle}
       />
-      <AppleAuthButton title={t(`authForm.${form}.withApple`)} icon={<AppleLogo />} />
+      <SocialButton
+        title={t(`authForm.${form}.withApple`)}
+        icon={<AppleLogo />}
+        onPress={signInWithApple}
+      />
       {!isExpired && <Agreement />}
     </View>
   );

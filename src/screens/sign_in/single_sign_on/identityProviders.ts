@@ -12,6 +12,14 @@ export const APPLE_SIGN_IN_CLIENT_ID = settings.appleClientId;
 const stand = settings.identitySite || (settings.apiHost ? '' : localOrigin);
 const addressOf = (real: string, played: string) => (stand ? `${stand}/identity/${played}` : real);
 
+/** Then phones ask its page, too, as browsers do. */
+export const isGooglePlayed = Boolean(stand);
+
+export const googleIds = {
+  webClientId: SSO_CLIENT_IDS.googleClientId,
+  iosClientId: settings.googleIosClientId,
+};
+
 const MICROSOFT = 'https://login.microsoftonline.com/common/oauth2/v2.0';
 
 export const microsoft: IdentityProvider = {

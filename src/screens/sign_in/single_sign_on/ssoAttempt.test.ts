@@ -1,16 +1,16 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
-import type { SocialSignInPayload } from '@/data/accounts/auth/authRecords';
+import type { Action } from '@reduxjs/toolkit';
 import { loginOrRegisterWithSocialToken } from '@/data/accounts/auth/authSlice';
 import { connectCore } from '@/core/host/host';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { attemptSso, cancelSso } from './ssoAttempt';
 
-const payload: SocialSignInPayload = {
+const signIn = loginOrRegisterWithSocialToken({
   token: 'code',
   app: 'mobile',
-  backend: 'apple-oauth2-convert-web',
+  backend: 'google-oauth2',
   creator: true,
-};
+});
 const dispatch = jest.fn();
 
 beforeEach(() => {
@@ -26,8 +26,8 @@ beforeEach(() => {
 function openPage() {
   let answer = () => {};
   let refuse = (_reason: Error) => {};
-  const closed = new Promise<SocialSignInPayload>((resolve, reject) => {
-    answer = () => resolve(payload);
+  const closed = new Promise<Action>((resolve, reject) => {
+    answer = () => resolve(signIn);
     refuse = reject;
   });
   return { ask: jest.fn(() => closed), answer, refuse };
@@ -54,8 +54,8 @@ test('an answer that comes after the user turned back signs nobody in', async ()
   const attempt = attemptSso(next.ask);
   late.answer();
   await abandoned;
-  expect(dispatch).not.toHaveBeenCalledWith(loginOrRegisterWithSocialToken(payload));
+  expect(dispatch).not.toHaveBeenCalledWith(signIn);
   next.answer();
   await attempt;
-  expect(dispatch).toHaveBeenCalledWith(loginOrRegisterWithSocialToken(payload));
+  expect(dispatch).toHaveBeenCalledWith(signIn);
 });

@@ -1,8 +1,5 @@
-import type { SocialSignInPayload } from '@/data/accounts/auth/authRecords';
-import {
-  loginOrRegisterWithSocialToken,
-  loginOrRegisterWithSocialTokenError,
-} from '@/data/accounts/auth/authSlice';
+import type { Action } from '@reduxjs/toolkit';
+import { loginOrRegisterWithSocialTokenError } from '@/data/accounts/auth/authSlice';
 import { failureOf } from '@/core/errors/failureOf';
 import { coreHost } from '@/core/host/host';
 import { closeSignInWindow } from '@/platform/identity/signInWindow';
@@ -12,13 +9,10 @@ import { setSsoInProgressService } from './ssoInProgress';
 let waiting: object | undefined;
 
 /**
- * Asks a provider who the user is and hands the answer to the workflow that signs in with it. Never
+ * Asks a provider who the user is and dispatches the answer: the action that signs in with it. Never
  * fails: the form says what went wrong, `onFailure` keeps the record.
  */
-export async function attemptSso(
-  getPayload: () => Promise<SocialSignInPayload>,
-  onFailure?: (error: unknown) => void,
-) {
+export async function attemptSso(ask: () => Promise<Action>, onFailure?: (error: unknown) => void) {
   // The second of two fast taps.
   if (waiting) return;
   const attempt = {};
@@ -26,8 +20,8 @@ export async function attemptSso(
   const { dispatch } = coreHost();
   setSsoInProgressService(true);
   try {
-    const payload = await getPayload();
-    if (waiting === attempt) dispatch(loginOrRegisterWithSocialToken(payload));
+    const signIn = await ask();
+    if (waiting === attempt) dispatch(signIn);
   } catch (error) {
     if (waiting !== attempt) return;
     dispatch(loginOrRegisterWithSocialTokenError(failureOf(error)));

@@ -1,40 +1,15 @@
-import { jwtDecode } from 'jwt-decode';
 import { useSelector } from 'react-redux';
 import { APP_TYPE } from '@/data/accounts/api/appType';
 import { isSessionExpiredSelector } from '@/data/accounts/auth/authSelectors';
-import { ESocialBackend, type SocialSignInPayload } from '@/data/accounts/auth/authRecords';
-import {
-  initAuthRequest,
-  loginOrRegisterWithSocialTokenError,
-} from '@/data/accounts/auth/authSlice';
+import { initAuthRequest } from '@/data/accounts/auth/authSlice';
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { BASE_BACKEND_URL } from '@/core/environment/environment';
-import { failureOf } from '@/core/errors/failureOf';
-import { coreHost } from '@/core/host/host';
-import { appleSignIn } from '@/platform/identity/appleSignIn';
-import { openSignInSheet, SHEET_RETURN } from '@/platform/identity/signInSheet';
-import { IS_ANDROID, inBrowser, isWeb } from '@/platform/os';
-import { createUuid } from '@/platform/random/createUuid';
+import { openSignInSheet } from '@/platform/identity/signInSheet';
+import { SHEET_RETURN } from '@/platform/links/sheetReturn';
+import { isWeb } from '@/platform/os';
 import { APPLE_AUTHORIZE_URL, APPLE_SIGN_IN_CLIENT_ID } from './identityProviders';
 import { attemptSso } from './ssoAttempt';
-import { setSsoInProgressService } from './ssoInProgress';
-
-async function askApple(): Promise<SocialSignInPayload> {
-  const { code, idToken, email } = await appleSignIn.signIn({
-    clientId: APPLE_SIGN_IN_CLIENT_ID,
-    authorizeUrl: APPLE_AUTHORIZE_URL,
-    nonce: createUuid(),
-    state: createUuid(),
-  });
-  return {
-    token: code,
-    app: APP_TYPE,
-    backend: ESocialBackend.appleWeb,
-    creator: true,
-    email: jwtDecode<{ email?: string }>(idToken).email ?? email,
-  };
-}
 
 /**
  * Apple's page posts its answer to the backend, which leads on to `redirect`, with a token in place of
@@ -66,24 +41,20 @@ function goToApple(pending: ExternalAction | null, isExpired: boolean) {
   else globalThis.location.assign(address);
 }
 
-/** Android has no sign-in of Apple's: a sheet of the browser shows the page, and leads back to the app. */
-async function askAppleInSheet() {
-  const { dispatch } = coreHost();
-  setSsoInProgressService(true);
-  try {
-    const answer = await openSignInSheet(addressOfApple(`${SHEET_RETURN}?token=ACCESS_TOKEN`));
-    setSsoInProgressService(false);
-    dispatch(initAuthRequest(answer.split('?')[1]));
-  } catch (error) {
-    setSsoInProgressService(false);
-    dispatch(loginOrRegisterWithSocialTokenError(failureOf(error)));
-  }
+/**
+ * Phones show Apple's page in a sheet of the browser, iPhones too: a code of their own dialog belongs to
+ * the app's id, and the backend exchanges those of the service's.
+ */
+async function askApple() {
+  const answer = await openSignInSheet(addressOfApple(`${SHEET_RETURN}?token=ACCESS_TOKEN`));
+  const query = answer.split('?')[1];
+  if (!new URLSearchParams(query).get('token')) throw new Error('Apple’s page gave no token.');
+  return initAuthRequest(query);
 }
 
 /** A refusal at Apple's shows as the landing's error line only. */
 export function useAppleAuth() {
   const pending = useSelector(externalActionSelector);
   const isExpired = useSelector(isSessionExpiredSelector);
-  if (isWeb) return () => goToApple(pending, isExpired);
-  return IS_ANDROID && !inBrowser ? askAppleInSheet : () => attemptSso(askApple);
+  return isWeb ? () => goToApple(pending, isExpired) : () => attemptSso(askApple);
 }

@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { loginOrRegisterWithSocialToken } from '@/data/accounts/auth/authSlice';
 import { logError } from '@/core/activity/appActivitySlice';
 import { plainApi } from '@/core/http/plainApi';
 import { authorize } from '@/platform/identity/authorize';
@@ -10,7 +11,7 @@ async function askMicrosoft() {
   const tokens = await authorize(microsoft);
   const headers = { Authorization: `Bearer ${tokens.accessToken}` };
   const { data } = await plainApi.get<{ mail?: string }>(MICROSOFT_PROFILE_URL, { headers });
-  return getMicrosoftPayload(tokens, data.mail);
+  return loginOrRegisterWithSocialToken(getMicrosoftPayload(tokens, data.mail));
 }
 
 export function useMsAuth() {
