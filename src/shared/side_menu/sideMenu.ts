@@ -1,33 +1,22 @@
 import { DrawerActions, type NavigationState } from '@react-navigation/native';
-import { useSyncExternalStore } from 'react';
 import { navigationRef } from '@/core/navigation/navigate';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { isWeb } from '@/platform/os';
 
 // Only the web app on a narrow window needs it: phones have a drawer navigator, and on wide windows
 // the menu is always there.
-let isColumnOpen = false;
-const listeners = new Set<() => void>();
+const isColumnOpen = sharedValue(false);
 
-function setColumnOpen(isOpen: boolean) {
-  isColumnOpen = isOpen;
-  listeners.forEach(listener => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export const useIsColumnOpen = () => useSyncExternalStore(subscribe, () => isColumnOpen);
+export const useIsColumnOpen = isColumnOpen.use;
 
 export function toggleSideMenu() {
-  if (isWeb) setColumnOpen(!isColumnOpen);
+  if (isWeb) isColumnOpen.set(!isColumnOpen.get());
   else navigationRef.dispatch(DrawerActions.toggleDrawer());
 }
 
 /** For entries of the menu that lead to a screen: it would go on covering a part of it. */
 export function closeSideMenu() {
-  if (isWeb) setColumnOpen(false);
+  if (isWeb) isColumnOpen.set(false);
   else closeDrawer(navigationRef.getRootState());
 }
 

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInSight } from '@/ui/motion/useInSight';
 import { Backdrop } from '@/ui/overlays/Backdrop';
-import { useOverlayList } from '@/ui/overlays/overlayList';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { useBehindModals } from './focusBehindModals';
 import { ModalLayer } from './ModalLayer';
@@ -16,7 +15,7 @@ const DOUBLE_TAP_MS = 300;
  * owns them, so they navigate through `navigate`.
  */
 export function ModalHost({ children }: { children: ReactNode }) {
-  const modals = useOverlayList(presentedModals);
+  const modals = presentedModals.use();
   // The second half of a double tap is not meant for what lay behind the modal.
   const isJustClosed = useInSight(
     modals.some(({ isVisible }) => isVisible),

@@ -1,5 +1,5 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
-import { type ComponentType, useEffect, useSyncExternalStore } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from 'react-i18next';
@@ -9,7 +9,7 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { getToasts, subscribeToToasts, type ToastKind, type ToastProps } from './toastList';
+import { toasts, type ToastKind, type ToastProps } from './toastList';
 import { ToastMotion } from './ToastMotion';
 import { CopySuccessToast } from './CopySuccessToast';
 import { NoticeCard } from './NoticeCard';
@@ -47,7 +47,7 @@ const toastConfig: { [Kind in ToastKind]: ComponentType<ToastProps[Kind]> } = {
  * readers read what changes in a region they know.
  */
 export function ToastHost() {
-  const toasts = useSyncExternalStore(subscribeToToasts, getToasts, getToasts);
+  const shown = toasts.use();
   const insets = useSafeAreaInsets();
 
   return (
@@ -58,7 +58,7 @@ export function ToastHost() {
       style={[styles.host, { top: insets.top + 12 }]}
       testID="toasts"
     >
-      {toasts.map(({ id, kind, props, isLeaving }) => {
+      {shown.map(({ id, kind, props, isLeaving }) => {
         const Toast = toastConfig[kind] as ComponentType<object>;
         return (
           <ToastMotion key={id} isLeaving={isLeaving}>

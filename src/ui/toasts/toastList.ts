@@ -1,4 +1,5 @@
 import type { Failure } from '@/core/errors/failureOf';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 /** What each kind of toast is shown with; `notice` is the plain one of `toast(text)`. */
 export interface ToastProps {
@@ -23,24 +24,20 @@ export const LEAVING_MS = 200;
 const MOST = 3;
 
 let lastId = 0;
-let toasts: readonly ToastEntry[] = [];
+export const toasts = sharedValue<readonly ToastEntry[]>([]);
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
-const listeners = new Set<() => void>();
-
-function change(next: readonly ToastEntry[]) {
-  toasts = next;
-  listeners.forEach(listener => listener());
-}
 
 function leaveLater(id: number) {
   clearTimeout(timers.get(id));
   const leave = () => {
-    change(toasts.map(toast => (toast.id === id ? { ...toast, isLeaving: true } : toast)));
+    toasts.set(
+      toasts.get().map(toast => (toast.id === id ? { ...toast, isLeaving: true } : toast)),
+    );
     timers.set(id, setTimeout(remove, LEAVING_MS));
   };
   const remove = () => {
     timers.delete(id);
-    change(toasts.filter(toast => toast.id !== id));
+    toasts.set(toasts.get().filter(toast => toast.id !== id));
   };
   timers.set(id, setTimeout(leave, SHOWN_MS));
 }
@@ -48,18 +45,11 @@ function leaveLater(id: number) {
 /** Shows a toast for four seconds. One that says the same stays longer instead of showing twice. */
 export function addToast<Kind extends ToastKind>(kind: Kind, props: ToastProps[Kind]) {
   const said = JSON.stringify(props);
-  const same = toasts.find(
-    toast => !toast.isLeaving && toast.kind === kind && JSON.stringify(toast.props) === said,
-  );
+  const same = toasts
+    .get()
+    .find(toast => !toast.isLeaving && toast.kind === kind && JSON.stringify(toast.props) === said);
   if (same) return leaveLater(same.id);
   const toast = { id: ++lastId, kind, props, isLeaving: false } as ToastEntry;
-  change([...toasts.slice(1 - MOST), toast]);
+  toasts.set([...toasts.get().slice(1 - MOST), toast]);
   leaveLater(toast.id);
 }
-
-export function subscribeToToasts(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export const getToasts = () => toasts;

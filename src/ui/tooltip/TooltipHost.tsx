@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createOverlayList, type OverlayList, useOverlayList } from '@/ui/overlays/overlayList';
+import { createOverlayList, type OverlayList } from '@/ui/overlays/overlayList';
 import type { OpenTooltip } from './openTooltip';
 import type { Size } from './placeTooltip';
 import { TooltipBubble } from './TooltipBubble';
 
 function TooltipLayer({ tooltips }: { tooltips: OverlayList<OpenTooltip> }) {
-  const open = useOverlayList(tooltips);
+  const open = tooltips.use();
   const ref = useRef<View>(null);
   const [size, setSize] = useState<Size>();
   if (open.length === 0) return null;

@@ -1,4 +1,4 @@
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import type { Guide } from './drag/snapMove';
 
 /** The lines that hold what is moved just now. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import { fontsLoaded } from '@/data/video_editor/fonts/loadFont';
 import { loadTextFonts } from '@/data/video_editor/fonts/loadTextFonts';
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 /** Whoever measures or paints texts does so again when there are more. */
 const fontCount = sharedValue(0);

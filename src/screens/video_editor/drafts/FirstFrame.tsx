@@ -10,7 +10,7 @@ import { boxStyle } from '../canvas/CanvasItem';
 import { withTextHeight } from '../canvas/measureText';
 import { PaintedItem } from '../canvas/PaintedItem';
 import { useTextFonts } from '../canvas/useTextFonts';
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import type { RootState } from '@/root/store/rootReducer';
 
 interface Props {

@@ -5,7 +5,7 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { setSelectedTimelineItemId } from '@/data/video_editor/videoEditorSlice';
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import type { EditorStore } from './editorStore';
 
 /**

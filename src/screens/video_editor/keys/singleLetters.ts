@@ -1,5 +1,5 @@
 import { deviceStorage } from '@/platform/storage/deviceStorage';
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 const KEY = 'videoEditorSingleLetters';
 

@@ -1,6 +1,6 @@
 import { useEffect, useId } from 'react';
 import type { PressableProps } from 'react-native';
-import { sharedValue } from './sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 export interface Hint {
   id: string;

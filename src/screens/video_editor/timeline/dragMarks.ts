@@ -1,4 +1,4 @@
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 /** What a gesture on the timeline shows beside the clips themselves. */
 export interface DragMarks {

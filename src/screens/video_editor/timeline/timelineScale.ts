@@ -4,7 +4,7 @@ import {
 } from '@/data/video_editor/videoEditorSelectors';
 import { setTimelineScale } from '@/data/video_editor/videoEditorSlice';
 import type { EditorStore } from '../edits/editorStore';
-import { sharedValue } from '../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 // `timelineScale` of the store is in pixels per second; 0 shows the whole film.
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { colors } from '@/ui/theme/theme';
-import { usePlayerPosition, type PlayerPosition } from './playerPosition';
+import type { PlayerPosition } from './playerPosition';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 
 interface Props {
@@ -18,7 +18,7 @@ const STEP = 5;
 export function SeekBar({ position, duration, onSeek }: Props) {
   const { t } = useTranslation();
   const [width, setWidth] = useState(0);
-  const seconds = usePlayerPosition(position, at => Math.round(at * 10) / 10);
+  const seconds = position.useOf(at => Math.round(at * 10) / 10);
   const share = duration > 0 ? Math.min(1, seconds / duration) : 0;
 
   const seek = (to: number) => onSeek(Math.min(duration, Math.max(0, to)));

@@ -4,7 +4,7 @@ import type { SubtitlesLine } from '@/data/content/records/veskRecords';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { formatSubtitles, type TimedSubtitlesLine } from './formatSubtitles';
-import { usePlayerPosition, type PlayerPosition } from './playerPosition';
+import type { PlayerPosition } from './playerPosition';
 
 interface Props {
   position: PlayerPosition;
@@ -16,7 +16,7 @@ interface Props {
 /** What is said at this moment, over the lower part of the picture. */
 export function Subtitles({ position, lines, aboveControls, withSampleLine }: Props) {
   const timed = useMemo(() => formatSubtitles(lines), [lines]);
-  const text = usePlayerPosition(position, seconds =>
+  const text = position.useOf(seconds =>
     withSampleLine && seconds === 0 ? (timed[0]?.line ?? '') : findLine(timed, seconds),
   );
   if (!text) return null;

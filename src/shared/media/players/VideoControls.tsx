@@ -14,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 import type { VideoPlayerProps } from './mediaViewerProps';
-import { usePlayerPosition, type PlayerPosition } from './playerPosition';
+import type { PlayerPosition } from './playerPosition';
 import { SeekBar } from './SeekBar';
 import type { useVideo } from './useVideo';
 
@@ -101,7 +101,7 @@ interface TimerProps {
 }
 
 function Timer({ position, duration }: TimerProps) {
-  const time = usePlayerPosition(position, playerTimeTimeConvertor);
+  const time = position.useOf(playerTimeTimeConvertor);
   return (
     <Text numberOfLines={1} style={styles.time}>
       {duration === undefined ? time : `${time} / ${playerTimeTimeConvertor(duration)}`}

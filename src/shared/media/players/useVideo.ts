@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { VideoHandle, VideoViewProps } from '@/platform/video_view/videoViewProps';
 import type { VideoPlayerProps } from './mediaViewerProps';
-import { createPlayerPosition } from './playerPosition';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { useScreenFocus } from './useScreenFocus';
 
 /** New subtitles are built into the player after this time, in ms. */
@@ -15,7 +15,7 @@ export function useVideo(props: VideoPlayerProps) {
   const { isAutoPlay = false, isMutedInitial, subtitles } = props;
   const isFocused = useScreenFocus();
   const video = useRef<VideoHandle>(null);
-  const [position] = useState(createPlayerPosition);
+  const [position] = useState(() => sharedValue(0));
   const [paused, setPaused] = useState(props.paused ?? true);
   const [muted, setMuted] = useState(isMutedInitial ?? isAutoPlay);
   const [duration, setDuration] = useState(0);

@@ -1,7 +1,7 @@
 import { recordStream } from '@/platform/camera/recordStream';
 import type { EditorStore } from '../../edits/editorStore';
 import { getSoundStart, seek } from '../../edits/playback';
-import { sharedValue } from '../../kit/sharedValue';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { beginTake, type TakeKind } from './take';
 
 export type RecorderState =
