@@ -1,6 +1,7 @@
 import type { FileChooser, Page } from '@playwright/test';
 import { readClip } from './harness/readClip';
 import { storedIntro } from './harness/storedIntro';
+import { untilDraftIsKept } from './harness/untilDraftIsKept';
 import { expect, test } from './test';
 
 test.skip(({ os }) => os === 'web', 'phones only');
@@ -61,6 +62,14 @@ test('a film goes up as it was cut, with its own sound and the music under it', 
   const end = page.getByRole('slider', { name: 'End' });
   for (let second = 12; second > 5; second -= 1) await end.press('ArrowLeft');
   await expect(page.getByText('00:00 – 00:05')).toBeVisible();
+  await untilDraftIsKept(page, expect.closeTo(5, 0));
+
+  // A phone ends apps unasked.
+  await page.reload();
+  await button(page, 'Continue').click();
+  await page.getByTestId('clip-editor-draft').click();
+  await expect(page.getByText('00:00 – 00:05')).toBeVisible();
+  await expect(button(page, 'lantern.wav')).toBeVisible();
   await button(page, 'Done').click();
 
   const stored = () => storedIntro(backend);

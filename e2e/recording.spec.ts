@@ -67,6 +67,19 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   expect(Math.abs(seconds - chosen)).toBeLessThan(1.3);
 });
 
+test('what was recorded until the app ended is among the drafts', async ({ app, page }) => {
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await page.getByTestId('createIntroButtons-video-btn').click();
+  await page.getByRole('button', { name: 'Record', exact: true }).click();
+  await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('clip-editor-draft').click();
+  await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
+});
+
 test('a photo is turned and cropped before it is used', async ({ app, backend, page }) => {
   await app.signIn('ana@acme.test');
   await page.getByRole('button', { name: 'Add cover' }).first().click();

@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { CameraViewProps } from './cameraViewProps';
+import { keptRecording } from './keptRecording.web';
 import { recordStream } from './recordStream';
 
 /** What the camera sees, in all the room it is given. */
@@ -54,7 +55,18 @@ export function CameraView(props: CameraViewProps) {
     return {
       startRecording(onBegun) {
         const stream = element().srcObject as MediaStream;
-        recording.current = recordStream(stream, file => onRecorded.current?.(file), onBegun);
+        void keptRecording.drop();
+        let isBegun = false;
+        const onPiece = (piece: Blob) => {
+          void keptRecording.add(piece);
+          if (!isBegun) onBegun?.();
+          isBegun = true;
+        };
+        const onEnd = (file: Blob) => {
+          void keptRecording.drop();
+          onRecorded.current?.(file);
+        };
+        recording.current = recordStream(stream, onEnd, onPiece);
       },
       stopRecording() {
         recording.current?.stop();

@@ -8,13 +8,13 @@ const TYPES = {
 const BITS_PER_SECOND = 2_500_000;
 
 /**
- * Writes a browser's stream into a file until it is stopped. Busy machines begin late: `onBegun` says when
- * something is written, and nobody gets an empty file.
+ * Writes a browser's stream into a file until it is stopped. Busy machines begin late: the first `onPiece` says
+ * that something is written, and nobody gets an empty file.
  */
 export function recordStream(
   stream: MediaStream,
   onRecorded: (recording: Blob) => void,
-  onBegun: () => void = () => undefined,
+  onPiece: (piece: Blob) => void = () => undefined,
 ) {
   const kind = stream.getVideoTracks().length > 0 ? 'video' : 'audio';
   const type = TYPES[kind].find(each => MediaRecorder.isTypeSupported(each));
@@ -27,7 +27,7 @@ export function recordStream(
   recorder.addEventListener('dataavailable', ({ data }) => {
     if (!data.size) return;
     pieces.push(data);
-    if (pieces.length === 1) onBegun();
+    onPiece(data);
     if (isEnding && recorder.state === 'recording') recorder.stop();
   });
   recorder.addEventListener('stop', () =>

@@ -76,3 +76,10 @@ test('a late picture brings no deleted clip back', async () => {
   await draw();
   expect((await clipDrafts.list()).map(({ id }) => id)).not.toContain('two');
 });
+
+test('a clip that is discarded while it is copied stays away', async () => {
+  const saving = clipDrafts.save({ ...draft, id: 'three' }, '/recorded.mp4');
+  await clipDrafts.remove('three');
+  await saving;
+  expect((await clipDrafts.list()).map(({ id }) => id)).not.toContain('three');
+});

@@ -1,5 +1,6 @@
 import { addressOfFile } from '@/platform/files/fileAddress';
 import { openLocalFile } from '@/platform/files/openLocalFile';
+import { createTurns } from '@/platform/storage/createTurns';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import { MOST_DRAFTS, type ClipDraft, type ClipDrafts } from './clipDraftsType';
 
@@ -7,6 +8,9 @@ interface StoredDraft extends ClipDraft {
   thumbnail: Blob | null;
   musicFile: Blob | null;
 }
+
+/** A clip takes a while to be written: what is discarded meanwhile must not come back. */
+const inTurn = createTurns();
 
 const settled = <Result>(request: IDBRequest<Result>) =>
   new Promise<Result>((resolve, reject) => {
@@ -64,28 +68,30 @@ export const clipDrafts: ClipDrafts = {
     if (!clip) throw new Error('This draft is gone.');
     return addressOfFile(clip);
   },
-  async save(draft, address) {
-    const clip = (await openLocalFile(address)) as Blob;
-    const musicFile = draft.music && ((await openLocalFile(draft.music.uri)) as Blob);
-    const { drafts, clips, done } = await stores('readwrite');
-    const stored = await settled<StoredDraft[]>(drafts.getAll());
-    const known = stored.find(({ id }) => id === draft.id);
-    drafts.put({ ...draft, thumbnail: known?.thumbnail ?? null, musicFile });
-    if (!known) {
-      clips.put(clip, draft.id);
-      for (const { id } of newestFirst(stored).slice(MOST_DRAFTS - 1)) {
-        drafts.delete(id);
-        clips.delete(id);
+  save: (draft, address) =>
+    inTurn(async () => {
+      const clip = (await openLocalFile(address)) as Blob;
+      const musicFile = draft.music && ((await openLocalFile(draft.music.uri)) as Blob);
+      const { drafts, clips, done } = await stores('readwrite');
+      const stored = await settled<StoredDraft[]>(drafts.getAll());
+      const known = stored.find(({ id }) => id === draft.id);
+      drafts.put({ ...draft, thumbnail: known?.thumbnail ?? null, musicFile });
+      if (!known) {
+        clips.put(clip, draft.id);
+        for (const { id } of newestFirst(stored).slice(MOST_DRAFTS - 1)) {
+          drafts.delete(id);
+          clips.delete(id);
+        }
       }
-    }
-    await done;
-    // The clip is safe first: its picture can take seconds.
-    if (!known?.thumbnail) addThumbnail(draft.id, address).catch(() => undefined);
-  },
-  async remove(id) {
-    const { drafts, clips, done } = await stores('readwrite');
-    drafts.delete(id);
-    clips.delete(id);
-    await done;
-  },
+      await done;
+      // The clip is safe first: its picture can take seconds.
+      if (!known?.thumbnail) addThumbnail(draft.id, address).catch(() => undefined);
+    }),
+  remove: id =>
+    inTurn(async () => {
+      const { drafts, clips, done } = await stores('readwrite');
+      drafts.delete(id);
+      clips.delete(id);
+      await done;
+    }),
 };

@@ -1,4 +1,7 @@
+import { nanoid } from 'nanoid/non-secure';
 import { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
+import { rescueFilm } from '@/platform/media_picker/rescueFilm';
+import { isWeb } from '@/platform/os';
 import type {
   VideoEditorModule,
   VideoEditorReply,
@@ -17,12 +20,31 @@ export interface ClipSession {
   end(exported: ClipExport | null): Promise<void>;
 }
 
+/** Once for each start of the app. */
+let rescued: Promise<void> | undefined;
+
+const keepFilm = (address: string, duration: number) =>
+  clipDrafts.save(
+    {
+      id: nanoid(12),
+      savedAt: Date.now(),
+      duration,
+      start: 0,
+      end: duration,
+      source: 'camera',
+      music: null,
+    },
+    address,
+  );
+
 /** Answers the calls of the bridge. `show` puts a session on the screen, and `close` takes it away. */
 export function createClipEditorModule(
   show: (session: ClipSession) => void,
   close: () => void,
 ): VideoEditorModule {
   let last: ClipExport | undefined;
+  // Without it the drafts are there all the same.
+  if (!isWeb) rescued ??= rescueFilm(keepFilm).catch(() => undefined);
 
   const open = (session: Omit<ClipSession, 'end' | 'isSynchronous'>, exportType: string) =>
     new Promise<VideoEditorReply | null>(resolve => {
@@ -43,11 +65,11 @@ export function createClipEditorModule(
     openVideoEditor: (entryPoint, [uri], exportType) => open({ entryPoint, uri }, exportType),
     openVideoEditorWithDraft: (draftId, exportType) =>
       open({ entryPoint: 'drafts', draftId }, exportType),
-    getDrafts: async () =>
-      (await clipDrafts.list()).map(({ id, savedAt }) => ({
-        sequenceId: id,
-        modificationDate: savedAt,
-      })),
+    async getDrafts() {
+      await rescued;
+      const drafts = await clipDrafts.list();
+      return drafts.map(({ id, savedAt }) => ({ sequenceId: id, modificationDate: savedAt }));
+    },
     async exportAudio() {
       throw new Error('The sound can’t be taken out of a video here.');
     },

@@ -13,7 +13,15 @@ export function useClip() {
     const { id, duration, start, end, source, music, address } = changed;
     const draft = { id, duration, start, end, source, music, savedAt: Date.now() };
     await clipDrafts.save(draft, address);
-    setClip(now => (now?.id === id ? { ...now, isChanged: false } : now));
+    setClip(now => (now === changed ? { ...now, isChanged: false } : now));
+  };
+
+  const change = (changes: Partial<Clip>) => {
+    if (!clip) return;
+    const next = { ...clip, ...changes, isChanged: true };
+    setClip(next);
+    // What fails now is tried again, and told, when the creator leaves.
+    save(next).catch(() => undefined);
   };
 
   return {
@@ -35,14 +43,12 @@ export function useClip() {
     /** The player knows its sizes. */
     loaded(sizes: Pick<Clip, 'duration' | 'width' | 'height'>) {
       if (!clip) return;
-      const next = { ...clip, ...sizes, end: clip.end || sizes.duration };
-      setClip(next);
-      // What fails now is tried again, and told, when the creator leaves.
-      if (clip.isChanged) save(next).catch(() => undefined);
+      const end = clip.end || sizes.duration;
+      if (clip.isChanged || end !== clip.end) change({ ...sizes, end });
+      else setClip({ ...clip, ...sizes });
     },
-    trim: (start: number, end: number) =>
-      setClip(now => now && { ...now, start, end, isChanged: true }),
-    setMusic: (music: Clip['music']) => setClip(now => now && { ...now, music, isChanged: true }),
+    trim: (start: number, end: number) => change({ start, end }),
+    setMusic: (music: Clip['music']) => change({ music }),
     save,
     async discard() {
       if (clip) await clipDrafts.remove(clip.id);
