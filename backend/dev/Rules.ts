@@ -16,8 +16,8 @@ export interface Rule {
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** Cuts the connection instead of answering. */
-  drop?: boolean;
+  /** Cuts the connection instead of answering; with "answer" only after the call has done its work. */
+  drop?: boolean | 'answer';
 }
 
 interface ActiveRule extends Rule {
@@ -64,11 +64,16 @@ export class Rules {
   }
 
   apply(app: FastifyInstance, requestLog: RequestLog) {
+    const unanswered = new WeakSet<FastifyRequest>();
+    app.addHook('onSend', async request => {
+      if (unanswered.has(request)) request.raw.socket.destroy();
+    });
     app.addHook('preHandler', async (request, reply) => {
       const rule = this.take(request);
       if (!rule) return;
       if (rule.delayMs) await wait(rule.delayMs, rule);
-      if (rule.drop) {
+      if (rule.drop === 'answer') unanswered.add(request);
+      else if (rule.drop) {
         requestLog.noteEnd(request, null);
         reply.hijack();
         request.raw.socket.destroy();

@@ -9,6 +9,7 @@ export type UnsavedPart =
   | 'enhancements'
   | 'order'
   | 'name'
+  | 'cover'
   | 'playlist'
   | 'quiz'
   | 'settings'

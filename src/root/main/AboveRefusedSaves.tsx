@@ -1,17 +1,22 @@
 import X from 'lucide-react-native/icons/x';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
+import { navigationRef } from '@/core/navigation/navigate';
 import { askToLose, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import {
   type KeptSave,
+  type KeptSaves,
   type KeptSavesRoot,
   keptSavesSelector,
   saveEnded,
 } from '@/data/content/saving/keptSaves';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useNetworkState } from '@/platform/network/useNetworkState';
+import { isWeb } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
@@ -24,7 +29,7 @@ import { useAnnounced } from '@/ui/toasts/useAnnounced';
  */
 export function AboveRefusedSaves({ children }: { children: ReactNode }) {
   const saves = useSelector(keptSavesSelector);
-  const refused = Object.values(saves).filter(({ failure }) => failure);
+  const refused = useWhenStill(useRefused(saves));
   const insets = useSafeAreaInsets();
   const { getState } = useStore<KeptSavesRoot>();
   useAskBeforeLeaving(Object.keys(saves).length > 0);
@@ -52,11 +57,59 @@ export function AboveRefusedSaves({ children }: { children: ReactNode }) {
   );
 }
 
+/** What only lacked the connection is tried again when that is back; until then its own notice tells. */
+function useRefused(saves: KeptSaves) {
+  const dispatch = useDispatch();
+  const { isConnected } = useNetworkState();
+  const tryAgain = useEffectEvent(() => {
+    const cutOff = Object.values(saves).filter(({ failure }) => failure === 'connection');
+    for (const { again } of cutOff) dispatch(again);
+  });
+  useEffect(() => {
+    if (isConnected) tryAgain();
+  }, [isConnected]);
+  return useMemo(
+    () =>
+      Object.values(saves).filter(
+        ({ failure }) => failure && (failure !== 'connection' || isConnected !== false),
+      ),
+    [saves, isConnected],
+  );
+}
+
+/** A screen change takes less, in ms. */
+const STILL = isWeb ? 0 : 600;
+
+/** The newest value, though never while screens change: resized then, a stack may stop half way. */
+function useWhenStill<Value>(value: Value) {
+  const [shown, setShown] = useState(value);
+  const lastChange = useRef(0);
+  useEffect(
+    () =>
+      navigationRef.addListener('state', () => {
+        lastChange.current = Date.now();
+      }),
+    [],
+  );
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const look = () => {
+      const rest = lastChange.current + STILL - Date.now();
+      if (rest > 0) timer = setTimeout(look, rest);
+      else setShown(value);
+    };
+    look();
+    return () => clearTimeout(timer);
+  }, [value]);
+  return shown;
+}
+
 function RefusedSave(save: KeptSave) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
-  const title = t('unsavedWork.refused', { name: save.name || t('feedCards.untitled'), parts });
+  const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
+  const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
   const reason = t(failureText(save.failure ?? 'unknown'));
   useAnnounced(`${title}. ${reason}`);
   return (

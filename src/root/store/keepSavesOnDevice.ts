@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
-import { type KeptSaves, saveEnded, saveRefused } from '@/data/content/saving/keptSaves';
+import { type KeptSaves, saveBegun, saveEnded } from '@/data/content/saving/keptSaves';
 import {
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
@@ -26,7 +26,7 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
     const text = await deviceStorage.getItem(keyOf(id)).catch(() => null);
     const saves = Object.values(JSON.parse(text ?? '{}') as KeptSaves);
     // Whether one that was under way has arrived is not known: saved again, it changes nothing.
-    saves.forEach(save => dispatch(saveRefused({ failure: 'unknown', ...save, isDraft: false })));
+    saves.forEach(save => dispatch(saveBegun({ failure: 'unknown', ...save, isDraft: false })));
   }
   subscribe(() => {
     const { keptSaves } = getState();

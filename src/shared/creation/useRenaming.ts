@@ -12,6 +12,6 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
     if (!playlist_id) return;
     dispatch(trackEvent({ event, props: { from, playlist_id } }));
     dispatch(setPlaylistSubject(subject));
-    dispatch(patchPlaylist(playlist_id, { subject }));
+    dispatch(patchPlaylist({ id: playlist_id, changes: { subject } }));
   };
 }

@@ -15,7 +15,9 @@ import { inTurn } from '@/data/content/saving/inTurn';
 import { IntroNotUploaded, waitForIntroTask } from '@/data/content/saving/introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
 import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
@@ -125,7 +127,12 @@ function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcom
     const complete = yield* call(withStoredPicture, content.question);
     const question =
       stored?.id && !before && !complete.skipped
-        ? yield* call(withOthersChanges, stored.id, complete)
+        ? yield* call(
+            withOthersChanges,
+            stored.id,
+            complete,
+            formatQuestionFromServer(sectionOf(stored, ESectionType.QUESTION)),
+          )
         : complete;
     const { linked_cover_url } = content.vesk;
     const isCover = linked_cover_url === content.question.media?.image_url;

@@ -9,6 +9,7 @@ import type {
   VeskIcon,
   VeskRecord,
 } from '@/data/content/records/veskRecords';
+import type { Origin } from '@/data/content/saving/createOnce';
 import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
 import type { IntroMediaProcessingStatus } from './introMediaProcessingStatus';
@@ -116,7 +117,7 @@ export interface SectionSave {
   /** Only kept for now. */
   isDraft?: boolean;
   /** Another try brings along what was typed at the first, and for which vesk. */
-  typed?: { data: unknown; name?: string; veskNumber: number };
+  typed?: { data: unknown; name?: string; veskNumber: number; origin: Origin };
 }
 interface SectionDelete extends SectionSave {
   veskId: number;

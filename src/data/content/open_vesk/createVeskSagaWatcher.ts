@@ -16,9 +16,7 @@ import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import * as actions from './createVeskActions';
 import { updateVeskDataSaga } from './updateVeskDataSaga';
 
-const nothing = () => null;
-
-/** Everything that saves the vesk being created or edited; for those of a quiz see `quiz_vesks`. */
+/** Everything that saves the vesk being created or edited; for those of a quiz see `open_playlist`. */
 export function* createVeskSagaWatcher() {
   const saveQuestion = sectionSaves<SavedQuestion>({ part: 'question', field: 'questionState' });
   yield* takeEvery(
@@ -27,7 +25,7 @@ export function* createVeskSagaWatcher() {
   );
   yield* takeEvery(
     actions.deleteVeskQuestion,
-    saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga, nothing),
+    saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga),
   );
 
   const saveSummary = sectionSaves<SavedCards>({ part: 'summary', field: 'summaryCardsState' });
@@ -37,7 +35,7 @@ export function* createVeskSagaWatcher() {
   );
   yield* takeEvery(
     actions.deleteVeskSummary,
-    saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga, nothing),
+    saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga),
   );
 
   const saveIntro = sectionSaves();
@@ -54,10 +52,7 @@ export function* createVeskSagaWatcher() {
     yield* put(actions.setVeskIntro(action.payload.media));
     yield* saveIntroMedia(action);
   });
-  yield* takeEvery(
-    actions.deleteVeskIntro,
-    saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga, nothing),
-  );
+  yield* takeEvery(actions.deleteVeskIntro, saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga));
   yield* takeEvery(
     actions.setVeskIntroUploading,
     untilSignOut(reported('uploadQuizIntroSaga', uploadQuizIntroSaga)),

@@ -3,15 +3,11 @@ import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { InProgressChange } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
+import type { RecordChange } from '@/data/content/saving/recordChanges';
 
 export type PartialPlaylist = Partial<PlaylistRecord> & { id: number };
 export type QuizBooleanSetting = 'correct_answer_indication' | 'show_report';
 export type QuizColorSetting = 'background_color' | 'question_color';
-
-export interface PlaylistPatch {
-  playlistId: number;
-  playlist: Partial<PlaylistRecord>;
-}
 
 /** A picture that is online already. */
 export interface PlaylistCover {
@@ -29,12 +25,7 @@ export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILU
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
 /** These could not be had. */
 export const fetchFullPlaylistsFailure = createAction<number[]>('FETCH_FULL_PLAYLISTS_FAILURE');
-export const patchPlaylist = createAction(
-  'PATCH_PLAYLIST',
-  (playlistId: number, playlist: Partial<PlaylistRecord>): { payload: PlaylistPatch } => ({
-    payload: { playlistId, playlist },
-  }),
-);
+export const patchPlaylist = createAction<RecordChange<PlaylistRecord>>('PATCH_PLAYLIST');
 export const updatePlaylistCover = createAction<PlaylistCover>('UPDATE_PLAYLIST_COVER');
 export const uploadPlaylistCoverImage = createAction<PlaylistCoverImage>(
   'UPLOAD_PLAYLIST_COVER_IMAGE',

@@ -19,10 +19,7 @@ export function* playlistSagaWatcher() {
     actions.fetchFullPlaylists,
     whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
   );
-  yield* takeEvery(
-    actions.patchPlaylist,
-    untilSignOut(reported('patchPlaylist', playlistPatches())),
-  );
+  yield* takeEvery(actions.patchPlaylist, untilSignOut(reported('patchPlaylist', playlistPatches)));
   yield* takeEvery(
     actions.deletePlaylist,
     untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),

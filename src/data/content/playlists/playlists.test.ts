@@ -13,7 +13,7 @@ import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 import * as actions from './playlistActions';
-import { isPlaylistMissingSelector } from './playlistSelectors';
+import { isPlaylistMissingSelector, playlistItemSelector } from './playlistSelectors';
 import { playlistSagaWatcher } from './playlistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 const requests = () => on.backend.requestLog.after(0);
 const rule = (fields: Partial<Rule>) => on.backend.rules.add({ path: '/api/**', ...fields });
-const stored = (id = PLAYLIST) => state().playlist.playlistsMap[id] as PlaylistRecord;
+const stored = (id = PLAYLIST) => playlistItemSelector(id)(state()) as PlaylistRecord;
 const marker = () => state().playlist.playlistsInProgress[PLAYLIST]?.COVER?.status;
 
 test('of two covers chosen in quick succession the second one stays', async () => {
@@ -88,7 +88,7 @@ test('a cover that fails leaves the old one, and says so', async () => {
 
 test('of the names typed in one go the last one is sent', async () => {
   for (const subject of ['First we', 'First weeks']) {
-    dispatch(actions.patchPlaylist(PLAYLIST, { subject }));
+    dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject } }));
   }
   await until(() => Object.keys(state().keptSaves).length === 0);
   expect(requests().filter(({ method }) => method === 'PATCH')).toHaveLength(1);
@@ -104,12 +104,12 @@ test('of playlists asked for together the one that is gone is known to be', asyn
 
 test('a new name shows before the server has it, and when it has refused it', async () => {
   dispatch(setPlaylistToEdit({ playlist: stored() }));
-  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'First days' }));
+  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'First days' } }));
   expect(stored().subject).toBe('First days');
   await until(() => state().createPlaylist.editedPlaylist?.subject === 'First days');
 
   rule({ method: 'PATCH', times: 1, status: 500 });
-  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second days' }));
+  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'Second days' } }));
   const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
   const onServer = on.backend.store.playlists.get(PLAYLIST)!;
   dispatch(setPlaylistToEdit({ playlist: { ...stored(), subject: onServer.subject } }));
@@ -195,7 +195,7 @@ test('a late answer writes over no newer name, and brings no deleted playlist ba
   on.backend.store.playlists.change(PLAYLIST, { watched: 12 });
   dispatch(actions.fetchFullPlaylists([QUIZ, PLAYLIST]));
   await until(() => requests().at(-1)?.path === `/api/playlists/${PLAYLIST}/`);
-  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second week' }));
+  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'Second week' } }));
   dispatch(actions.deletePlaylist(QUIZ));
   await until(() => stored().watched === 12);
   expect(stored().subject).toBe('Second week');

@@ -10,17 +10,30 @@ import {
   type SagaGenerator,
 } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { logout } from '@/data/accounts/auth/authSlice';
+import { type AuthState, logout } from '@/data/accounts/auth/authSlice';
 import { log, logError, setCurrentFlow } from '@/core/activity/appActivitySlice';
 import { withRetry } from '@/core/http/withRetry';
 import { addToDrafts } from '@/data/content/drafts/draftsSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { EObjectType } from '@/data/content/records/feedRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { newVeskCreated, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
 import { createVesk } from '@/data/content/vesks/veskApi';
 import { selectedVeskNumberSelector, veskSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { createOnce, type Origin, originSelector } from './createOnce';
 
 type Creation = { vesk: VeskRecord } | { error: unknown };
+
+interface Begun {
+  processId?: string;
+  /** Here and now, unless an earlier try has noted it. */
+  origin?: Origin;
+  isAgain?: boolean;
+}
+
+export const newVeskOriginSelector = (state: { auth: AuthState; vesk: VeskState }) =>
+  originSelector(state.vesk.vesksMap)(state);
 
 /** By `selectedVeskNumber`. */
 const underWay = new Map<number, FixedTask<Creation | undefined>>();
@@ -31,9 +44,9 @@ const underWay = new Map<number, FixedTask<Creation | undefined>>();
  * to another one by then.
  */
 export function* createVeskSaga({
-  processId,
   veskNumber: askedFor,
-}: { processId?: string; veskNumber?: number } = {}): SagaGenerator<
+  ...begun
+}: Begun & { veskNumber?: number } = {}): SagaGenerator<
   Partial<VeskRecord> & Pick<VeskRecord, 'id'>
 > {
   const { selectedVesk, selectedVeskNumber, createdVesks } = yield* select(veskSelector);
@@ -44,7 +57,7 @@ export function* createVeskSaga({
   if (createdVesks[veskNumber]) return { id: createdVesks[veskNumber] };
   let creation = underWay.get(veskNumber);
   if (!creation?.isRunning()) {
-    creation = yield* spawn(createUntilSignOut, veskNumber, processId);
+    creation = yield* spawn(createUntilSignOut, veskNumber, begun);
     underWay.set(veskNumber, creation);
   }
   const result = yield* join(creation);
@@ -53,24 +66,38 @@ export function* createVeskSaga({
   return result.vesk;
 }
 
-function* createUntilSignOut(veskNumber: number, processId?: string) {
+function* createUntilSignOut(veskNumber: number, begun: Begun) {
   const { creation } = yield* race({
-    creation: call(createOnServer, veskNumber, processId),
+    creation: call(createOnServer, veskNumber, begun),
     signedOut: take(logout),
   });
   underWay.delete(veskNumber);
   return creation;
 }
 
-function* createOnServer(veskNumber: number, processId?: string): SagaGenerator<Creation> {
-  const { id: organization } = yield* select(activeOrganizationSelector);
+function* createOnServer(
+  veskNumber: number,
+  { processId, isAgain = false, origin: noted }: Begun,
+): SagaGenerator<Creation> {
+  const origin = noted ?? (yield* select(newVeskOriginSelector));
+  const { organization } = origin;
   try {
     if (!organization) throw new Error('The user has no organization to create a vesk in');
     const newVesk = { organization };
     yield* put(log({ event: 'createVeskSaga', processId, data: { newVesk } }));
     const errorContext = { data: { action: 'createVeskSaga', newVesk } };
-    const { data: vesk } = yield* call(() =>
-      withRetry(() => createVesk(newVesk), { errorContext }),
+    const vesk = yield* call(() =>
+      withRetry(
+        ({ attempt }) =>
+          createOnce({
+            isAgain: isAgain || attempt > 1,
+            origin,
+            type: EObjectType.vesk,
+            isIt: ({ subject, no_sections }: VeskRecord) => !subject && no_sections,
+            create: () => createVesk(newVesk),
+          }),
+        { errorContext },
+      ),
     );
     yield* put(log({ event: 'createVeskSaga: createVesk done', processId, data: { vesk } }));
 

@@ -52,6 +52,17 @@ test('a creation that fails is tried again, and serves all who wait', async () =
   expect(sectionsOf()).toEqual(['question', 'summary']);
 });
 
+test('a creation of which only the answer was lost is found again', async () => {
+  on.addVesk(1);
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, drop: 'answer' });
+  writeQuestion();
+  const save = saveEnds();
+  dispatch(editVeskQuestion(save));
+  expect(await save.ended()).toBe('saved');
+  expect(vesks()).toHaveLength(2);
+  expect(sectionsOf(1)).toEqual(['question']);
+});
+
 test('intro, question and summary saved during the creation make one vesk, and typing goes on', async () => {
   const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
   on.backend.store.media.put(picture.id, picture);

@@ -1,25 +1,13 @@
-import { call, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import type { ESectionType, VeskSection } from '@/data/content/records/veskRecords';
 import { fetchVesk } from '@/data/content/vesks/veskApi';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 
-interface Versions {
-  /** As this device knows it. */
-  loaded: VeskSection;
-  /** As the server has it now. */
-  stored: VeskSection;
-}
-
-/** Both versions of a saved section that is about to be saved again. */
+/** A saved section as the server has it now: another device may have changed it. */
 export function* fetchSection(
   veskId: number,
   type: ESectionType,
-): SagaGenerator<Versions | undefined> {
-  const vesk = yield* select(selectedVeskSelector);
-  const loaded = vesk?.id === veskId ? sectionOf(vesk, type) : undefined;
-  if (!loaded) return undefined;
+): SagaGenerator<VeskSection | undefined> {
   const { data } = yield* call(fetchVesk, veskId);
-  const stored = sectionOf(data, type);
-  return stored && { loaded, stored };
+  return sectionOf(data, type);
 }

@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
-import { failureOf } from '@/core/errors/failureOf';
 import { type KeptSave, saveBegun, saveEnded, saveRefused } from './keptSaves';
 import { showFailure } from './showFailure';
 
@@ -72,5 +71,5 @@ export function* tellRefusal(
     return;
   }
   yield* put(logError({ event: `${workflow}: error`, error }));
-  yield* put(saveRefused({ ...save, failure: failureOf(error) }));
+  yield* put(saveRefused(save, error));
 }

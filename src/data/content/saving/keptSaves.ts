@@ -1,5 +1,11 @@
-import { type Action, createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
-import type { Failure } from '@/core/errors/failureOf';
+import {
+  type Action,
+  createAction,
+  createReducer,
+  original,
+  weakMapMemoize,
+} from '@reduxjs/toolkit';
+import { type Failure, failureOf } from '@/core/errors/failureOf';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
@@ -11,10 +17,13 @@ export interface KeptSave {
   id: string;
   parts: UnsavedPart[];
   name?: string;
-  /** Goes over what the server has whenever the vesk or playlist is opened. */
+  /** Goes over what the server has, wherever the vesk or playlist is shown. */
   typed: object;
+  /** The same fields as they were before: whatever else others have changed since stays. */
+  base?: object;
   /** Saves it again, from anywhere. */
   again: Action;
+  isDeletion?: boolean;
   /** Only typed so far, and the phone's app is out of sight. */
   isDraft?: boolean;
   /** Why the server hasn't taken it. On its way it has none. */
@@ -24,7 +33,10 @@ export interface KeptSave {
 export type KeptSaves = Record<string, KeptSave>;
 
 export const saveBegun = createAction<KeptSave>('SAVE_BEGUN');
-export const saveRefused = createAction<KeptSave>('SAVE_REFUSED');
+export const saveRefused = createAction('SAVE_REFUSED', (save: KeptSave, error: unknown) => ({
+  payload: save,
+  meta: failureOf(error),
+}));
 /** The server has it, or its maker has given it up. */
 export const saveEnded = createAction<KeptSave>('SAVE_ENDED');
 
@@ -33,15 +45,22 @@ const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}
 const without = (saves: KeptSaves, thing: string) =>
   Object.fromEntries(Object.entries(saves).filter(([, save]) => !isOf(thing)(save)));
 
+// A save that a later one has replaced ends without a trace.
 export const keptSavesReducer = createReducer<KeptSaves>({}, builder =>
   builder
     .addCase(logout, () => ({}))
     .addCase(deleteVesk, (state, { payload }) => without(state, thingOf('vesk', payload)))
     .addCase(deletePlaylist, (state, { payload }) => without(state, thingOf('playlist', payload)))
-    .addMatcher(isAnyOf(saveBegun, saveRefused, saveEnded), (state, { payload, type }) => {
+    .addCase(saveBegun, (state, { payload }) => {
       // The newest comes last, and so goes over the others.
       delete state[payload.id];
-      if (type !== saveEnded.type) state[payload.id] = payload;
+      state[payload.id] = payload;
+    })
+    .addCase(saveRefused, (state, { payload, meta }) => {
+      if (original(state)![payload.id] === payload) state[payload.id].failure = meta;
+    })
+    .addCase(saveEnded, (state, { payload }) => {
+      if (original(state)![payload.id] === payload) delete state[payload.id];
     }),
 );
 
@@ -62,3 +81,11 @@ export const typedSelector =
     const saves = Object.values(keptSaves).filter(isOf(thing));
     return Object.assign({}, ...saves.map(({ typed }) => typed));
   };
+
+/** A record of the server as its maker has left it. */
+export const asTyped = weakMapMemoize(
+  <Item extends object>(record: Item, keptSaves: KeptSaves, thing: string): Item => {
+    const typed = typedSelector(thing)({ keptSaves });
+    return Object.keys(typed).length > 0 ? { ...record, ...typed } : record;
+  },
+);

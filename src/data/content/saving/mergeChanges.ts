@@ -16,19 +16,36 @@ export const mergeFields = <Fields extends object>(
   return merged;
 };
 
-/** The same for a list. What was added elsewhere comes last; deleted stays deleted, unless changed. */
-export function mergeItems<Item extends { id?: number }>(
+/**
+ * The same for a list. What was added elsewhere comes last; deleted stays deleted, unless changed. An
+ * order that was changed only elsewhere is taken over.
+ */
+export function mergeItems<Item extends object>(
   loaded: Item[],
   stored: Item[],
   here: Item[],
+  keyOf: (item: Item) => unknown = item => (item as { id?: number }).id,
 ): Item[] {
-  const [before, now] = [loaded, stored].map(list => new Map(list.map(item => [item.id, item])));
+  const byKey = (list: Item[]) => new Map(list.map(item => [keyOf(item), item]));
+  const [before, now, mine] = [byKey(loaded), byKey(stored), byKey(here)];
   const kept = here.flatMap(item => {
-    const [old, current] = [before.get(item.id), now.get(item.id)];
+    const [old, current] = [before.get(keyOf(item)), now.get(keyOf(item))];
     if (!old) return item;
     if (!current) return isEqual(item, old) ? [] : item;
     return mergeFields(old, current, item);
   });
-  const shown = new Set([...loaded, ...here].map(({ id }) => id));
-  return [...kept, ...stored.filter(({ id }) => !shown.has(id))];
+  const added = stored.filter(item => !before.has(keyOf(item)) && !mine.has(keyOf(item)));
+  const merged = [...kept, ...added];
+
+  const isMoved = (other: typeof now) => {
+    const common = [...before.keys()].filter(key => other.has(key));
+    return !isEqual(
+      common,
+      [...other.keys()].filter(key => before.has(key)),
+    );
+  };
+  if (isMoved(mine) || !isMoved(now)) return merged;
+  const places = [...now.keys()];
+  const placeOf = (item: Item) => places.indexOf(keyOf(item)) + 1 || places.length + 1;
+  return merged.sort((one, other) => placeOf(one) - placeOf(other));
 }

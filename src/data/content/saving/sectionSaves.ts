@@ -4,11 +4,11 @@ import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
-import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
+import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
-import { createVeskSaga } from './createVeskSaga';
+import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
 import { inTurn, tellRefusal } from './inTurn';
-import { type KeptSave, saveBegun, saveEnded, thingOf } from './keptSaves';
+import { type KeptSave, keptSavesSelector, saveBegun, saveEnded, thingOf } from './keptSaves';
 
 interface Outcome<Saved> {
   /** It is saved, and its vesk is still the one on screen. */
@@ -18,15 +18,24 @@ interface Outcome<Saved> {
 }
 
 interface Content<Saved> {
-  save(veskId: number, data: unknown, before?: Saved): SagaGenerator<Outcome<Saved>>;
+  save: Save<never, Saved>;
   veskId: number;
   data: unknown;
+  loaded: unknown;
 }
+
+type Save<Data, Saved> = (
+  veskId: number,
+  data: Data,
+  before?: Saved,
+  /** The same as it was before its maker changed it. */
+  loaded?: Data | null,
+) => SagaGenerator<Outcome<Saved>>;
 
 /** The section's name for the maker, and in the payload that opens a vesk. */
 interface KeptAs {
   part: UnsavedPart;
-  field: keyof VeskToEditPayload;
+  field: 'questionState' | 'summaryCardsState';
 }
 
 /**
@@ -34,32 +43,41 @@ interface KeptAs {
  * new vesk is created first.
  */
 export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
-  const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(({ save, veskId, data }, before) =>
-    save(veskId, data, before?.saved),
+  const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(
+    ({ save, veskId, data, loaded }, before) =>
+      save(veskId, data as never, before?.saved, loaded as never),
   );
 
   return <Data, P extends SectionSave, Root>(
     workflow: string,
-    save: (veskId: number, data: Data, before?: Saved) => SagaGenerator<Outcome<Saved>>,
-    /** What is saved, as it is at the tap. */
-    dataOf: (state: Root, payload: P) => Data,
+    save: Save<Data, Saved>,
+    /** What is saved, as it is at the tap. Without it the section is deleted. */
+    dataOf?: (state: Root, payload: P) => Data,
   ) =>
     untilSignOut(
       reported(workflow, function* takeSave({ type, payload }: { type: string; payload: P }) {
         const { callback, onError, isDraft } = payload;
         const { selectedVesk, selectedVeskNumber: veskNumber } = yield* select(veskSelector);
         const typed = payload.typed ?? {
-          data: yield* select((state: Root) => dataOf(state, payload)),
+          data: dataOf && (yield* select((state: Root) => dataOf(state, payload))),
           name: selectedVesk?.subject,
           veskNumber,
+          origin: yield* select(newVeskOriginSelector),
         };
+        const idOf = (veskId?: number | null) =>
+          `${thingOf('vesk', veskId, typed.veskNumber)}: ${keptAs?.part}`;
+        const unsaved = (yield* select(keptSavesSelector))[idOf(payload.veskId)];
+        const base =
+          (unsaved as KeptSave | undefined)?.base ?? formatVeskFromServer(selectedVesk ?? {});
         const keep = (veskId = payload.veskId): KeptSave | undefined =>
           keptAs && {
-            id: `${thingOf('vesk', veskId, typed.veskNumber)}: ${keptAs.part}`,
+            id: idOf(veskId),
             parts: [keptAs.part],
             name: typed.name,
-            typed: typed.data ? { [keptAs.field]: typed.data } : {},
+            typed: dataOf ? { [keptAs.field]: typed.data } : {},
+            base,
             again: { type, payload: { ...payload, isDraft: false, veskId, typed } } as Action,
+            isDeletion: !dataOf,
             isDraft,
           };
 
@@ -69,7 +87,8 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
         let { veskId } = payload;
         if (!veskId) {
           try {
-            veskId = (yield* call(createVeskSaga, typed)).id;
+            veskId = (yield* call(createVeskSaga, { ...typed, isAgain: Boolean(payload.typed) }))
+              .id;
           } catch (error) {
             yield* call(tellRefusal, { workflow, kept }, error);
             onError?.();
@@ -77,7 +96,8 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
           }
           if (kept) yield* put(saveEnded(kept));
         }
-        const content = { save, data: typed.data, veskId } as Content<Saved>;
+        const loaded = keptAs && base[keptAs.field as keyof typeof base];
+        const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
         const job = { workflow, content, kept: keep(veskId), callback, onError };
         const end = yield* call(saveInTurn, veskId, job);
         if (end) (end.isSaved && end.outcome?.isShown ? end.last.callback : end.last.onError)?.();

@@ -20,19 +20,20 @@ export function* editVeskQuestionSaga(
   veskId: number,
   question: VeskQuestionState,
   before?: SavedQuestion,
+  loaded?: VeskQuestionState | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
   const complete = yield* call(withStoredPicture, question);
   const sent = before
     ? withStoredIds(complete, before)
-    : yield* call(withOthersChanges, veskId, complete);
+    : yield* call(withOthersChanges, veskId, complete, loaded);
   const body = formatQuestionSection(sent);
   const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
   yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
   const saved = { sent, section };
-  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
+  const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) {
-    yield* put(questionSaved({ ...saved, shown: question, loaded }));
+    yield* put(questionSaved({ ...saved, shown: question, loaded: shownBefore }));
     yield* put(setVeskQuestionEdited(true));
   }
   return { isShown, saved };
@@ -45,9 +46,12 @@ export function* editVeskQuestionSaga(
 export function* withOthersChanges(
   veskId: number,
   question: VeskQuestionState,
+  loaded?: VeskQuestionState | null,
 ): SagaGenerator<VeskQuestionState> {
-  const versions = yield* call(fetchSection, veskId, ESectionType.QUESTION);
-  if (!versions) return question;
+  const section = loaded?.isCreated
+    ? yield* call(fetchSection, veskId, ESectionType.QUESTION)
+    : undefined;
+  if (!loaded || !section) return question;
   const partsOf = ({ type, text, media, answers, isMultiChoice }: VeskQuestionState) => ({
     type,
     text,
@@ -55,7 +59,7 @@ export function* withOthersChanges(
     answers,
     isMultiChoice,
   });
-  const [loaded, stored] = [versions.loaded, versions.stored].map(formatQuestionFromServer);
+  const stored = formatQuestionFromServer(section);
   return { ...question, ...mergeFields(partsOf(loaded), partsOf(stored), partsOf(question)) };
 }
 

@@ -18,28 +18,32 @@ export function* editVeskSummarySaga(
   veskId: number,
   cards: SummaryCard[],
   before?: SavedCards,
+  loaded?: SummaryCard[] | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
   const sent = before
     ? takeOverIds(cards, before.sent, before.stored)
-    : yield* call(withOthersCards, veskId, cards);
+    : yield* call(withOthersCards, veskId, cards, loaded);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
   const saved = { sent, stored: section.summary_cards };
-  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
+  const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) {
-    yield* put(summarySaved({ ...saved, shown: cards, loaded: loaded?.summary_cards }));
+    yield* put(summarySaved({ ...saved, shown: cards, loaded: shownBefore?.summary_cards }));
     yield* put(setVeskSummaryEdited(true));
   }
   return { isShown, saved };
 }
 
-function* withOthersCards(veskId: number, cards: SummaryCard[]): SagaGenerator<SummaryCard[]> {
-  const versions = yield* call(fetchSection, veskId, ESectionType.SUMMARY);
-  if (!versions) return cards;
-  return mergeItems(versions.loaded.summary_cards, versions.stored.summary_cards, cards);
+function* withOthersCards(
+  veskId: number,
+  cards: SummaryCard[],
+  loaded?: SummaryCard[] | null,
+): SagaGenerator<SummaryCard[]> {
+  const stored = loaded && (yield* call(fetchSection, veskId, ESectionType.SUMMARY));
+  return stored ? mergeItems(loaded, stored.summary_cards, cards) : cards;
 }
 
 export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {

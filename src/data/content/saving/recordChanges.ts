@@ -1,0 +1,149 @@
+import type { Action } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { logError } from '@/core/activity/appActivitySlice';
+import { i18n } from '@/core/texts/i18n';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import { type PickedPicture, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { toast } from '@/ui/toasts/toast';
+import {
+  type KeptSave,
+  keptSavesSelector,
+  saveBegun,
+  saveEnded,
+  saveRefused,
+  thingOf,
+} from './keptSaves';
+
+/** From the last letter of a name on, in ms, until it goes to the server. */
+const PAUSE = 300;
+
+const PARTS: Record<string, UnsavedPart> = {
+  subject: 'name',
+  vesk_shares: 'order',
+  is_linear: 'order',
+  linked_cover_url: 'cover',
+  picture: 'cover',
+};
+const partsOf = (fields: object) => [
+  ...new Set(Object.keys(fields).map(field => PARTS[field] ?? 'settings')),
+];
+
+/** Fields of a record. A cover that its maker has just chosen goes up first. */
+export type Changes<Item> = Partial<Item> & { picture?: PickedPicture };
+
+export interface RecordChange<Item> {
+  id: number;
+  /** None: what is kept is tried again. */
+  changes?: Changes<Item>;
+  /** The same fields as their maker saw them. Without it, as the store has them. */
+  base?: Partial<Item>;
+}
+
+interface Records<Item, Root> {
+  kind: 'vesk' | 'playlist';
+  /** The name of the workflow, for the record of a failure. */
+  workflow: string;
+  /** As the server has it. */
+  storedSelector: (id: number) => (state: Root) => Item | undefined;
+  fetch: (id: number) => Promise<{ data: Item }>;
+  /** Puts what was changed here over what the server has by now. */
+  merge?: (base: Partial<Item>, stored: Item, typed: Partial<Item>) => Partial<Item>;
+  /** Sends the fields that differ, if any, and puts the answer into the stores. */
+  save: (stored: Item, changes: Partial<Item>) => SagaGenerator<void>;
+}
+
+/**
+ * Changes fields of vesks, or of playlists. They show at once wherever the record does, go to the
+ * server one after another, and are kept until it has them.
+ */
+export function recordChanges<Item extends { id: number; subject: string }, Root>({
+  kind,
+  workflow,
+  storedSelector,
+  fetch,
+  merge = (_, __, typed) => typed,
+  save,
+}: Records<Item, Root>) {
+  type Kept = KeptSave & { typed: Changes<Item>; base: Partial<Item> };
+  const underWay = new Set<number>();
+
+  const keptOf = (id: number) => (state: { keptSaves: Record<string, KeptSave> }) =>
+    keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as Kept | undefined;
+
+  function* send({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
+    const { picture, ...fields } = typed;
+    const cover = picture && (yield* call(uploadCover, picture));
+    const { data: stored } = yield* call(fetch, id);
+    const merged = { ...merge(base, stored, fields as Partial<Item>), ...cover };
+    const changes = differing(merged, stored) as Partial<Item>;
+    yield* call(save, stored, changes);
+    yield* call(tellOverwritten, name, changes, differing(base, stored));
+  }
+
+  return function* change({
+    type,
+    payload: { id, changes = {}, base },
+  }: Action<string> & { payload: RecordChange<Item> }) {
+    const keep = (typed: object, before: object, name?: string) =>
+      saveBegun({
+        id: `${thingOf(kind, id)}: changes`,
+        parts: partsOf(typed),
+        name,
+        typed,
+        base: before,
+        again: { type, payload: { id } } as Action,
+      });
+    const unsaved = yield* select(keptOf(id));
+    const stored: Partial<Item> = (yield* select(storedSelector(id))) ?? {};
+    const typed = { ...unsaved?.typed, ...changes } as Changes<Item>;
+    if (Object.keys(typed).length === 0) return;
+    const seen = { ...pickLike(changes, stored), ...base, ...unsaved?.base };
+    yield* put(keep(typed, seen, typed.subject ?? unsaved?.name ?? stored.subject));
+    yield* delay(PAUSE);
+
+    // What is under way takes the newest along.
+    if (underWay.has(id)) return;
+    underWay.add(id);
+    try {
+      for (;;) {
+        const kept = yield* select(keptOf(id));
+        if (!kept || kept.failure) return;
+        try {
+          yield* call(send, kept, id);
+        } catch (error) {
+          yield* put(logError({ event: `${workflow}: error`, error }));
+          yield* put(saveRefused(kept, error));
+          continue;
+        }
+        yield* put(saveEnded(kept));
+        const newer = yield* select(keptOf(id));
+        if (!newer) return;
+        // It changes what this one has brought.
+        const rest = differing(newer.typed, kept.typed);
+        if (Object.keys(rest).length === 0) yield* put(saveEnded(newer));
+        else yield* put(keep(rest, { ...newer.base, ...kept.typed }, newer.name));
+      }
+    } finally {
+      underWay.delete(id);
+    }
+  };
+}
+
+const pickLike = (fields: object, record: object) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => field in fields));
+
+const differing = <Fields extends object>(fields: Fields, from: object) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([field, value]) => !isEqual(value, from[field as never])),
+  ) as Partial<Fields>;
+
+/** Where both have changed the same, the later change stands, and its maker hears of the earlier one. */
+function tellOverwritten(name = '', changed: object, changedElsewhere: object) {
+  const both = Object.entries(pickLike(changed, changedElsewhere));
+  // Lists are merged.
+  const parts = partsOf(Object.fromEntries(both.filter(([, value]) => !Array.isArray(value))));
+  if (parts.length === 0) return;
+  const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
+  toast(i18n.t('unsavedWork.overwritten', { name, parts: names }));
+}
