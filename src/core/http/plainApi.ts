@@ -1,4 +1,18 @@
 import axios from 'axios';
+import { currentSession } from './authorization';
+import type { Asked } from './vesksApi';
 
-/** For absolute addresses outside the API: no headers of the app, no credentials. */
+/**
+ * For absolute addresses outside the API: no headers of the app, no credentials. Services that want the
+ * user's token get it from whoever asks them.
+ */
 export const plainApi = axios.create();
+
+plainApi.interceptors.request.use(
+  (config: Asked) => {
+    config.askedIn = currentSession();
+    return config;
+  },
+  null,
+  { synchronous: true },
+);

@@ -3,7 +3,7 @@ import { type FileChanges, takeFile, withFile } from './edits/takeFile';
 import type { UndoEntry } from './editorRecords';
 import { MAX_UNDO_REDO_STACK_SIZE } from './model/editorConstants';
 import { findItem, getAcceptTypes } from './placement/layers';
-import type { TimelineVideo, TimelineVideoConfig } from './timelineVideoRecords';
+import type { TimelineVideo } from './timelineVideoRecords';
 import type { VideoEditorState } from './videoEditorState';
 
 // Undo and redo put whole videos back. `nextUndo` is the one that shows.
@@ -57,11 +57,11 @@ function restoreVideo(snapshot: TimelineVideo, current: TimelineVideo | null): T
 /** For what is no step of the creator's: it holds in the open video and before and after each step. */
 export function changeAllSteps(
   state: VideoEditorState,
-  change: (config: TimelineVideoConfig) => TimelineVideoConfig,
+  change: (video: TimelineVideo) => TimelineVideo,
 ): VideoEditorState {
   const changed = new Map<TimelineVideo, TimelineVideo>();
   const changeVideo = (video: TimelineVideo) => {
-    const known = changed.get(video) ?? { ...video, config: change(video.config) };
+    const known = changed.get(video) ?? change(video);
     changed.set(video, known);
     return known;
   };
@@ -84,7 +84,10 @@ export function takeFileInAllSteps(state: VideoEditorState, file: FileChanges): 
   const { copiedTimelineItem: copied } = state;
   const isWaiting = copied && [copied.id, copied.uploadOfItemId].includes(file.id);
   return {
-    ...changeAllSteps(state, config => takeFile(config, before, file)),
+    ...changeAllSteps(state, video => ({
+      ...video,
+      config: takeFile(video.config, before, file),
+    })),
     copiedTimelineItem: isWaiting ? withFile(copied, before, file) : copied,
   };
 }

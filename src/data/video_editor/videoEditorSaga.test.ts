@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, jest, test } from '@jest/globa
 import { until } from '@/test/startTestApp';
 import { linesOf, timelineOf } from '@/test/timelineVideo';
 import { withCreator } from '@/test/withCreator';
+import { toast } from '@/ui/toasts/toast';
 import { cloudAssetsSagaWatcher } from './assets/cloudAssetsSagaWatcher';
 import { groupItems } from './edits/groupItems';
 import { ungroupItem } from './edits/ungroupItem';
@@ -31,6 +32,7 @@ import {
 } from './videoEditorSlice';
 
 jest.mock('@/core/tracking/consoleLines');
+jest.mock('@/ui/toasts/toast', () => ({ toast: jest.fn() }));
 
 const on = withCreator(videoEditorSaga, cloudAssetsSagaWatcher);
 const { dispatch, state } = on;
@@ -176,9 +178,44 @@ describe('saving', () => {
     stored('v1', ['a:text 0-4']);
     stored('v2', ['b:text 0-4']);
     await open('v1');
-    await until(() => saves().length);
+    // The look whether another tab has changed it; there is nothing to send.
+    await until(() => on.sent('GET', /content\/video$/).length > 1);
     await on.quiet();
+    expect(saves()).toEqual([]);
     on.backend.requestLog.clear();
+  });
+
+  test('keeps what another tab has changed, also after undo, and says what it overruled', async () => {
+    const elsewhere = (lines: string[]) =>
+      on.backend.store.videos.change('v1', { config: timelineOf(lines) });
+    dispatch(updateTimelineItem({ id: 'a', end: 3 }));
+    dispatch(addUndo({}));
+    dispatch(actions.saveVideo({}));
+    await until(() => !hasUnsavedChangesSelector(state()));
+    elsewhere(['a:text 0-2, b:text 6-8']);
+    add('c', { start: 9 });
+    dispatch(addUndo({}));
+    dispatch(actions.saveVideo({}));
+    await until(() => onServer('v1')[0] === 'a 0-2, b 6-8, c 9-11');
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(linesOf(config())).toEqual(['a 0-2, b 6-8, c 9-11']);
+    expect(toast).toHaveBeenCalledTimes(1);
+    dispatch(undo());
+    dispatch(actions.saveVideo({}));
+    await until(() => !hasUnsavedChangesSelector(state()));
+    expect(onServer('v1')).toEqual(['a 0-2, b 6-8']);
+  });
+
+  test('answers whoever waits for it when a newer save takes its place', async () => {
+    on.backend.rules.add({ method: 'PATCH', path: PATH, delayMs: 60, times: 1 });
+    const onDone = jest.fn();
+    add('first', { start: 5 });
+    dispatch(actions.saveVideo({ delay: 0, isManual: true, onDone }));
+    await until(() => saves().length);
+    add('second', { start: 8 });
+    dispatch(actions.saveVideo({}));
+    await until(() => onDone.mock.calls.length);
+    expect(onServer('v1')).toEqual(['a 0-4, first 5-7, second 8-10']);
   });
 
   test('waits for the last of many changes, and leaves out what has no file yet', async () => {

@@ -1,5 +1,6 @@
 import { createSlice, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProcessingTimelineItem } from './editorRecords';
+import { mergeVideos } from './lifecycle/mergeVideos';
 import { getNewVideoData } from './model/getNewVideoData';
 import type { AcceptGroup } from './model/layerAcceptGroups';
 import { videoEditorData } from './model/videoEditorData';
@@ -8,6 +9,7 @@ import type { AcceptTypes } from './placement/placeItem';
 import type { TimelineItem, TimelineVideo, TimelineVideoConfig } from './timelineVideoRecords';
 import {
   addSnapshot,
+  changeAllSteps,
   removeSnapshots,
   stepBack,
   stepForward,
@@ -78,6 +80,11 @@ const videoEditorSlice = createSlice({
     setSavedVideo(state, { payload }: PayloadAction<TimelineVideo | null>) {
       state.video.saved = payload;
     },
+    /** Another tab has changed the video: `sent` became `stored` on the way to the server. */
+    takeStoredVideo: onPlain(
+      (state, { sent, stored }: Record<'sent' | 'stored', Parameters<typeof mergeVideos>[0]>) =>
+        changeAllSteps(state, video => mergeVideos(sent, stored, video)),
+    ),
     setVideoLoaded({ video }) {
       Object.assign(video, idle, notSaving);
     },
@@ -254,6 +261,7 @@ export const {
   setExistingVideosError,
   setVideo,
   setSavedVideo,
+  takeStoredVideo,
   setVideoLoaded,
   setVideoLoadingError,
   setIsVideoSaving,

@@ -47,8 +47,15 @@ export const searchVideosService = (query: VideoSearch) =>
   });
 
 /** Finds a timeline video by its id, or by where it is used. */
-export const getVideoService = (params: { id?: string; usedIn?: VideoUsage }) =>
-  plainApi.get<{ video: TimelineVideo | null }>(`${SERVICE}/video`, { params, headers: bearer() });
+export const getVideoService = (
+  params: { id?: string; usedIn?: VideoUsage },
+  signal?: AbortSignal,
+) =>
+  plainApi.get<{ video: TimelineVideo | null }>(`${SERVICE}/video`, {
+    params,
+    headers: bearer(),
+    signal,
+  });
 
 export const createVideoService = ({ video }: { video: Omit<TimelineVideo, 'id'> }) =>
   plainApi.post<{ video: TimelineVideo }>(`${SERVICE}/video`, { video, token: tokenRef.current });

@@ -12,6 +12,7 @@ import { isAuthDataMissingSelector } from '@/data/accounts/auth_form/authFormSel
 import type { AuthFormState } from '@/data/accounts/auth_form/authFormSlice';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { coreHost } from '@/core/host/host';
+import { plainApi } from '@/core/http/plainApi';
 import { currentSession } from '@/core/http/authorization';
 import { storedSession } from '@/core/http/storedSession';
 import { type Asked, tokenRef, VesksApi } from '@/core/http/vesksApi';
@@ -26,14 +27,33 @@ let settle: (isBack: boolean) => void = () => undefined;
  * A call that is refused because the session has ended waits until the user has signed in again, and
  * is then sent once more: the workflow that sent it goes on as if nothing had been.
  */
-VesksApi.interceptors.response.use(undefined, async (error: AxiosError) => {
-  const asked = error.config as Asked | undefined;
-  const isOfSession = asked?.askedIn === currentSession() && !asked.isRepeated;
-  if (error.response?.status !== 401 || !isOfSession) throw error;
-  const refused = String(asked.headers.Authorization ?? '').replace('Bearer ', '');
-  if (!(await isSignedInAgain(refused))) throw error;
-  return VesksApi.request({ ...asked, isRepeated: true } as Asked);
-});
+for (const api of [VesksApi, plainApi]) {
+  api.interceptors.response.use(undefined, async (error: AxiosError) => {
+    const asked = error.config as Asked | undefined;
+    const isOfSession = asked?.askedIn === currentSession() && !asked.isRepeated;
+    if (error.response?.status !== 401 || !isOfSession) throw error;
+    const refused = tokenOf(asked);
+    // Other services refuse for reasons of their own.
+    if (refused === null && api === plainApi) throw error;
+    if (!(await isSignedInAgain(refused ?? ''))) throw error;
+    return api.request({ ...withNewToken(asked, refused), isRepeated: true } as Asked);
+  });
+}
+
+/** Some services take it in the body. */
+function tokenOf({ headers, data }: Asked) {
+  const inHeader = /^Bearer (.+)/.exec(String(headers.Authorization))?.[1];
+  return inHeader ?? /"token":"([^"]+)"/.exec(String(data))?.[1] ?? null;
+}
+
+/** `VesksApi` writes its header itself. */
+function withNewToken(asked: Asked, refused: string | null): Asked {
+  const token = tokenRef.current;
+  if (!refused || !token) return asked;
+  if (asked.headers.Authorization) asked.headers.set('Authorization', `Bearer ${token}`);
+  else asked.data = String(asked.data).replace(refused, token);
+  return asked;
+}
 
 async function isSignedInAgain(refused: string) {
   const { dispatch, getIdentity, getState } = coreHost();

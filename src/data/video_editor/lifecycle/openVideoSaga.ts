@@ -29,6 +29,7 @@ import {
 import { createVideoService, getVideoService } from '@/data/video_editor/videoServices';
 import { createUuid } from '@/platform/random/createUuid';
 import { leftVideos } from './saveVideoSaga';
+import { noteStoredVideo } from './sendInTurn';
 import { dropMissingItems, getVideoContent } from './videoContent';
 import { returnWaitingItems } from './waitingItems';
 
@@ -98,6 +99,7 @@ function* read({ name, processId }: Run, id: string): SagaGenerator<TimelineVide
   const { data } = yield* call(getVideoService, { id });
   if (!data.video) throw new Error('There is no such video');
   yield* put(log({ event: `${name}: video loaded`, processId }));
+  noteStoredVideo(data.video);
   const left = leftVideos.get(id);
   return left ? { ...data.video, ...getVideoContent(left) } : data.video;
 }
@@ -107,6 +109,7 @@ function* create({ processId }: Run, video: Omit<TimelineVideo, 'id'>, action: s
   const { data } = yield* call(() =>
     withRetry(() => createVideoService({ video }), { errorContext }),
   );
+  noteStoredVideo(data.video);
   return data;
 }
 

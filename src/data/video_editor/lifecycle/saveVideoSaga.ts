@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
 import type { Action } from '@reduxjs/toolkit';
 import {
@@ -12,6 +13,7 @@ import {
   type SagaGenerator,
 } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
+import { i18n } from '@/core/texts/i18n';
 import { withRetry } from '@/core/http/withRetry';
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
@@ -25,9 +27,12 @@ import {
   setIsVideoSaving,
   setSavedVideo,
   setVideoSavingError,
+  takeStoredVideo,
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
-import { sendInTurn } from './sendInTurn';
+import { refreshCanvasSaga } from '@/data/video_editor/placement/placementSagas';
+import { toast } from '@/ui/toasts/toast';
+import { type Sent, sendInTurn } from './sendInTurn';
 import { getVideoContent } from './videoContent';
 import { keepWaitingItems } from './waitingItems';
 
@@ -37,6 +42,18 @@ export const leftVideos = new Map<string, TimelineVideo>();
 
 /** After all attempts of a save have failed. */
 const RETRY_MS = 15_000;
+
+/** Who wants to hear how a save ends, also when a newer one takes its place. */
+let waiting: Pick<SaveRequest, 'onDone' | 'onError'>[] = [];
+
+function answer(error?: unknown) {
+  const asked = waiting;
+  waiting = [];
+  for (const { onDone, onError } of asked) {
+    if (error) onError?.(error);
+    else onDone?.();
+  }
+}
 
 /**
  * The latest request for a save counts, 3 s after it. A video that is left with changes is saved at
@@ -54,6 +71,8 @@ export function* videoSavesSaga(): SagaGenerator<void> {
     const video = yield* select(videoSeletor);
     const isLeft = Boolean(last.video?.id) && last.video?.id !== video?.id;
     if (save && (isLeft || saveVideo.match(action))) yield* cancel(save);
+    // Whoever waited has gone with the video.
+    if (isLeft) waiting = [];
     if (isLeft) keepWaitingItems(last.video!, last.steps);
     if (isLeft && last.isUnsaved) yield* spawn(saveLeftVideo, last.video!);
     if (saveVideo.match(action)) save = yield* fork(saveVideoSaga, action);
@@ -68,49 +87,68 @@ export function* videoSavesSaga(): SagaGenerator<void> {
 const isOfEditor = ({ type }: Action) => type.startsWith('VIDEO_EDITOR/');
 
 export function* saveVideoSaga({ payload }: { payload: SaveRequest }): SagaGenerator<void> {
-  const { delay: wait = DELAY_MS, isManual = false, processId = createUuid() } = payload;
-  let { onDone, onError } = payload;
+  const { isManual = false, processId = createUuid(), onDone, onError } = payload;
+  if (onDone || onError) waiting.push({ onDone, onError });
+  const { delay: wait = DELAY_MS } = waiting.length > 0 ? { delay: 0 } : payload;
   if (wait) yield* delay(wait);
   while (true) {
     const video = yield* select(videoSeletor);
     // A new video is saved once the server knows it.
     if (!video?.id) {
-      onError?.(new Error('There is no video to save'));
+      answer(new Error('There is no video to save'));
       return;
     }
-    yield* put(setIsVideoSaving({ isSaving: isManual, isAutoSaving: !isManual }));
-    const error = yield* call(send, video, processId);
-    if (!error) {
-      yield* put(setSavedVideo(video));
+    const isShown = isManual || (yield* select(hasUnsavedChangesSelector));
+    if (isShown) yield* put(setIsVideoSaving({ isSaving: isManual, isAutoSaving: !isManual }));
+    const { sent, error } = yield* call(send, video, processId);
+    if (sent) {
+      yield* call(takeSentSaga, video, sent);
       yield* put(setIsVideoSaving({ isSaving: false, isAutoSaving: false }));
-      onDone?.();
+      answer();
       return;
     }
     yield* put(setVideoSavingError(error));
-    onError?.(error);
-    // Who asked has had the answer.
-    onDone = onError = undefined;
+    answer(error);
     yield* delay(RETRY_MS);
+  }
+}
+
+/** The server may have got changes of another tab meanwhile: they belong to this one, too. */
+function* takeSentSaga(video: TimelineVideo, { content, overruled }: Sent): SagaGenerator<void> {
+  const sent = getVideoContent(video);
+  const isEdited = (yield* select(videoSeletor)) !== video;
+  if (!isEqual(sent, content)) {
+    yield* put(takeStoredVideo({ sent, stored: content }));
+    yield* call(refreshCanvasSaga);
+  }
+  yield* put(setSavedVideo(isEdited ? video : yield* select(videoSeletor)));
+  const { itemsMap } = video.config;
+  for (const id of overruled) {
+    const name = itemsMap[id].text?.trim() || i18n.t(`videoEditor.kinds.${itemsMap[id].type}`);
+    toast(i18n.t('videoEditor.changedElsewhere', { name }));
   }
 }
 
 function* saveLeftVideo(video: TimelineVideo): SagaGenerator<void> {
   leftVideos.set(video.id!, video);
-  const error = yield* call(send, video, createUuid());
-  if (!error && leftVideos.get(video.id!) === video) leftVideos.delete(video.id!);
+  const { sent } = yield* call(send, video, createUuid());
+  if (sent && leftVideos.get(video.id!) === video) leftVideos.delete(video.id!);
 }
 
 /** Gives the error that is left after all attempts. */
-function* send(video: TimelineVideo, processId: string): SagaGenerator<unknown> {
+function* send(
+  video: TimelineVideo,
+  processId: string,
+): SagaGenerator<{ sent?: Sent; error?: unknown }> {
   const errorContext = { data: { action: 'saveVideoSaga' } };
   const request = { filters: { id: video.id! }, update: getVideoContent(video) };
   yield* put(log({ event: 'saveVideoSaga: start', processId }));
   try {
-    yield* call(() => withRetry(() => sendInTurn(request), { errorContext }));
+    const sent = yield* call(() => withRetry(() => sendInTurn(request), { errorContext }));
     yield* put(log({ event: 'saveVideoSaga: done', processId }));
-    return undefined;
+    return { sent };
   } catch (error) {
     yield* put(logError({ event: 'saveVideoSaga: error', processId, data: { error }, error }));
-    return error;
+    return { error };
   }
 }

@@ -1,17 +1,51 @@
-import { updateVideoService } from '@/data/video_editor/videoServices';
+import isEqual from 'fast-deep-equal';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import { getVideoService, updateVideoService } from '@/data/video_editor/videoServices';
+import { listChanged, mergeVideos } from './mergeVideos';
+import { getVideoContent } from './videoContent';
+
+type Content = ReturnType<typeof getVideoContent>;
 
 /** How long a later save waits for an earlier one that has no answer, in ms. */
 const LONGEST_WAIT = 10_000;
 
 /** By video: the save under way. */
-const underWay = new Map<string, { ended: Promise<void>; abort: AbortController }>();
+const underWay = new Map<string, { ended: Promise<unknown>; abort: AbortController }>();
+
+interface Known {
+  /** What the server has, as far as this page knows. */
+  stored: Content;
+  /** What was sent last: the server may have it, though its answer was lost. */
+  tried?: Content;
+  /** What was changed here and not elsewhere since. */
+  changedHere: Set<string>;
+}
+const known = new Map<string, Known>();
+
+/** A video as the server has just sent it. */
+export function noteStoredVideo(video: TimelineVideo) {
+  const changedHere = known.get(video.id!)?.changedHere ?? new Set();
+  known.set(video.id!, { stored: getVideoContent(video), changedHere });
+}
+
+export interface Sent {
+  /** What the server has now: also what came from other tabs. */
+  content: Content;
+  /** Items that were changed here, and then elsewhere. */
+  overruled: string[];
+}
 
 /**
  * The saves of a video reach the server one after another, so that an earlier one that was slow never
  * overwrites a later one.
  */
-export async function sendInTurn(request: Parameters<typeof updateVideoService>[0]) {
-  const { id } = request.filters;
+export async function sendInTurn({
+  filters: { id },
+  update,
+}: {
+  filters: { id: string };
+  update: Content;
+}): Promise<Sent> {
   for (let earlier = underWay.get(id); earlier; earlier = underWay.get(id)) {
     const { ended, abort } = earlier;
     const timer = setTimeout(() => abort.abort(), LONGEST_WAIT);
@@ -19,13 +53,32 @@ export async function sendInTurn(request: Parameters<typeof updateVideoService>[
     clearTimeout(timer);
   }
   const abort = new AbortController();
-  const answer = updateVideoService(request, abort.signal);
-  const ended = answer
-    .then(
-      () => undefined,
-      () => undefined,
-    )
-    .then(() => void underWay.delete(id));
+  const answer = send(id, update, abort.signal);
+  const ended = answer.catch(() => undefined).then(() => void underWay.delete(id));
   underWay.set(id, { ended, abort });
-  await answer;
+  return answer;
+}
+
+async function send(id: string, update: Content, signal: AbortSignal): Promise<Sent> {
+  const before = known.get(id);
+  const { video } = before ? (await getVideoService({ id }, signal)).data : { video: null };
+  if (!before || !video) {
+    await updateVideoService({ filters: { id }, update }, signal);
+    return { content: update, overruled: [] };
+  }
+  const stored = getVideoContent(video);
+  const { tried, changedHere } = before;
+  const base = tried && isEqual(tried, stored) ? tried : before.stored;
+  const content = getVideoContent(mergeVideos(base, stored, update));
+  const mine = listChanged(base.config, update.config);
+  const theirs = listChanged(base.config, stored.config);
+  const overruled = theirs.filter(item => changedHere.has(item) && !mine.includes(item));
+  for (const item of mine) changedHere.add(item);
+  for (const item of overruled) changedHere.delete(item);
+  if (!isEqual(content, stored)) {
+    known.set(id, { ...before, tried: content });
+    await updateVideoService({ filters: { id }, update: content }, signal);
+  }
+  known.set(id, { stored: content, changedHere });
+  return { content, overruled };
 }

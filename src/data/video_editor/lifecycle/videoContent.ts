@@ -25,7 +25,11 @@ export function dropMissingItems(config: TimelineVideoConfig): TimelineVideoConf
 }
 
 /** What the server gets of a video: without removed items and media whose files are still to come. */
-export function getVideoContent({ config, usedIn, isDraft }: TimelineVideo) {
+export function getVideoContent({
+  config,
+  usedIn,
+  isDraft,
+}: Pick<TimelineVideo, 'config' | 'usedIn' | 'isDraft'>) {
   const itemsMap = getItemsMapFromTimelineLayers(config);
   const assets = Object.values(itemsMap).flatMap(({ cloudAssetId }) => cloudAssetId ?? []);
   return {

@@ -1,5 +1,6 @@
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { LeaveQuestion } from './LeaveQuestion';
+import { useLookElsewhere } from './useLookElsewhere';
 import { useSaveBeforeUnload } from './useSaveBeforeUnload';
 import { useSaveState } from './useSaveState';
 
@@ -8,5 +9,6 @@ export function SaveGuard() {
   const saveState = useSaveState();
   useAskBeforeLeaving(saveState !== 'saved');
   useSaveBeforeUnload(saveState === 'changed');
+  useLookElsewhere();
   return <LeaveQuestion isAsking={saveState === 'failed'} />;
 }
