@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { updateEditedPlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import { recordChanges } from '@/data/content/saving/recordChanges';
@@ -12,11 +12,11 @@ export const playlistPatches = recordChanges({
   workflow: 'patchPlaylist',
   storedSelector: storedPlaylistSelector,
   fetch: fetchPlaylist,
-  *save({ id }, changes) {
-    const { data } = yield* call(updatePlaylist, id, changes);
+  send: updatePlaylist,
+  *store(playlist, changes) {
     const edited = yield* select(editedPlaylistSelector);
-    if (edited?.id === id) yield* put(updateEditedPlaylist(changes));
+    if (edited?.id === playlist.id) yield* put(updateEditedPlaylist(changes));
     // The stores may hold another organization by now.
-    if (yield* select(storedPlaylistSelector(id))) yield* put(setPlaylists([data]));
+    if (yield* select(storedPlaylistSelector(playlist.id))) yield* put(setPlaylists([playlist]));
   },
 });

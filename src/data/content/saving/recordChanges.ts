@@ -49,8 +49,9 @@ interface Records<Item, Root> {
   fetch: (id: number) => Promise<{ data: Item }>;
   /** Puts what was changed here over what the server has by now. */
   merge?: (base: Partial<Item>, stored: Item, typed: Partial<Item>) => Partial<Item>;
-  /** Sends the fields that differ, if any, and puts the answer into the stores. */
-  save: (stored: Item, changes: Partial<Item>) => SagaGenerator<void>;
+  send: (id: number, changes: Partial<Item>) => Promise<{ data: Item }>;
+  /** Puts the answer into the stores. */
+  store: (record: Item, changes: Partial<Item>) => SagaGenerator<void>;
 }
 
 /**
@@ -63,7 +64,8 @@ export function recordChanges<Item extends { id: number; subject: string }, Root
   storedSelector,
   fetch,
   merge = (_, __, typed) => typed,
-  save,
+  send,
+  store,
 }: Records<Item, Root>) {
   type Kept = KeptSave & { typed: Changes<Item>; base: Partial<Item> };
   const underWay = new Set<number>();
@@ -71,13 +73,15 @@ export function recordChanges<Item extends { id: number; subject: string }, Root
   const keptOf = (id: number) => (state: { keptSaves: Record<string, KeptSave> }) =>
     keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as Kept | undefined;
 
-  function* send({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
+  function* sendKept({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
     const { picture, ...fields } = typed;
     const cover = picture && (yield* call(uploadCover, picture));
     const { data: stored } = yield* call(fetch, id);
     const merged = { ...merge(base, stored, fields as Partial<Item>), ...cover };
     const changes = differing(merged, stored) as Partial<Item>;
-    yield* call(save, stored, changes);
+    const isNew = Object.keys(changes).length > 0;
+    const { data } = isNew ? yield* call(send, id, changes) : { data: stored };
+    yield* call(store, data, changes);
     yield* call(tellOverwritten, name, changes, differing(base, stored));
   }
 
@@ -110,7 +114,7 @@ export function recordChanges<Item extends { id: number; subject: string }, Root
         const kept = yield* select(keptOf(id));
         if (!kept || kept.failure) return;
         try {
-          yield* call(send, kept, id);
+          yield* call(sendKept, kept, id);
         } catch (error) {
           yield* put(logError({ event: `${workflow}: error`, error }));
           yield* put(saveRefused(kept, error));
