@@ -1,17 +1,18 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
+import { resolve } from 'node:path';
 import type { RegisterRoutes } from '../../server/Backend';
 import { idOf, queryOf } from '../../server/input';
 import { localAddress } from '../../server/localAddress';
 import { Refusal } from '../../server/Refusal';
+import { ffmpegPath, runFfmpeg } from '../ffmpeg';
 import { makeOnce } from '../makeOnce';
 import { searchPhotos } from './searchPhotos';
 import { type StockPhoto, stockPhotos } from './stockPhotos';
-import { takePhoto } from './takePhoto';
 
 const PER_PAGE = 15;
 const MOST_PER_PAGE = 80;
-/** Of a photo without a size in its address, in pixels. */
-const ORIGINAL = { width: 800, height: 1200 };
+/** Of the files, in pixels. */
+const ORIGINAL = { width: 480, height: 720 };
 const LARGEST_SIDE = 1600;
 
 /** Stands in for the service that the app searches photos with. */
@@ -48,14 +49,10 @@ export const stockPhotoRoutes: RegisterRoutes = app => {
     const photo = stockPhotos.find(({ id }) => id === idOf(request));
     if (!photo) throw new Refusal(404, 'There is no such photo.');
     const { w, h } = queryOf(request);
-    const [width, height] = sizeOf(Number(w), Number(h));
-    const path = await makeOnce(`photo-${photo.id}-${width}x${height}.jpeg`, async part =>
-      writeFile(part, await takePhoto(photo.scene, width, height)),
-    );
     return reply
       .type('image/jpeg')
       .header('cache-control', 'max-age=86400')
-      .send(await readFile(path));
+      .send(await readFile(await photoFile(photo, sizeOf(Number(w), Number(h)))));
   });
 };
 
@@ -69,4 +66,15 @@ function sizeOf(width: number, height: number) {
   const high = height > 0 ? height : wide / ratio;
   const factor = Math.min(1, LARGEST_SIDE / Math.max(wide, high));
   return [wide, high].map(side => Math.max(1, Math.round(side * factor)));
+}
+
+/** A photo that is cut to another shape keeps its middle. */
+function photoFile({ id }: StockPhoto, [width, height]: number[]) {
+  const original = resolve(`backend/media/stock_photos/photos/${id}.jpeg`);
+  const isWhole = width === ORIGINAL.width && height === ORIGINAL.height;
+  if (isWhole || !ffmpegPath()) return original;
+  const fill = `scale=${width}:${height}:force_original_aspect_ratio=increase,crop=${width}:${height}`;
+  return makeOnce(`photo-${id}-${width}x${height}.jpeg`, path =>
+    runFfmpeg(['-i', original, '-vf', fill, '-q:v', '4', path]),
+  );
 }
