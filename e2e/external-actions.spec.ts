@@ -33,7 +33,8 @@ test('a link waits for the sign-in, is followed once and leaves the address', as
 
 test('a link with a code that is none says so', async ({ app, page }) => {
   await app.signIn('ben@acme.test', { ...invitation, code: '../' });
-  await expect(page.getByTestId('toasts')).toContainText('Check the code');
+  await expect(page.getByText('This code doesn’t work')).toBeVisible();
+  await expect(page.getByPlaceholder('Access code')).toHaveValue('../');
 });
 
 test('a message that was tapped acts without any permission, before and after the sign-in', async ({

@@ -14,8 +14,14 @@ test.beforeEach(({ problems }) => {
 });
 
 /** As far as the form that asks for the names. */
-async function proveAddress(app: AppPage, backend: LocalBackend, page: Page) {
-  await app.open({ action: 'signup' });
+async function proveAddress(
+  app: AppPage,
+  backend: LocalBackend,
+  page: Page,
+  invitation?: Record<string, string>,
+) {
+  await app.open(invitation ?? { action: 'signup' });
+  if (invitation) await press(page, 'Create an account');
   await page.getByLabel('E-mail', { exact: true }).fill('wren@acme.test');
   await page.getByLabel('Password', { exact: true }).fill('Harbour-Lantern-58');
   await press(page, 'Continue');
@@ -123,11 +129,30 @@ test('questions that can’t be loaded keep nobody out', async ({ app, backend, 
   await expect(questions(page)).toHaveCount(0);
 });
 
-test('a reload before the names are given costs a newcomer nothing', async ({
+test('a lost connection takes no answers away, and a mistyped code can be mended after them', async ({
   app,
   backend,
   page,
+  problems,
 }) => {
+  problems.expect(/status of 404|ERR_INTERNET_DISCONNECTED/);
+  await proveAddress(app, backend, page, { action: 'joinOrganization', code: 'QUIL7' });
+  await giveNames(page);
+  await page.getByRole('checkbox', { name: 'Sales' }).click();
+  // A moment without a connection takes nothing away.
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect(page.getByRole('checkbox', { name: 'Sales' })).toBeChecked();
+  for (const _ of ['topics', 'field', 'colleagues']) await press(page, 'Skip');
+
+  const code = page.getByPlaceholder('Access code');
+  await expect(code).toHaveValue('QUIL7');
+  await code.fill('QUILL7');
+  await press(page, 'Join');
+  await expect(page.getByText('First week at Quillfern')).toBeVisible();
+});
+
+test('a reload costs a newcomer nothing', async ({ app, backend, page }) => {
   await proveAddress(app, backend, page);
   await page.reload();
   await giveNames(page);
@@ -137,4 +162,10 @@ test('a reload before the names are given costs a newcomer nothing', async ({
       String(name).startsWith('Wren'),
     ).length;
   await expect.poll(own).toBe(1);
+
+  await page.getByRole('checkbox', { name: 'Sales' }).click();
+  await press(page, 'Continue');
+  await expect.poll(() => answersOfWren(backend)).toHaveLength(1);
+  await page.reload();
+  await expect(heading(page, 'Which field')).toBeVisible();
 });

@@ -95,7 +95,7 @@ test('an access code leads into its organization, a wrong one nowhere', async ({
   problems.expect(/status of 404/);
   await code.fill('QUILL8');
   await join.click();
-  const refusal = page.getByRole('alert').filter({ hasText: 'That didn’t work' });
+  const refusal = page.getByRole('alert').filter({ hasText: 'This code doesn’t work' });
   await expect(refusal).toBeVisible();
   await code.fill('QUILL7');
   await expect(refusal).toHaveCount(0);

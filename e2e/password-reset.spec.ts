@@ -52,7 +52,7 @@ test('a forgotten password is replaced through the mailed link, which works once
     await expect(page.getByText(refusal)).toBeVisible();
   }
   await password.fill(NEW_PASSWORD);
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(page.getByText('too easy to guess')).toHaveCount(0);
   await press(page, 'Continue');
 
   await field(page, 'E-mail').fill('ana@acme.test');
@@ -85,7 +85,7 @@ test('slow and failing answers: the form stays usable, and nobody is brought bac
   problems.expect(/status of 503/);
   await backend.rule({ path: RESET, status: 503, times: 1 });
   await askForLink(app, page, 'ana@acme.test');
-  await expect(page.getByTestId('toasts').getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'Something went wrong' })).toBeVisible();
   let letGo = await backend.hold({ path: RESET });
   let answer = page.waitForResponse(response => response.url().endsWith(RESET));
   await press(page, 'Continue');

@@ -132,7 +132,7 @@ test('without an answer both steps can be taken again', async ({
   await typePhone(page, ANA);
   await backend.rule({ path: LOGIN, drop: true });
   await press(page, 'Continue');
-  await expect(page.getByTestId('toasts').getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'Something went wrong' })).toBeVisible();
   await backend.dropRules();
   await press(page, 'Continue');
   await expect(codeField(page)).toBeVisible();

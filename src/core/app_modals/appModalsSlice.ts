@@ -14,7 +14,7 @@ export type EAppModalStackItemType =
 export interface AppModalData {
   /** The user has closed the dialog. */
   onClose?: () => void;
-  /** The dialog is gone for good, also when a newer one pushed it aside without an answer. */
+  /** The closed dialog has left the screen. */
   onModalHide?: () => void;
 }
 

@@ -14,11 +14,17 @@ export type EPanel = (typeof EPanel)[keyof typeof EPanel];
 
 export interface HomeScreenState {
   activeTab: Tabs;
+  /** The ideas show for want of content: nobody has asked for them. */
+  isExploreLanding: boolean;
   /** Null: no panel is open. */
   activePanel: EPanel | null;
 }
 
-const initialState: HomeScreenState = { activeTab: Tabs.FEED, activePanel: null };
+const initialState: HomeScreenState = {
+  activeTab: Tabs.FEED,
+  isExploreLanding: false,
+  activePanel: null,
+};
 
 const homeScreenSlice = createSlice({
   name: 'HOME_SCREEN',
@@ -26,6 +32,11 @@ const homeScreenSlice = createSlice({
   reducers: {
     setHomeActiveTab(state, { payload }: PayloadAction<Tabs>) {
       state.activeTab = payload;
+      state.isExploreLanding = false;
+    },
+    landOnExplore(state) {
+      state.activeTab = Tabs.EXPLORE;
+      state.isExploreLanding = true;
     },
     setActivePanel(state, { payload }: PayloadAction<EPanel | null>) {
       state.activePanel = payload;
@@ -35,12 +46,18 @@ const homeScreenSlice = createSlice({
       state.activePanel = payload === state.activePanel ? null : payload;
     },
   },
-  extraReducers: builder => builder.addCase('LOGOUT', () => initialState),
+  extraReducers: builder =>
+    builder
+      .addCase('LOGOUT', () => initialState)
+      // What it holds comes first; where there is nothing, the ideas follow.
+      .addCase('SWITCH_ACTIVE_ORGANIZATION', state => ({ ...state, activeTab: Tabs.FEED })),
 });
 
-export const { setHomeActiveTab, setActivePanel, togglePanel } = homeScreenSlice.actions;
+export const { setHomeActiveTab, landOnExplore, setActivePanel, togglePanel } =
+  homeScreenSlice.actions;
 export const homeScreenReducer = homeScreenSlice.reducer;
 
 type State = { homeScreen: HomeScreenState };
 export const homeTabsActiveTabSelector = (state: State) => state.homeScreen.activeTab;
+export const isExploreLandingSelector = (state: State) => state.homeScreen.isExploreLanding;
 export const activePanelSelector = (state: State) => state.homeScreen.activePanel;

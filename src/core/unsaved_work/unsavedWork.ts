@@ -63,12 +63,14 @@ export function leaveWork(
   leave: () => void,
   { isSignOut = false, parts = getUnsavedParts(isSignOut) } = {},
 ) {
+  agreeToLeave(() => giveUpWork(leave), parts);
+}
+
+/** For what can still fail: only its success gives the work up. */
+export function agreeToLeave(goOn: () => void, parts = getUnsavedParts()) {
   finishWork();
-  if (parts.length === 0) {
-    leave();
-    return;
-  }
-  askToLose(parts, () => giveUpWork(leave));
+  if (parts.length === 0) goOn();
+  else askToLose(parts, goOn);
 }
 
 export function askToLose(parts: UnsavedPart[], lose: () => void) {

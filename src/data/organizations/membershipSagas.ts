@@ -5,6 +5,7 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { failureOf, failureText } from '@/core/errors/failureOf';
 import { closeDrawerModal } from '@/core/home_state/menuStateSlice';
 import { i18n } from '@/core/texts/i18n';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { getUser } from '@/data/accounts/api/accountsApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { refreshUserSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
@@ -66,6 +67,7 @@ export function* leaveOrganization({ payload: { id } }: PayloadAction<{ id: numb
     const user = yield* call(getUser);
     yield* put(refreshUserSuccess({ user, isSignup: false }));
     if (active.user_organization_id === id) {
+      leaveForHome();
       const organization = getDefaultOrganization(user.organizations);
       if (organization) {
         yield* put(switchOrganization({ organization }));

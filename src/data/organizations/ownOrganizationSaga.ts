@@ -1,15 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import { call, put, select, take } from 'typed-redux-saga';
 import { isInvitedSelector } from '@/core/activity/appActivitySelectors';
-import { withRetry } from '@/core/http/withRetry';
-import { i18n } from '@/core/texts/i18n';
 import { userIdSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { isAuthDataMissingSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { setIsAuthDataMissing } from '@/data/accounts/auth_form/authFormSlice';
-import { getInOrganization } from '@/data/accounts/organizations/organizationSlice';
-import type { UserRecord } from '@/data/accounts/userRecords';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
-import { createOrganizationRequest } from './organizationsApi';
+import { makeOwnOrganization } from './makeOwnOrganization';
 
 /** The sign-up of an earlier run of the app has not brought it. */
 export const ownOrganizationAwaited = createAction('OWN_ORGANIZATION_AWAITED');
@@ -27,7 +23,7 @@ export function* ownOrganizationSaga() {
   // Its form still asks for the name.
   while (yield* select(isAuthDataMissingSelector)) yield* take(setIsAuthDataMissing);
   const user = yield* select(userSelector);
-  if (user?.organizations.length === 0) yield* makeOrganization(user);
+  if (user?.organizations.length === 0) yield* call(makeOwnOrganization);
   yield* call(deviceStorage.removeItem, KEY);
 }
 
@@ -37,14 +33,4 @@ export function* resumeOwnOrganizationSaga() {
   if (userId === undefined) return;
   const awaiting = yield* call(deviceStorage.getItem, KEY);
   if (awaiting === String(userId)) yield* put(ownOrganizationAwaited());
-}
-
-function* makeOrganization(user: UserRecord) {
-  const name = user.first_name
-    ? i18n.t('appSettingsStack.workspaceModal.ownName', { name: user.first_name })
-    : i18n.t('appSettingsStack.workspaceModal.ownNameless');
-  const { id } = yield* call(() =>
-    withRetry(() => createOrganizationRequest(name), { maxAttempts: 3 }),
-  );
-  yield* put(getInOrganization({ organizationId: id }));
 }

@@ -5,8 +5,9 @@ import {
 } from '@/flows/openers/openAuthForms';
 import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
-import { i18n } from '@/core/texts/i18n';
-import { toast } from '@/ui/toasts/toast';
+import { failureOf } from '@/core/errors/failureOf';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import {
   openPreviewPlaylist,
@@ -41,6 +42,12 @@ function text(value: unknown): string {
   throw new Error('A value is missing');
 }
 
+/** A mistyped or expired code: the form has it in its field, with the reason. */
+const joinOrAskAgain = (code: string) =>
+  joinOrganization(code).catch(error =>
+    navigate(Routes.MainStack.JoinOrganization, { refused: { code, failure: failureOf(error) } }),
+  );
+
 const tabOf = (value: unknown) =>
   Object.values(EAnalyticsScreenTabs).find(tab => tab === value) ?? EAnalyticsScreenTabs.OVERVIEW;
 
@@ -48,9 +55,7 @@ const DASHBOARD_PAGES = ['overview', 'answer-analysis', 'discussion', 'participa
 const pageOf = (value: unknown) => DASHBOARD_PAGES.find(page => page === value) ?? 'overview';
 
 export const actionHandlers: Record<string, Handler> = {
-  // It keeps the record of its failure itself.
-  joinOrganization: ({ code }) =>
-    void joinOrganization(text(code)).catch(() => toast(i18n.t('joinOrganizationScreen.error'))),
+  joinOrganization: ({ code }) => void joinOrAskAgain(text(code)),
   createVesk: startVeskCreationFlow,
   createPlaylist: startPlaylistCreationFlow,
   createQuiz: startQuizCreationFlow,
@@ -67,7 +72,7 @@ export const actionHandlers: Record<string, Handler> = {
     openPreviewPlaylistDashboard(id(playlist_id), pageOf(section)),
   quizDashboard: ({ quiz_id, section }) => openPreviewQuizDashboard(id(quiz_id), pageOf(section)),
   // Its workflow tells of a wrong id.
-  previewInspirationVesk: ({ vesk_id }) => openPreviewInspirationVesk(Number(vesk_id)),
+  previewInspirationVesk: ({ vesk_id }) => openPreviewInspirationVesk(Number(vesk_id) || NaN),
   cloneInspirationVesk: ({ vesk_id, section }) =>
     startVeskCreationFlowFromInspirationVesk({ veskId: id(vesk_id), section: toSection(section) }),
   createNewPassword: ({ recovery_token }) => openResetPasswordForm(text(recovery_token)),

@@ -62,12 +62,17 @@ test('dialogs queued together come up last in, first out', () => {
   expect(queue()).toEqual([]);
 });
 
-test('a dialog pushed aside leaves the queue and tells its owner, without an answer', () => {
+test('a dialog pushed aside comes back when the newer one has been answered', () => {
   const { store, told, ask, queue } = start();
   act(() => void store.dispatch(ask('A')));
   wait();
   act(() => void store.dispatch(ask('B')));
   wait();
-  expect(told).toEqual(['A gone']);
-  expect(queue()).toHaveLength(1);
+  expect(told).toEqual([]);
+  accept();
+  wait();
+  accept();
+  wait();
+  expect(told).toEqual(['B accepted', 'B gone', 'A accepted', 'A gone']);
+  expect(queue()).toEqual([]);
 });

@@ -25,6 +25,8 @@ function AppModalItem({ modalId, type, data }: AppModalEntry) {
     data?.onClose?.();
   };
   const forget = () => {
+    // Pushed aside by a newer one, it comes back after that.
+    if (isVisible) return;
     dispatch(removeFromStack(modalId));
     data?.onModalHide?.();
   };

@@ -22,6 +22,7 @@ export function ConnectionNotice({ title, description, onDismiss }: Props) {
   return (
     <Modal
       isVisible
+      isNotice
       backdropOpacity={0.3}
       animationIn="fadeIn"
       animationOut="fadeOut"

@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { configSelector, externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runInit } from '@/core/activity/appActivitySlice';
-import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
+import { landOnExplore } from '@/core/home_state/homeScreenSlice';
 import { supportChat } from '@/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
@@ -53,7 +53,7 @@ export function useInitialData() {
   }, [store]);
 
   useEffect(() => {
-    if (!hasUserContent) store.dispatch(setHomeActiveTab(Tabs.EXPLORE));
+    if (!hasUserContent) store.dispatch(landOnExplore());
   }, [store, hasUserContent]);
 
   return { isLoading };

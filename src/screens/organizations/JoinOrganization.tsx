@@ -1,61 +1,67 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { type Failure, failureOf, failureText } from '@/core/errors/failureOf';
+import { agreeToLeave } from '@/core/unsaved_work/unsavedWork';
 import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
-import { navigate, navigationRef } from '@/core/navigation/navigate';
-import { Routes } from '@/core/routes/Routes';
-import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { ErrorMessage } from '@/ui/form/ErrorMessage';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes } from '@/ui/theme/theme';
 
-/** Makes the user a member of the organization whose access code is typed in. */
-export function JoinOrganization({ onClose }: { onClose?: () => void }) {
-  const { t } = useTranslation();
-  const [code, setCode] = useState('');
-  const [message, setMessage] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
+export interface RefusedCode {
+  code: string;
+  failure: Failure;
+}
 
-  const leave = () => {
-    if (onClose) {
-      onClose();
-      // What is open belongs to the organization before.
-      navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });
-      closeSideMenu();
-    } else if (navigationRef.isReady() && navigationRef.canGoBack()) {
-      navigationRef.goBack();
-    }
-  };
+interface Props {
+  /** What was tried already. */
+  refused?: RefusedCode;
+  onClose?: () => void;
+}
+
+/** Makes the user a member of the organization whose access code is typed in. */
+export function JoinOrganization({ refused, onClose }: Props) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState(refused?.code ?? '');
+  const [failure, setFailure] = useState(refused?.failure);
+  const [isBusy, setIsBusy] = useState(false);
 
   const handleChangeCode = (text: string) => {
     setCode(text);
-    setMessage('');
+    setFailure(undefined);
   };
 
-  const handleSubmit = async () => {
+  const join = async () => {
     setIsBusy(true);
+    setFailure(undefined);
     try {
       await joinOrganization(code);
-      leave();
-    } catch {
-      setMessage(t('joinOrganizationScreen.error'));
+      onClose?.();
+      closeSideMenu();
+    } catch (error) {
+      setFailure(failureOf(error));
       setIsBusy(false);
     }
   };
+  const handleSubmit = () => agreeToLeave(() => void join());
 
   const placeholder = t('joinOrganizationScreen.placeholder');
   return (
-    <DrawerForm style={styles.form}>
+    <View style={styles.form}>
       <Text style={styles.subtitle}>{t('joinOrganizationScreen.subtitle')}</Text>
       <FormTextInput
-        secureTextEntry
         accessibilityLabel={placeholder}
+        autoCapitalize="none"
         autoComplete="off"
+        autoCorrect={false}
+        error={
+          failure && t(failure === 'gone' ? 'joinOrganizationScreen.error' : failureText(failure))
+        }
         onChangeText={handleChangeCode}
+        onEnterPress={code && !isBusy ? handleSubmit : undefined}
         placeholder={placeholder}
         style={styles.wide}
         value={code}
@@ -63,13 +69,13 @@ export function JoinOrganization({ onClose }: { onClose?: () => void }) {
       <GenericButton
         isbold
         content={t('joinOrganizationScreen.submit')}
-        disabled={code === '' || isBusy}
+        disabled={code === ''}
+        isLoading={isBusy}
         fontSize={13}
         onPress={handleSubmit}
         style={styles.wide}
       />
-      <ErrorMessage msg={message} />
-    </DrawerForm>
+    </View>
   );
 }
 

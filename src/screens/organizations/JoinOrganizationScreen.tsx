@@ -1,17 +1,74 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { calcHeight } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
-import { JoinOrganization } from './JoinOrganization';
+import { useSelector } from 'react-redux';
+import { failureOf, failureText } from '@/core/errors/failureOf';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { makeOwnOrganization } from '@/data/organizations/makeOwnOrganization';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { FieldError } from '@/ui/form/FieldError';
+import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
+import { Header } from '@/ui/headers/Header';
+import { colors, tones } from '@/ui/theme/theme';
+import { JoinOrganization, type RefusedCode } from './JoinOrganization';
 
-/** The form alone. The platform's own way back leads out of it. */
-export function JoinOrganizationScreen() {
-  const { top } = useSafeAreaInsets();
+interface Props {
+  route: { params?: { refused?: RefusedCode } };
+}
+
+/** For who came by an invitation that didn't work, or belongs to no organization. */
+export function JoinOrganizationScreen({ route }: Props) {
+  const { t } = useTranslation();
+  const hasOrganization = useSelector(activeOrganizationSelector).id !== undefined;
+  const refused = route.params?.refused;
   return (
-    <View style={[styles.screen, { paddingTop: top + calcHeight(48) }]}>
-      <JoinOrganization />
+    <View style={styles.screen}>
+      <Header title={t('drawerNavigator.join')} />
+      <KeyboardAwareView contentContainerStyle={styles.content}>
+        {/* Another link brings another code. */}
+        <JoinOrganization key={refused?.code} refused={refused} />
+        {!hasOrganization && <OwnOrganization />}
+      </KeyboardAwareView>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
+function OwnOrganization() {
+  const { t } = useTranslation();
+  const [isBusy, setIsBusy] = useState(false);
+  const [error, setError] = useState<string>();
+  const begin = async () => {
+    setIsBusy(true);
+    setError(undefined);
+    try {
+      await makeOwnOrganization();
+      leaveForHome();
+    } catch (failure) {
+      setError(t(failureText(failureOf(failure))));
+      setIsBusy(false);
+    }
+  };
+  return (
+    <View>
+      <GenericButton
+        isbold
+        backgroundColor={colors.white}
+        borderColor={tones.line}
+        color={colors.primaryBlue}
+        content={t('joinOrganizationScreen.ownInstead')}
+        fontSize={13}
+        isLoading={isBusy}
+        onPress={begin}
+        style={styles.wide}
+      />
+      {!!error && <FieldError error={error} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { alignSelf: 'center', width: '100%', maxWidth: 400, padding: 24 },
+  wide: { width: '100%' },
+});

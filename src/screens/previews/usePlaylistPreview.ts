@@ -9,7 +9,7 @@ import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSl
 import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
-import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { openPlaylistHub } from '@/flows/openers/openPlaylistHub';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {

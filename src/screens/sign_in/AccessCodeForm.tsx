@@ -8,9 +8,9 @@ import { Form } from '@/screens/sign_in/form_parts/Form';
 import { continueButtonDataSet, FormButton } from '@/screens/sign_in/form_parts/FormButton';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
-import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { applyExternalAction, setExternalAction } from '@/core/activity/appActivitySlice';
 import { FormTextInput } from '@/ui/form/FormTextInput';
+import { colors } from '@/ui/theme/theme';
 
 const accessCodeDataSet = { cy: 'access-code' };
 
@@ -65,7 +65,13 @@ export function AccessCodeForm() {
         style={formStyles.field}
       />
       <FormButton onPress={submit} dataSet={continueButtonDataSet} />
-      <TextButton title={t('authForm.accessCodeForm.withoutCode')} onPress={goOnWithoutCode} />
+      <FormButton
+        backgroundColor={colors.white}
+        borderColor={colors.primaryBlue}
+        color={colors.primaryBlue}
+        content={t('authForm.accessCodeForm.withoutCode')}
+        onPress={goOnWithoutCode}
+      />
     </Form>
   );
 }

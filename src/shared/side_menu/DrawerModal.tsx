@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
+    minWidth: 0,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s22,
     lineHeight: 1.25 * fontSizes.s22,

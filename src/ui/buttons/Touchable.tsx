@@ -32,6 +32,8 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
   /** It sends, opens or leaves something: the second half of a double tap does nothing. */
   isSingle?: boolean;
+  /** Under the mouse. */
+  hoveredStyle?: ViewStyle;
 }
 
 /**
@@ -44,6 +46,7 @@ export function Touchable({
   children,
   onPress,
   isSingle = false,
+  hoveredStyle = styles.hovered,
   ...props
 }: TouchableProps) {
   const tap = useTap(onPress, isSingle);
@@ -55,7 +58,7 @@ export function Touchable({
       style={({ pressed, ...state }) => [
         styles.eased,
         style,
-        'hovered' in state && state.hovered === true && styles.hovered,
+        'hovered' in state && state.hovered === true && hoveredStyle,
         pressed && styles.pressed,
       ]}
       {...pressByKey({ ...props, onPress })}

@@ -4,7 +4,7 @@ import { fontSizes, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 
 /** What is wrong with a field, under it. */
-export function FieldError({ id, error }: { id: string; error: string }) {
+export function FieldError({ id, error }: { id?: string; error: string }) {
   return (
     <Transition states={states} state={1} from={0} duration={300} style={styles.line}>
       <Text id={id} role="alert" style={styles.text}>

@@ -13,7 +13,8 @@ import {
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Input } from '@/ui/text/Input';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { FieldError } from './FieldError';
 import { EFieldBorder, fieldBorders, fieldLook } from './fieldLook';
@@ -47,6 +48,8 @@ interface Props extends Omit<TextInputProps, 'style' | 'placeholderTextColor'> {
   style?: StyleProp<ViewStyle>;
   inputStyles?: StyleProp<TextStyle>;
   label?: string;
+  /** What is asked of the value; an error takes its place. */
+  hint?: string;
   error?: string;
   /** Hides the text and adds the button that shows it. */
   password?: boolean;
@@ -59,6 +62,7 @@ export const FormTextInput = memo(function FormTextInput({
   style,
   inputStyles,
   label,
+  hint,
   error,
   password = false,
   onEnterPress,
@@ -95,7 +99,8 @@ export const FormTextInput = memo(function FormTextInput({
             secureTextEntry={password && !isTextVisible}
             {...getTypingHelp({ password, ...props })}
             {...props}
-            {...(error ? { 'aria-invalid': true, 'aria-describedby': errorId } : undefined)}
+            {...(error && { 'aria-invalid': true })}
+            {...((error || hint) && { 'aria-describedby': errorId })}
             ref={inputRef}
             value={value}
             placeholderTextColor={colors.lightGray5}
@@ -130,7 +135,15 @@ export const FormTextInput = memo(function FormTextInput({
           )}
         </Transition>
       </View>
-      {!!error && <FieldError id={errorId} error={error} />}
+      {error ? (
+        <FieldError id={errorId} error={error} />
+      ) : (
+        !!hint && (
+          <Text id={errorId} style={styles.hint}>
+            {hint}
+          </Text>
+        )
+      )}
     </View>
   );
 });
@@ -140,6 +153,14 @@ const eye = { size: 24, strokeWidth: 1.5, color: colors.text };
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   input: { flex: 1, minWidth: 0, paddingHorizontal: 22, backgroundColor: colors.white },
+  // Begins where the label does.
+  hint: {
+    paddingTop: 6,
+    paddingHorizontal: 25,
+    color: tones.secondaryText,
+    fontSize: fontSizes.s13,
+    lineHeight: fontSizes.s13 * 1.2,
+  },
   withButton: { paddingEnd: 52 },
   showButton: {
     position: 'absolute',

@@ -82,6 +82,22 @@ describe('one at a time', () => {
     expect(onScreen()).toEqual(['A']);
   });
 
+  test('a notice waits for what was there, and makes way for what comes', () => {
+    const { dialog } = dialogs();
+    const notice = dialog('N', true, { isNotice: true });
+    const { change } = show([dialog('A', true)]);
+    wait(300);
+    change([dialog('A', true), notice]);
+    wait(600);
+    expect(onScreen()).toEqual(['A']);
+    change([dialog('A', false), notice]);
+    wait(600);
+    expect(onScreen()).toEqual(['N']);
+    change([dialog('A', true), notice]);
+    wait(600);
+    expect(onScreen()).toEqual(['A']);
+  });
+
   test('one removed while shown leaves at once, silently, and frees the way', () => {
     const { ends, dialog } = dialogs();
     const { store, change } = show([dialog('A', true), dialog('B', true)]);

@@ -35,7 +35,7 @@ function ModalPresenter({ onModalShow, onModalHide, ...modal }: ModalPresenterPr
   const { id, isVisible } = modal;
 
   useLayoutEffect(() => {
-    if (presentedModals.get().length === 0) rememberFocus();
+    if (presentedModals.get().every(({ isNotice }) => isNotice)) rememberFocus();
     presentedModals.put(modal);
   });
   useLayoutEffect(() => () => presentedModals.remove(id), [id]);
@@ -93,7 +93,8 @@ export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProp
   };
 
   const register = useEffectEvent(() => {
-    dispatch(addToStack({ modalId, isVisibleProp: isVisible }));
+    const { isNotice } = settings;
+    dispatch(addToStack({ modalId, isVisibleProp: isVisible, ...(isNotice && { isNotice }) }));
   });
   useEffect(() => {
     register();

@@ -21,7 +21,7 @@ export function ModalHost({ children }: { children: ReactNode }) {
     modals.some(({ isVisible }) => isVisible),
     DOUBLE_TAP_MS,
   );
-  const behind = useBehindModals(modals.length > 0);
+  const behind = useBehindModals(modals.some(({ isNotice }) => !isNotice));
   return (
     <View style={styles.host}>
       <View {...behind} style={styles.host}>

@@ -11,7 +11,7 @@ import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
 
 /** Draws one modal; the browser moves it by itself, without scripts between the frames. */
 export function ModalLayer(modal: PresentedModal) {
-  const { isVisible, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
+  const { isVisible, isNotice, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
   const { escape, pressBackdrop } = useModalExits(modal);
   const backdropRef = useRef<View>(null);
   const contentRef = useRef<View>(null);
@@ -30,8 +30,9 @@ export function ModalLayer(modal: PresentedModal) {
   }, [isVisible]);
 
   useLayoutEffect(() => {
-    if (!content().contains(document.activeElement)) content().focus({ preventScroll: true });
-  }, []);
+    if (isNotice || content().contains(document.activeElement)) return;
+    content().focus({ preventScroll: true });
+  }, [isNotice]);
 
   useEscape(isVisible ? escape : undefined);
 
@@ -49,14 +50,13 @@ export function ModalLayer(modal: PresentedModal) {
   });
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <View {...(isNotice && keepsFocus)} style={[StyleSheet.absoluteFill, styles.layer]}>
       <View ref={backdropRef} style={StyleSheet.absoluteFill}>
         <ModalBackdrop {...modal} onPress={pressBackdrop} />
       </View>
       <View
         ref={contentRef}
-        role="dialog"
-        aria-modal
+        {...(!isNotice && { role: 'dialog', 'aria-modal': true })}
         aria-label={modal.accessibilityLabel}
         tabIndex={-1}
         dataSet={modal.dataSet}
@@ -71,6 +71,9 @@ export function ModalLayer(modal: PresentedModal) {
     </View>
   );
 }
+
+/** A press on it would else take the focus from the field that somebody writes in. */
+const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   // Clipped, not hidden: a field focused on its way in would scroll the page.

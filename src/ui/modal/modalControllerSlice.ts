@@ -6,6 +6,7 @@ export interface ModalStackEntry {
   isVisibleProp: boolean;
   /** The modal has finished its entrance and is the one on screen. */
   isVisibleInStack: boolean;
+  isNotice?: boolean;
 }
 
 export interface ModalControllerState {
@@ -23,9 +24,8 @@ const modalControllerSlice = createSlice({
   name: 'modalController',
   initialState,
   reducers: {
-    addToStack(state, { payload }: PayloadAction<{ modalId: number; isVisibleProp: boolean }>) {
-      const { modalId, isVisibleProp } = payload;
-      state.modalStack.push({ modalId, isVisibleProp, isVisibleInStack: false });
+    addToStack(state, { payload }: PayloadAction<Omit<ModalStackEntry, 'isVisibleInStack'>>) {
+      state.modalStack.push({ ...payload, isVisibleInStack: false });
     },
     removeFromStack(state, { payload: modalId }: PayloadAction<number>) {
       state.modalStack = state.modalStack.filter(entry => entry.modalId !== modalId);
@@ -61,10 +61,16 @@ export const modalControllerReducer = modalControllerSlice.reducer;
 
 const modalStackSelector = (state: WithModalController) => state.modalController.modalStack;
 
-/** The modal asked for most recently. Every mounted modal asks this, so one search serves them all. */
+/**
+ * The modal asked for most recently; notices wait for all others. Every mounted modal asks this, so one
+ * search serves them all.
+ */
 export const currentModalSelector = createSelector(
   [modalStackSelector],
-  stack => stack.findLast(entry => entry.isVisibleProp) ?? null,
+  stack =>
+    stack.findLast(entry => entry.isVisibleProp && !entry.isNotice) ??
+    stack.findLast(entry => entry.isVisibleProp) ??
+    null,
 );
 
 /** The modal on screen. */

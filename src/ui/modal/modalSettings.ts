@@ -13,6 +13,8 @@ export interface ModalSettings {
   /** What screen readers call the dialog. */
   accessibilityLabel?: string;
   isFullScreen?: boolean;
+  /** Tells something and asks nothing: it waits for other modals, and whoever types goes on. */
+  isNotice?: boolean;
 
   /** Sheets slide up from the bottom (the default), cards zoom or fade. */
   animationIn?: ModalAnimation;

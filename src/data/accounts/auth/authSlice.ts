@@ -39,13 +39,10 @@ const initialState = {
   isRestoreDelayed: false,
   authError: false,
   ssoError: false,
-  /** Why the last attempt got no judgement of the server; the form says it. */
-  failure: 'unknown' as Failure,
-  /**
-   * "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. Null: the
-   * server did not judge the request.
-   */
-  errorCodes: [] as string[] | null,
+  /** Why the last attempt came to nothing, when it wasn't for what was typed; the form says it. */
+  failure: null as Failure | null,
+  /** "1" number taken, "2" number not valid, "3" e-mail taken, "4" password too common. */
+  errorCodes: [] as string[],
   ssoInProgress: false,
   profileImageUrlToUpload: null as string | null,
   isPhoneMissing: false,
@@ -76,10 +73,11 @@ export const setCodeSent = createAction('SET_CODE_SENT');
 export const setIsPhoneMissing = createAction<boolean>('SET_IS_PHONE_MISSING');
 export const setWrongVerificationCode = createAction<boolean>('SET_WRONG_VERIFICATION_CODE');
 export const setSignupErrorCodes = createAction<{
-  errorCodes: string[] | null;
+  errorCodes: string[];
   errorMessage?: string;
-  failure?: Failure;
 }>('SET_AUTH_ERROR_CODES');
+/** For all forms before the sign-in. */
+export const authFormFailed = createAction<Failure>('AUTH_FORM_FAILED');
 export const signupWithPhone = createAction<PhoneSignupRequest>('SIGNUP_WITH_PHONE_REQUEST');
 export const signupWithEmail = createAction<EmailSignupRequest>('SIGNUP_WITH_EMAIL_REQUEST');
 export const passwordRecovery = createAction<{ email: string; callback?: () => void }>(
@@ -196,8 +194,10 @@ export const authReducer = createReducer(initialState, builder =>
     .addCase(setSignupErrorCodes, (state, { payload }) => {
       state.authError = true;
       state.errorCodes = payload.errorCodes;
-      state.failure = payload.failure ?? 'unknown';
       state.authSuite.auth.isLoading = false;
+    })
+    .addCase(authFormFailed, (state, { payload }) => {
+      state.failure = payload;
     })
     .addCase(passwordRecovery, state => {
       state.authSuite.passwordRecovery.isLoading = true;
@@ -207,7 +207,6 @@ export const authReducer = createReducer(initialState, builder =>
       state.authError = false;
       state.isPhoneMissing = false;
       state.isWrongVerification = false;
-      state.errorCodes = [];
     })
     .addCase(registerSuccess, (state, { payload }) => setUser(state, payload))
     .addCase(logout, (state, { payload }) => ({
@@ -272,12 +271,31 @@ export const authReducer = createReducer(initialState, builder =>
     .addMatcher(isAnyOf(stopLoginLoading, setCodeSent), state => {
       state.authSuite.auth.isLoading = false;
     })
+    .addMatcher(
+      isAnyOf(
+        login,
+        loginWithPhone,
+        signupWithEmail,
+        signupWithPhone,
+        loginOrRegisterWithSocialToken,
+        passwordRecovery,
+        setNewPassword,
+        setWrongVerificationCode,
+        resetAuthErrors,
+        initAuthSuccess,
+      ),
+      state => {
+        state.failure = null;
+        state.errorCodes = [];
+      },
+    )
     .addMatcher(isAnyOf(passwordRecoverySuccess, passwordRecoveryError), state => {
       state.authSuite.passwordRecovery.isLoading = false;
     })
     // A form never shows the error or the busy state of the form before it.
     .addMatcher(isAnyOf(setCurrentFlow, setCurrentForm), state => {
       state.errorCodes = [];
+      state.failure = null;
       state.authError = false;
       state.ssoError = false;
       state.authSuite = initialAuthSuite;

@@ -3,16 +3,17 @@ import type { AxiosError } from 'axios';
 import { call, put } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
 import {
+  authFormFailed,
   passwordRecoveryError,
   passwordRecoverySuccess,
   setNewPasswordError,
   setNewPasswordLoading,
 } from '@/data/accounts/auth/authSlice';
 import { describeRefusal } from '@/data/accounts/session/describeRefusal';
-import { handleHttpErrors } from '@/data/accounts/session/handleHttpErrors';
 import { whileOnForm } from '@/data/accounts/session/signInAttempt';
-import { log, trackEvent } from '@/core/activity/appActivitySlice';
+import { log, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { createUuid } from '@/platform/random/createUuid';
 
 type RecoveryRequest = PayloadAction<{ email: string; callback?: () => void }>;
@@ -36,8 +37,11 @@ export function* passwordRecoverySaga({ payload: { email, callback } }: Recovery
   } catch (error) {
     yield* put(track('Failed'));
     yield* put(passwordRecoveryError());
-    yield* call(handleHttpErrors, error);
-    if (!describeRefusal(error)) return;
+    yield* put(logError({ error }));
+    if (!describeRefusal(error)) {
+      yield* put(authFormFailed(failureOf(error)));
+      return;
+    }
   }
   if (callback) yield* call(callback);
 }
@@ -59,7 +63,11 @@ export function* setNewPasswordSaga({ payload }: NewPasswordRequest) {
     yield* put(log({ event: 'setNewPassword: error', processId, data }));
     const { response } = error as Partial<AxiosError<{ errors?: Array<{ code: string }> }>>;
     const code = response?.data?.errors?.[0]?.code;
-    if (code) yield* put(setNewPasswordError(code));
-    else yield* call(handleHttpErrors, error);
+    if (code) {
+      yield* put(setNewPasswordError(code));
+    } else {
+      yield* put(logError({ error }));
+      yield* put(authFormFailed(failureOf(error)));
+    }
   }
 }

@@ -1,5 +1,7 @@
-import { call, fork, put, select, take, takeLatest, takeLeading } from 'typed-redux-saga';
-import { logout } from '@/data/accounts/auth/authSlice';
+import type { Action } from '@reduxjs/toolkit';
+import { call, fork, put, race, select, take, takeLatest, takeLeading } from 'typed-redux-saga';
+import { userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { initAuthSuccess, logout } from '@/data/accounts/auth/authSlice';
 import {
   launchOnboardingQuestionnaire,
   loadUserQuestionnaires,
@@ -10,6 +12,7 @@ import {
   EAppModalStackItemType,
   removeFromStack,
 } from '@/core/app_modals/appModalsSlice';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { reported } from '@/core/workflows/reported';
 import { loadUserQuestionnairesSaga } from './loadUserQuestionnairesSaga';
 import { getOnboardingQuestionnaire } from './questionnaireApi';
@@ -19,10 +22,14 @@ import {
   loadOnboardingQuestionnaire,
   onboardingQuestionnaireMissing,
   onboardingQuestionnaireQueued,
+  onboardingResumed,
   questionnaireSelector,
   setQuestionnaire,
 } from './questionnaireSlice';
 import { saveAnswersSaga } from './saveAnswersSaga';
+
+/** Who has not come to the end of the questions, whatever reloads: a user's id. */
+const KEY = 'onboarding-questions';
 
 export function* questionnaireSaga() {
   yield* takeLeading(
@@ -33,8 +40,8 @@ export function* questionnaireSaga() {
     loadUserQuestionnaires,
     untilSignOut(reported('loadUserQuestionnairesSaga', loadUserQuestionnairesSaga)),
   );
-  yield* takeLatest(
-    launchOnboardingQuestionnaire,
+  yield* takeLeading(
+    [launchOnboardingQuestionnaire, onboardingResumed],
     reported('launchOnboardingQuestionnaireSaga', launchOnboardingQuestionnaireSaga),
   );
   yield* fork(saveAnswersSaga);
@@ -42,6 +49,15 @@ export function* questionnaireSaga() {
   yield* put(loadUserQuestionnaires());
   yield* put(loadOnboardingQuestionnaire());
   if (yield* select(isOnboardingDueSelector)) yield* put(launchOnboardingQuestionnaire());
+  const resume = reported('resumeOnboardingSaga', resumeOnboardingSaga);
+  yield* takeLatest(initAuthSuccess, resume);
+  yield* fork(resume);
+}
+
+function* resumeOnboardingSaga() {
+  const userId = yield* select(userIdSelector);
+  if (userId === undefined) return;
+  if ((yield* call(deviceStorage.getItem, KEY)) === String(userId)) yield* put(onboardingResumed());
 }
 
 function* loadOnboardingQuestionnaireSaga() {
@@ -64,7 +80,12 @@ function* launchOnboardingQuestionnaireSaga() {
   const { payload } = yield* put(
     displayAppModal({ type: EAppModalStackItemType.ONBOARDING_QUESTIONNAIRE }),
   );
+  const userId = yield* select(userIdSelector);
+  yield* fork(reported('keepOnboardingSaga', () => call(deviceStorage.setItem, KEY, `${userId}`)));
+  const isClosed = (action: Action) =>
+    removeFromStack.match(action) && action.payload === payload.modalId;
+  const { signedOut } = yield* race({ closed: take(isClosed), signedOut: take(logout) });
   // An unanswered one must not wait for whoever signs in next.
-  yield* take(logout);
-  yield* put(removeFromStack(payload.modalId));
+  if (signedOut) yield* put(removeFromStack(payload.modalId));
+  else yield* call(deviceStorage.removeItem, KEY);
 }

@@ -38,6 +38,8 @@ const questionnaireSlice = createSlice({
     onboardingQuestionnaireQueued(state) {
       state.isOnboardingDue = false;
     },
+    /** A reload has interrupted the questions. */
+    onboardingResumed: () => {},
     setQuestionnaire(state, { payload }: PayloadAction<QuestionnaireRecord>) {
       state.questionnairesMap[payload.id] = payload;
     },
@@ -69,6 +71,7 @@ export const {
   loadOnboardingQuestionnaire,
   onboardingQuestionnaireMissing,
   onboardingQuestionnaireQueued,
+  onboardingResumed,
   setQuestionnaire,
   setUserQuestionnaire,
   saveUserQuestionnaire,

@@ -15,7 +15,8 @@ export async function endCookieSession() {
 
 /** Answers whether there was one left to end. */
 export async function finishEndingCookieSession() {
-  const isLeft = (await deviceStorage.getItem(KEY)) !== null;
+  // Without storage there is no note of one.
+  const isLeft = (await deviceStorage.getItem(KEY).catch(() => null)) !== null;
   if (isLeft) await endCookieSession();
   return isLeft;
 }

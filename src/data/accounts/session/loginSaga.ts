@@ -5,11 +5,11 @@ import { APP_TYPE } from '@/data/accounts/api/appType';
 import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
 import type { LoginRequest, PhoneLoginRequest } from '@/data/accounts/auth/authRecords';
 import {
+  authFormFailed,
   loginFailure,
   loginSuccess,
   setCodeSent,
   setIsPhoneMissing,
-  setSignupErrorCodes,
   setWrongVerificationCode,
   stopLoginLoading,
 } from '@/data/accounts/auth/authSlice';
@@ -19,7 +19,6 @@ import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
 import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
-import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
 import {
   askForMissingData,
@@ -57,7 +56,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
     yield* put(stopLoginLoading());
     const refusal = describeRefusal(error);
     if (!refusal) {
-      yield* put(setSignupErrorCodes({ errorCodes: null, failure: failureOf(error) }));
+      yield* put(authFormFailed(failureOf(error)));
     } else if (refusal.body.verified === false) {
       yield* put(otp ? setWrongVerificationCode(true) : setCodeSent());
       if (onOtp) yield* call(onOtp, processId);
@@ -112,6 +111,7 @@ export function* loginWithPhoneSaga({ payload }: PayloadAction<PhoneLoginRequest
       trackEvent({ event: 'login_error', props: { login_type: 'phone', error_message } });
     if (!refusal) {
       yield* put(stopLoginLoading());
+      yield* put(authFormFailed(failureOf(error)));
     } else if (otp) {
       yield* put(trackRefusal('wrong verification code'));
       yield* put(setWrongVerificationCode(true));
@@ -121,6 +121,6 @@ export function* loginWithPhoneSaga({ payload }: PayloadAction<PhoneLoginRequest
       yield* put(trackRefusal('no user associated with this number'));
       yield* put(setIsPhoneMissing(true));
     }
-    yield* call(handleHttpErrors, error);
+    yield* put(logError({ error }));
   }
 }

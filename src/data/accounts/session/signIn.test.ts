@@ -84,16 +84,18 @@ test('who has left the form is not drawn back to it', async () => {
   expect(auth().authSuite.auth.isLoading).toBe(false);
 });
 
-test.each([
-  ['a wrong password', {}, { errorCodes: [], isWrongVerification: false }],
-  ['a failing server', { status: 500 }, { errorCodes: null, failure: 'server' }],
-  ['no connection', { drop: true }, { errorCodes: null, failure: 'connection' }],
-])('tells %s apart', async (_, rule, expected) => {
-  if (Object.keys(rule).length > 0) on.backend.rules.add({ path: LOGIN, ...rule });
-  on.app.dispatch(login({ ...ana, password: 'wrong' }));
+test('each attempt is told as what it came to, whatever the one before did', async () => {
+  const attempt = async (rule?: object) => {
+    if (rule) on.backend.rules.add({ path: LOGIN, times: 1, ...rule });
+    on.app.dispatch(login({ ...ana, password: 'wrong' }));
+    await until(() => !auth().authSuite.auth.isLoading);
+    return { isRefused: auth().authError, failure: auth().failure };
+  };
+  expect(await attempt({ status: 503 })).toEqual({ isRefused: false, failure: 'server' });
+  expect(await attempt({ drop: true })).toEqual({ isRefused: false, failure: 'connection' });
+  await attempt();
   await until(() => auth().authError);
-  expect(auth()).toMatchObject(expected);
-  expect(auth().authSuite.auth.isLoading).toBe(false);
+  expect(auth()).toMatchObject({ failure: null, errorCodes: [] });
   // The form says it.
   expect(showToast).not.toHaveBeenCalled();
 });

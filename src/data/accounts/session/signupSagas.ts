@@ -5,6 +5,7 @@ import { APP_TYPE } from '@/data/accounts/api/appType';
 import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
 import type { EmailSignupRequest, PhoneSignupRequest } from '@/data/accounts/auth/authRecords';
 import {
+  authFormFailed,
   registerSuccess,
   setCodeSent,
   setSignupErrorCodes,
@@ -17,7 +18,6 @@ import { failureOf } from '@/core/errors/failureOf';
 import { describeRefusal } from './describeRefusal';
 import { resumeSession } from './expiredSession';
 import { initializeNotifications } from './initializeNotifications';
-import { handleHttpErrors } from './handleHttpErrors';
 import { awaitSession } from './signInAttempt';
 import { askForMissingData, registerTokens } from './signInSteps';
 import { tellChatOfLogin, trackSignIn } from './trackSignIn';
@@ -58,14 +58,11 @@ export function* signupWithPhoneSaga({ payload }: PayloadAction<PhoneSignupReque
       yield* put(setCodeSent());
       yield* put(trackEvent({ event: 'signup', props }));
       if (onOtp) yield* call(onOtp, processId);
-    } else if (refusal?.status === 400) {
-      yield* put(trackEvent({ event: 'signup_error', props }));
-      const { error_codes: errorCodes = [], phone: messages = [] } = refusal.body;
-      if (errorCodes.length > 0) {
-        yield* put(setSignupErrorCodes({ errorCodes, errorMessage: messages[0] }));
-      }
+    } else {
+      if (refusal?.status === 400) yield* put(trackEvent({ event: 'signup_error', props }));
+      yield* tellRefusal(error, refusal?.body.phone);
     }
-    yield* call(handleHttpErrors, error);
+    yield* put(logError({ error }));
   }
 }
 
@@ -94,11 +91,18 @@ export function* signupWithEmailSaga({ payload }: PayloadAction<EmailSignupReque
     if (refusal?.status === CODE_SENT) {
       yield* put(setWrongVerificationCode(false));
       if (onOtp) yield* call(onOtp, processId);
+    } else {
+      yield* tellRefusal(error, refusal?.body.email);
     }
-    const errorCodes = refusal ? (refusal.body.error_codes ?? []) : null;
-    const errorMessage = refusal?.body.email?.[0];
-    yield* put(setSignupErrorCodes({ errorCodes, errorMessage, failure: failureOf(error) }));
+    yield* put(stopLoginLoading());
     yield* put(trackEvent({ event: 'signup_error', props: { signup_type: 'email' } }));
     yield* put(logError({ error }));
   }
+}
+
+/** What is wrong with the data has a code; anything else is a failure. */
+function* tellRefusal(error: unknown, [errorMessage]: string[] = []) {
+  const { error_codes: errorCodes = [] } = describeRefusal(error)?.body ?? {};
+  if (errorCodes.length > 0) yield* put(setSignupErrorCodes({ errorCodes, errorMessage }));
+  else yield* put(authFormFailed(failureOf(error)));
 }

@@ -6,8 +6,9 @@ import {
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
-import { playlistSelector } from '@/data/content/playlists/playlistSelectors';
+import { playlistSelector, playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
 import {
   EObjectType,
   IFeedObjectType,
@@ -16,8 +17,9 @@ import {
 } from '@/data/content/records/feedRecords';
 import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { isBeingSaved, keptSavesSelector } from '@/data/content/saving/keptSaves';
 import { fetchFullVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
-import { veskSelector } from '@/data/content/vesks/veskSelectors';
+import { veskSelector, vesksMapSelector } from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import * as list from './feedSlice';
 import type { FeedState } from './feedSlice';
@@ -57,15 +59,29 @@ const asVesk = (record: FeedRecord) => (record.content_type === EObjectType.vesk
 const asPlaylist = (record: FeedRecord) =>
   record.content_type === EObjectType.vesk ? [] : [record];
 
+/** One odd record must not keep the others away. */
+const isWhole = (record: FeedRecord | null) =>
+  typeof record?.id === 'number' &&
+  (record.content_type === EObjectType.vesk || Array.isArray(record.vesk_shares));
+
 function* refreshCardsSaga(): SagaGenerator<void> {
   const { id: organization } = yield* select(activeOrganizationSelector);
   const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
   if (!organization || feed.isLoading) return;
   const pages = Math.min(Math.ceil(feed.results.length / PAGE_SIZE), REFRESHED_PAGES);
   for (let page = 1; page <= pages; page += 1) {
+    const saves = yield* select(keptSavesSelector);
+    const vesks = yield* select(vesksMapSelector);
+    const playlists = yield* select(playlistsMapSelector);
     const { data } = yield* call(getFeed, toFeedRequest(feed, organization, page));
-    yield* put(setVesks(data.results.flatMap(asVesk)));
-    yield* put(setPlaylists(data.results.flatMap(asPlaylist)));
+    // The answer may be older than what was on its way to the server.
+    const isSettled = ({ content_type, id }: FeedRecord) =>
+      !isBeingSaved(saves, content_type === EObjectType.vesk ? 'vesk' : 'playlist', id);
+    const records = data.results.filter(isWhole).filter(isSettled);
+    const vesksNow = yield* select(vesksMapSelector);
+    const playlistsNow = yield* select(playlistsMapSelector);
+    yield* put(setVesks(unchangedSince(vesks, vesksNow, records.flatMap(asVesk))));
+    yield* put(setPlaylists(unchangedSince(playlists, playlistsNow, records.flatMap(asPlaylist))));
   }
 }
 
@@ -74,9 +90,11 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
   const { page, total_pages } = data;
   const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
   const { deletedPlaylists } = yield* select(playlistSelector);
-  const results = data.results.filter(({ content_type, id }) =>
-    content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
-  );
+  const results = data.results
+    .filter(isWhole)
+    .filter(({ content_type, id }) =>
+      content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
+    );
   const vesks: VeskRecord[] = [];
   const playlists: PlaylistRecord[] = [];
   const toComplete = new Set<number>();

@@ -74,6 +74,9 @@ export const keptSavesSelector = (state: KeptSavesRoot) => state.keptSaves;
 export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 0) =>
   `${kind} ${id ?? `new ${number}`}`;
 
+export const isBeingSaved = (saves: KeptSaves, kind: 'vesk' | 'playlist', id: number) =>
+  Object.values(saves).some(isOf(thingOf(kind, id)));
+
 /** All that was typed of one thing, and isn't saved yet. */
 export const typedSelector =
   <Typed extends object>(thing: string) =>

@@ -9,24 +9,23 @@ import {
   fetchOrgSuccess,
   switchOrganization,
 } from '@/data/accounts/organizations/organizationSlice';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-import { fetchFullVesksSaga } from './fullVesksSagas';
 import { setVesks, type onAttributes } from './veskActions';
+import { ALL_EXTENSIONS, fetchVesk } from './veskApi';
 import { veskItemSelector } from './veskSelectors';
 
 /** For a vesk opened by a link or message: goes to its organization first, when the user is in it. */
 export function* onAttributesSaga({
   payload: { veskId, callback },
 }: ReturnType<typeof onAttributes>) {
-  const stored = yield* select(veskItemSelector(veskId));
-  const [vesk] = stored?.organization
-    ? [stored]
-    : yield* call(fetchFullVesksSaga, { payload: [veskId] });
+  const vesk = yield* findVesk(veskId);
+  if (!vesk) return;
   const organizations = yield* select(organizationsListSelector);
   const active = yield* select(activeOrganizationSelector);
-  if (vesk?.organization !== active.id) {
-    const organization = organizations.find(({ id }) => id === vesk?.organization);
+  if (vesk.organization !== active.id) {
+    const organization = organizations.find(({ id }) => id === vesk.organization);
     if (!organization) {
       yield* call(() => showToast(EToastTypes.networkError, { failure: 'refused' }));
       return;
@@ -39,4 +38,17 @@ export function* onAttributesSaga({
     yield* put(setVesks([vesk]));
   }
   callback?.({ attributes: yield* select(organizationAttributesSelector) });
+}
+
+function* findVesk(veskId: number) {
+  const stored = yield* select(veskItemSelector(veskId));
+  if (stored?.organization) return stored;
+  try {
+    const { data } = yield* call(() => fetchVesk(veskId, { extend: ALL_EXTENSIONS }));
+    yield* put(setVesks([data]));
+    return data;
+  } catch (error) {
+    yield* call(showFailure, 'onAttributesSaga', error);
+    return undefined;
+  }
 }

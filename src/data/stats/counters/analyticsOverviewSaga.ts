@@ -117,7 +117,10 @@ function* loadCounter({ workflow, request, field, store, fail }: Counter): SagaG
       const errorContext = { action: `analyticsOverview.saga ${workflow}` };
       const count = yield* call(() => withRetry(() => request(scope), { errorContext }));
       const total = count ?? 0;
-      yield* put(updateFeedVesk({ veskId: scope.veskId, vesk: { [field]: total } }));
+      // A card counts everybody.
+      if (!scope.allowedDataOnly) {
+        yield* put(updateFeedVesk({ veskId: scope.veskId, vesk: { [field]: total } }));
+      }
       yield* put(store(total));
     } catch (error) {
       yield* put(fail({ error: getErrorMessage(error) }));

@@ -2,22 +2,19 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import { logError } from '@/core/activity/appActivitySlice';
-import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
+import { isExploreLandingSelector } from '@/core/home_state/homeScreenSlice';
 import { isFirstTime } from '@/platform/storage/isFirstTime';
 import { ExploreVeskTutorialVideo } from '@/shared/media/video_modal/ExploreVeskTutorialVideo';
 
 const WATCHED = 'exploreTutorialWatched';
 
-/**
- * Opens by itself at the first visit on this device, and never again. Who only lands here, for want of
- * content, is still being asked other things.
- */
+/** Opens by itself at the first visit on this device that the user has chosen, and never again. */
 export function ExploreTutorial() {
   const dispatch = useDispatch();
   const hasVideo = Boolean(useSelector(configSelector)?.video?.exploreVesks);
-  const hasContent = useSelector(hasVesksSelector);
+  const isLanding = useSelector(isExploreLandingSelector);
   const [isVisible, setIsVisible] = useState(false);
-  const isDue = hasVideo && hasContent;
+  const isDue = hasVideo && !isLanding;
 
   useEffect(() => {
     if (!isDue) return;

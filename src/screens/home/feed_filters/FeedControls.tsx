@@ -55,6 +55,7 @@ export function FeedControls() {
       <Control
         event="open_creators_panel"
         hint={t('filterPannel.creators')}
+        isName
         isSet={creatorIds !== null}
         panel={EPanel.CREATORS}
         text={creatorsLabel ?? t('filterPannel.all')}
@@ -66,6 +67,8 @@ export function FeedControls() {
 interface ControlProps {
   /** Not what it is at first. */
   isSet: boolean;
+  /** Names can be long: they are cut before the other controls' words. */
+  isName?: boolean;
   event: string;
   hint: string;
   panel: EPanel;
@@ -73,7 +76,7 @@ interface ControlProps {
   dataSet?: DataSet;
 }
 
-function Control({ isSet, event, hint, panel, text, dataSet }: ControlProps) {
+function Control({ isSet, isName = false, event, hint, panel, text, dataSet }: ControlProps) {
   const dispatch = useDispatch();
   const isOpen = useSelector(activePanelSelector) === panel;
   const press = () => {
@@ -87,12 +90,14 @@ function Control({ isSet, event, hint, panel, text, dataSet }: ControlProps) {
       dataSet={dataSet}
       hitSlop={6}
       onPress={press}
-      style={[styles.control, isSet && styles.set]}
+      style={[styles.control, isName && styles.name, isSet && styles.set]}
     >
       <Text numberOfLines={1} style={[styles.text, isSet && styles.setText, isOpen && styles.open]}>
         {text}
       </Text>
-      <ChevronDown color={colors.text} size={calcWidth(18)} />
+      <View style={styles.arrow}>
+        <ChevronDown color={colors.text} size={calcWidth(18)} />
+      </View>
     </Touchable>
   );
 }
@@ -113,6 +118,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(8),
     borderRadius: 8,
   },
+  name: { flexShrink: 1000, minWidth: calcWidth(80) },
+  arrow: { flexShrink: 0 },
   text: { flexShrink: 1, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s14 },
   set: { backgroundColor: colors.lightBlue },
   setText: { color: colors.primaryBlue },

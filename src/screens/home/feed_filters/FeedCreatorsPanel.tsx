@@ -35,7 +35,7 @@ export function FeedCreatorsPanel() {
       ...getOtherCreators(creators, userId).map(creator => ({
         key: String(creator.id),
         type: user,
-        label: getFullName(creator),
+        label: getFullName(creator) || (creator.email ?? ''),
         ids: [creator.id],
       })),
     ],

@@ -9,7 +9,12 @@ import {
   searchStrSelector,
   typesSelector,
 } from '@/data/content/feed/feedSelectors';
-import { loadNextPage } from '@/data/content/feed/feedSlice';
+import {
+  loadNextPage,
+  setCreatorIds,
+  setCreatorsLabel,
+  setTypes,
+} from '@/data/content/feed/feedSlice';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { feedObjectTypeOptions, getFeedObjectTypeKey } from '../feed_filters/feedObjectTypeOptions';
 import { CreateFirstVesk } from './CreateFirstVesk';
@@ -26,16 +31,23 @@ export function EmptyFeed() {
   const isFiltered =
     creatorIds !== null || getFeedObjectTypeKey(types) !== feedObjectTypeOptions[0].key;
 
-  if (isSearch) return <EmptyList isSearch />;
+  const clearFilters = () => {
+    dispatch(setTypes([...feedObjectTypeOptions[0].types]));
+    dispatch(setCreatorIds(null));
+    dispatch(setCreatorsLabel(null));
+    dispatch(loadNextPage({ reset: true }));
+  };
+
   if (isFiltered) {
     return (
       <EmptyList
-        message={t('filterPannel.nothing')}
+        message={t(isSearch ? 'filterPannel.nothingFound' : 'filterPannel.nothing')}
         createMessage={t('filterPannel.clear')}
-        onCreate={() => dispatch(loadNextPage({ withBaseFiltersAndSorting: true }))}
+        onCreate={clearFilters}
       />
     );
   }
+  if (isSearch) return <EmptyList isSearch />;
   if (isCreator) return <CreateFirstVesk />;
   return (
     <EmptyList

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigationRef } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { fontSizes } from '@/ui/theme/theme';
-import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
+import { Tooltip } from '@/ui/tooltip/Tooltip';
+import { useMayCreate } from '../useMayCreate';
 import { CreatePopup, type Anchor } from './CreatePopup';
 
 const createBtnDataSet = {
@@ -21,18 +21,14 @@ const createBtnDataSet = {
 export function CreateMenu() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isCreator = useSelector(isContentCreatorSelector);
-  const hint = useRef<TooltipMethods>(null);
+  const { hint, check, isFaded } = useMayCreate();
   const button = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [anchor, setAnchor] = useState<Anchor>({ x: 0, y: 0, width: 0 });
   const [withHint, setWithHint] = useState(false);
 
   const press = () => {
-    if (!isCreator) {
-      hint.current?.show();
-      return;
-    }
+    if (!check()) return;
     button.current?.measureInWindow((x, y, width) => {
       setAnchor({ x, y, width });
       setWithHint(isMakingSomething());
@@ -55,7 +51,7 @@ export function CreateMenu() {
           content={t('drawerNavigator.create')}
           dataSet={createBtnDataSet}
           onPress={press}
-          style={[styles.button, !isCreator && styles.faded]}
+          style={[styles.button, isFaded && styles.faded]}
         />
       </Tooltip>
       <CreatePopup

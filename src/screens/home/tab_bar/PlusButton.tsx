@@ -1,31 +1,26 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/homeScreenSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
-import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
+import { Tooltip } from '@/ui/tooltip/Tooltip';
 import { Gliding } from '@/ui/motion/Gliding';
+import { useMayCreate } from '../useMayCreate';
 
 /** Opens the panel of new things; open, it has turned into a cross. Others learn who may use it. */
 export function PlusButton() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isCreator = useSelector(isContentCreatorSelector) ?? false;
   const isOpen = useSelector(activePanelSelector) === EPanel.NEW_OBJECT;
-  const hint = useRef<TooltipMethods>(null);
+  const { hint, check, isFaded } = useMayCreate();
 
   const press = () => {
-    if (!isCreator) {
-      hint.current?.show();
-      return;
-    }
+    if (!check()) return;
     dispatch(trackEvent({ event: 'create_click' }));
     dispatch(togglePanel(EPanel.NEW_OBJECT));
   };
@@ -38,7 +33,7 @@ export function PlusButton() {
             accessibilityLabel={t('homeScreen.create')}
             aria-expanded={isOpen}
             onPress={press}
-            style={[styles.button, !isCreator && styles.faded]}
+            style={[styles.button, isFaded && styles.faded]}
           >
             <Plus color={colors.white} size={calcWidth(30)} strokeWidth={2.5} />
           </Touchable>

@@ -61,7 +61,7 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpda
     const data = {
       onAccept: answer(true),
       onReject: answer(false),
-      // Closed, or pushed aside by another dialog.
+      // Closed without an answer.
       onModalHide: () => isAnswered || setLoading(false),
     };
     dispatch(displayAppModal({ type: EAppModalStackItemType.ACCEPT_COVER_CHANGE, data }));

@@ -28,6 +28,7 @@ export function OptionTile({ option, isMultiSelect, isSelected, onPress }: Props
       role={isMultiSelect ? 'checkbox' : 'radio'}
       aria-checked={isSelected}
       onPress={onPress}
+      hoveredStyle={styles.pointedAt}
       dataSet={{ cy: `questionnaire-option-${option.id}` }}
       style={[
         styles.tile,
@@ -67,6 +68,8 @@ const styles = StyleSheet.create({
   },
   wide: { width: 170 },
   unseen: { opacity: 0 },
+  // Darker, the tile under the resting mouse would look chosen on each new question.
+  pointedAt: { borderColor: colors.primaryBlue },
   selected: { backgroundColor: colors.primaryBlue, borderColor: colors.primaryBlue },
   label: { color: colors.text, fontSize: fontSizes.s14, textAlign: 'center' },
   selectedLabel: { color: colors.white },

@@ -48,8 +48,9 @@ export function Questionnaire({
   onLeave,
 }: Props) {
   const { t } = useTranslation();
-  const [index, setIndex] = useState(0);
   const questions = questionnaire?.questions ?? [];
+  const [chosenIndex, setIndex] = useState<number>();
+  const index = chosenIndex ?? findPlace(questions, answers);
   const question = questions[index];
   const isFinalQuestion = index >= questions.length - 1;
 
@@ -113,6 +114,10 @@ export function Questionnaire({
     </View>
   );
 }
+
+/** Who comes back, after a reload or another dialog, goes on behind the last answer. */
+const findPlace = (questions: QuestionnaireQuestion[], answers: QuestionnaireAnswers) =>
+  Math.min(questions.findLastIndex(({ id }) => answers[id]) + 1, Math.max(questions.length - 1, 0));
 
 const controls: { [Type in EQuestionType]?: ComponentType<QuestionProps> } = {
   BOOLEAN: BooleanQuestion,

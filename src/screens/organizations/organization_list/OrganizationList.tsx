@@ -14,6 +14,7 @@ import {
 } from '@/data/accounts/organizations/organizationSlice';
 import { useOrganizations } from '@/data/accounts/organizations/useOrganizations';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { DrawerModal } from '@/shared/side_menu/DrawerModal';
 import type { DrawerModalBodyProps } from '@/shared/side_menu/drawerModals';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
@@ -98,7 +99,13 @@ export function OrganizationList({ isVisible, onClosePanel }: DrawerModalBodyPro
         fromModal
         isVisible={isJoining}
         onClose={() => setIsJoining(false)}
-        renderContent={() => isJoining && <JoinOrganization onClose={onClosePanel} />}
+        renderContent={() =>
+          isJoining && (
+            <DrawerForm>
+              <JoinOrganization onClose={onClosePanel} />
+            </DrawerForm>
+          )
+        }
         title={t('drawerNavigator.join')}
       />
     </View>

@@ -3,7 +3,9 @@ import Pencil from 'lucide-react-native/icons/pencil';
 import { useRef, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { agreeToLeave } from '@/core/unsaved_work/unsavedWork';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import {
   showLeaveUserOrganization,
   showUpdateUserOrganizationNameForm,
@@ -89,9 +91,13 @@ function TooltipContent({ organization, onClose }: Pick<Props, 'organization' | 
         Icon: LogOut,
         action: showLeaveUserOrganization,
       };
+  const activeId = useSelector(activeOrganizationSelector).id;
   const press = () => {
-    dispatch(action());
     onClose();
+    // What is open goes with the organization.
+    const endsWork = !organization.is_owner && organization.id === activeId;
+    if (endsWork) agreeToLeave(() => dispatch(action()));
+    else dispatch(action());
   };
   return (
     <Touchable accessibilityRole="menuitem" onPress={press} style={styles.entry}>

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
-import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { HomeButton } from '@/ui/buttons/HomeButton';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';

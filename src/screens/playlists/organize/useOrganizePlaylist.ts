@@ -16,7 +16,7 @@ import {
   updateSelectedVesks,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
-import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { showAlert } from '@/platform/alert/showAlert';
 import { isWeb } from '@/platform/os';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';

@@ -13,7 +13,7 @@ import { copyVesk, deleteVesk } from '@/data/content/vesks/veskActions';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
 import { useVeskUploadingMediaStatus } from '@/shared/cards/vesk_status/useVeskUploadingMediaStatus';
-import { leaveForHome } from '@/flows/openers/leaveForHome';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import {
   getPreviewAddress,

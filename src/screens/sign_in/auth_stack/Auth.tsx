@@ -1,5 +1,13 @@
 import { useSelector } from 'react-redux';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  ScrollView,
+  StyleSheet,
+  useAnimatedValue,
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+} from 'react-native';
 import type { ReactNode } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,30 +42,48 @@ function LogoutFrames() {
   );
 }
 
-/** The white card on which the phone app shows its sign-in forms; all forms have its height. */
-function FormContainer({ children }: { children: ReactNode }) {
+interface FrameProps {
+  /** Each one starts scrolled to its top. */
+  form: string;
+  children: ReactNode;
+}
+
+/** The white card on which the phone app shows its sign-in forms; it grows and shrinks with them. */
+function FormContainer({ form, children }: FrameProps) {
   const { top, bottom } = useSafeAreaInsets();
+  const height = useAnimatedValue(calcHeight(740));
+  const follow = ({ nativeEvent }: LayoutChangeEvent) =>
+    Animated.timing(height, {
+      toValue: nativeEvent.layout.height,
+      duration: 200,
+      useNativeDriver: false,
+    }).start();
   return (
     <LinearGradient colors={colors.questionnaireGradient} style={styles.screen}>
       <KeyboardAwareView
+        key={form}
         contentContainerStyle={[
           styles.phoneContent,
           { paddingTop: top + calcHeight(14), paddingBottom: bottom + calcHeight(20) },
         ]}
       >
-        <View style={styles.phoneCard}>{children}</View>
+        <Animated.View style={[styles.phoneCard, { height }]}>
+          <View onLayout={follow} style={styles.phoneForm}>
+            {children}
+          </View>
+        </Animated.View>
       </KeyboardAwareView>
     </LinearGradient>
   );
 }
 
 /** The form in a column; in a wide window with the product's picture beside it. */
-function AuthPage({ children }: { children: ReactNode }) {
+function AuthPage({ form, children }: FrameProps) {
   const isWide = useWindowDimensions().width >= WEB_WIDE_WINDOW;
   return (
     <View style={styles.page}>
       {isWide && <LandingPanel />}
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <ScrollView key={form} style={styles.scroll} contentContainerStyle={styles.content}>
         <View role="main" style={styles.card}>
           {children}
         </View>
@@ -77,7 +103,7 @@ const AuthTop = ({ onBack }: { onBack?: () => void }) => (
   </View>
 );
 
-/** The one screen of all sign-in forms; each one starts scrolled to its top. */
+/** The one screen of all sign-in forms. */
 export function Auth() {
   const isSsoInProgress = useSelector(isSsoInProgressSelector);
   const currentForm = useSelector(currentFormSelector);
@@ -87,7 +113,7 @@ export function Auth() {
   const Frame = isWeb ? AuthPage : FormContainer;
   return (
     <>
-      <Frame key={currentForm}>
+      <Frame form={currentForm}>
         <AuthTop onBack={hasWayBack ? handleBackButtonPress : undefined} />
         <CurrentForm />
       </Frame>
@@ -112,13 +138,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   phoneContent: { alignItems: 'center', paddingHorizontal: calcWidth(16) },
   phoneCard: {
-    flexGrow: 1,
     width: '100%',
     maxWidth: 480,
-    paddingHorizontal: calcWidth(18),
     borderRadius: radii.card,
     backgroundColor: colors.white,
     ...createShadow({ distance: 24, offset: [0, 4] }),
   },
+  phoneForm: { paddingBottom: calcHeight(28), paddingHorizontal: calcWidth(18) },
   frames: { position: 'absolute', top: -100, start: -100, width: 1, height: 1, overflow: 'hidden' },
 });

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
@@ -8,7 +7,6 @@ import {
 } from '@/data/accounts/auth_form/authFormSelectors';
 import { resetAuthForm } from '@/data/accounts/auth_form/authFormSlice';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
-import { toast } from '@/ui/toasts/toast';
 import { FormDialog } from './FormDialog';
 import { lazyForms } from './lazyForms';
 
@@ -22,13 +20,6 @@ export function NewPassword() {
   const hasToken = useSelector(recoveryTokenSelector) !== null;
   const isOpen = useSelector(currentFormSelector) === RESET;
   const close = () => dispatch(resetAuthForm());
-
-  useEffect(() => {
-    // The form has gone on to the sign-in: the password is changed.
-    if (!hasToken || isOpen) return;
-    dispatch(resetAuthForm());
-    toast(t('authForm.forgotPasswordForm.passwordChanged'));
-  }, [dispatch, t, hasToken, isOpen]);
 
   return (
     <FormDialog

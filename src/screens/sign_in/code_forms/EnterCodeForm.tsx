@@ -10,6 +10,7 @@ import { setWrongVerificationCode } from '@/data/accounts/auth/authSlice';
 import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { InputBoxes } from '@/ui/form/InputBoxes';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -132,6 +133,7 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
       />
       <View style={styles.error}>
         <AuthError isVisible={isWrong}>{t('authForm.enterCodeForm.pleaseTryAgain')}</AuthError>
+        <FormFailure />
       </View>
       <View style={styles.below}>{renderStatus()}</View>
     </Form>

@@ -9,6 +9,7 @@ import {
 import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
@@ -35,8 +36,8 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
 
   const getError = () => {
     if (isRefused) return t('authForm.phoneNumberForm.phoneNotValid');
-    if (errorCodes?.includes('1')) return t('authentication.landing.errorUserTaken');
-    if (errorCodes?.includes('2')) return t('authentication.landing.errorInvalidNumber');
+    if (errorCodes.includes('1')) return t('authentication.landing.errorUserTaken');
+    if (errorCodes.includes('2')) return t('authentication.landing.errorInvalidNumber');
     return isPhoneMissing ? t('authentication.landing.phoneNumberNotExists') : undefined;
   };
 
@@ -60,6 +61,7 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
         title={t('authForm.phoneNumberForm.title')}
         description={t('authForm.phoneNumberForm.description')}
       />
+      <FormFailure />
       <PhoneNumberInput
         isEditMode
         phoneNumber={phone}

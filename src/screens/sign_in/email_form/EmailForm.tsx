@@ -35,6 +35,7 @@ export const EmailForm = memo(function EmailForm() {
         onChangeText={form.changePassword}
         onEnterPress={form.submit}
         label={t('authForm.password')}
+        hint={form.isSignIn ? undefined : t('authForm.forgotPasswordForm.typeNewPassword')}
         error={form.passwordError}
         autoComplete={form.isSignIn ? 'current-password' : 'new-password'}
         dataSet={passwordButtonDataset}

@@ -8,36 +8,31 @@ import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import { EmailForm } from '@/screens/sign_in/email_form/EmailForm';
 import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
 import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
+import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { SocialButton } from '@/screens/sign_in/form_parts/SocialButton';
 import { useAppleAuth } from '@/screens/sign_in/single_sign_on/useAppleAuth';
 import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
 import { useMsAuth } from '@/screens/sign_in/single_sign_on/useMsAuth';
 import { log } from '@/core/activity/appActivitySlice';
-import { failureText } from '@/core/errors/failureOf';
 import { AppleLogo } from '@/assets/provider_logos/AppleLogo';
 import { GoogleLogo } from '@/assets/provider_logos/GoogleLogo';
 import { MicrosoftLogo } from '@/assets/provider_logos/MicrosoftLogo';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
 import {
-  authFailureSelector,
   errorCodesSelector,
   isAuthErrorSelector,
   isSessionExpiredSelector,
-  isSsoErrorSelector,
 } from '@/data/accounts/auth/authSelectors';
 
 /** What to say of the last refused sign-in or sign-up; "" when there is none. */
 function useAuthErrorMessage() {
   const { t } = useTranslation();
   const isAuthError = useSelector(isAuthErrorSelector);
-  const isSsoError = useSelector(isSsoErrorSelector);
   const codes = useSelector(errorCodesSelector);
-  const failure = useSelector(authFailureSelector);
 
-  if (!isAuthError && !isSsoError) return '';
-  if (isSsoError || !codes) return `${t('networkErrorToast.title')}. ${t(failureText(failure))}`;
+  if (!isAuthError) return '';
   if (codes.includes('3')) return t('authentication.landing.emailAlreadyTaken');
   if (codes.includes('4')) return t('authForm.forgotPasswordForm.resetPassTooCommon');
   return t('authentication.landing.wrongEmailOrPassword');
@@ -69,6 +64,7 @@ export function AuthForm() {
     <View>
       <FormHeader title={t(`${header}.title`)} description={t(`${header}.subtitle`)} />
       <AuthError isVisible={error !== ''}>{error}</AuthError>
+      <FormFailure />
       <EmailForm />
       <View style={styles.separator}>
         <View style={styles.thinLine} />

@@ -9,6 +9,7 @@ import { setCurrentForm, setEmail } from '@/data/accounts/auth_form/authFormSlic
 import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { log } from '@/core/activity/appActivitySlice';
@@ -47,6 +48,7 @@ export function EnterEmail() {
         title={t('authForm.forgotPassword')}
         description={t('authForm.forgotPasswordForm.typeEmail')}
       />
+      <FormFailure />
       <FormTextInput
         value={email}
         onChangeText={change}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import type { TFunction } from 'i18next';
 import {
+  isAuthenticatedSelector,
   isResetPasswordInProgressSelector,
   resetPasswordErrorSelector,
 } from '@/data/accounts/auth/authSelectors';
@@ -13,15 +14,17 @@ import {
 } from '@/data/accounts/auth/authSlice';
 import { EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
 import { recoveryTokenSelector } from '@/data/accounts/auth_form/authFormSelectors';
-import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
+import { resetAuthForm, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import { isValidPasswordMessage } from '@/data/accounts/auth_form/isValidPasswordMessage';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
+import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { log } from '@/core/activity/appActivitySlice';
 import { createUuid } from '@/platform/random/createUuid';
 import { FormTextInput } from '@/ui/form/FormTextInput';
+import { toast } from '@/ui/toasts/toast';
 import { translatePasswordMessage } from '@/screens/sign_in/form_parts/translatePasswordMessage';
 
 const refusals: Record<string, string> = {
@@ -45,6 +48,7 @@ export function ResetPassword() {
   const token = useSelector(recoveryTokenSelector) ?? '';
   const isLoading = useSelector(isResetPasswordInProgressSelector);
   const error = useSelector(resetPasswordErrorSelector);
+  const isSignedIn = useSelector(isAuthenticatedSelector);
   const [password, setPassword] = useState('');
 
   const change = (text: string) => {
@@ -65,6 +69,11 @@ export function ResetPassword() {
     // The workflow ends without this when the form has been left.
     const callback = () => {
       dispatch(log({ event: 'ResetPassword.setNewPassword.callback', processId }));
+      toast(t('authForm.forgotPasswordForm.passwordChanged'));
+      if (isSignedIn) {
+        dispatch(resetAuthForm());
+        return;
+      }
       dispatch(log({ event: 'ResetPassword.navigateTo', data: { destination } }));
       dispatch(setCurrentForm(destination));
     };
@@ -77,6 +86,7 @@ export function ResetPassword() {
         title={t('authForm.forgotPasswordForm.resetPassword')}
         description={t('authForm.forgotPasswordForm.typeNewPassword')}
       />
+      <FormFailure />
       <FormTextInput
         password
         value={password}

@@ -11,7 +11,7 @@ import { Routes } from '@/core/routes/Routes';
 import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { refreshCards } from '@/data/content/feed/feedSlice';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
@@ -52,7 +52,7 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
 
   useEffect(() => {
     dispatch(loadVeskHelperConfigs());
-    return () => void dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
+    return () => void dispatch(refreshCards());
   }, [dispatch]);
 
   const openHome = () => navigate(Routes.HomeStack.StackName, { screen: Routes.HomeStack.Home });

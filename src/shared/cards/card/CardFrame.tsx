@@ -91,6 +91,8 @@ const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counte
   );
 });
 
+const LINE = calcFontSize(isWeb ? 18 : 15);
+
 const styles = StyleSheet.create({
   card: eased('opacity', 120),
   picture: { ...StyleSheet.absoluteFill, ...eased('transform', 300) },
@@ -118,7 +120,9 @@ const styles = StyleSheet.create({
     marginHorizontal: calcWidth(4),
     fontFamily: fontFamilies.ArimoBold,
     fontSize: isWeb ? fontSizes.s14 : fontSizes.s12,
-    lineHeight: calcFontSize(isWeb ? 18 : 15),
+    lineHeight: LINE,
+    // With one line, too: the counters of a row stand at one height.
+    minHeight: 2 * LINE,
   },
   // Each number takes the room that it needs.
   strip: {

@@ -19,7 +19,7 @@ import {
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { getRowHeight } from '../card/cardSizes';
 import { EmptyList } from './EmptyList';
 import { FeedGridSkeleton } from './FeedGridSkeleton';
@@ -55,6 +55,7 @@ export interface FeedGridListProps<Item> {
   bottomSpace?: number;
 }
 
+const FOOTER_HEIGHT = 64;
 const BOTTOM_SPACE = calcHeight(30);
 
 const idOf = (item: unknown) => String((item as { id?: unknown }).id);
@@ -116,11 +117,14 @@ export function FeedGridList<Item>({
     return place?.connect(() => void list.current?.scrollToOffset({ offset: 0, animated: true }));
   }, [isEmpty, place]);
   const wasAway = useRef(false);
+  const [isScrolled, setIsScrolled] = useState(false);
   const handleScroll = ({ nativeEvent }: { nativeEvent: ScrollPlace }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     place?.keep(contentOffset.y);
+    setIsScrolled(contentOffset.y > 0);
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    const isAway = left > layoutMeasurement.height;
+    // Rows on wide windows are few: there may be no screen between the two ends.
+    const isAway = left > FOOTER_HEIGHT;
     if (wasAway.current && !isAway && isFailed && !isLoading) onRetry?.();
     wasAway.current = isAway;
   };
@@ -147,7 +151,7 @@ export function FeedGridList<Item>({
   return (
     <View
       dataSet={{ 'intercom-target': 'feed-list-container' }}
-      style={styles.list}
+      style={[styles.list, isScrolled && styles.scrolled]}
       testID="feed-list"
     >
       <PullToRefresh onRefresh={onPullToRefresh}>
@@ -175,7 +179,7 @@ export function FeedGridList<Item>({
             recycleItems={false}
             refreshControl={refreshControl}
             renderItem={renderRow}
-            style={styles.list}
+            style={styles.fill}
           />
         )}
       </PullToRefresh>
@@ -207,8 +211,11 @@ function FeedGridFooter({ isLoading, isFailed, onRetry }: Props) {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
+  // Parts cut cards from what stands above the list.
+  list: { flex: 1, borderTopWidth: 1, borderTopColor: 'transparent' },
+  scrolled: { borderTopColor: tones.line },
   content: { paddingTop: calcHeight(6) },
+  fill: { flex: 1 },
   whole: { flexGrow: 1 },
-  footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center' },
+  footer: { minHeight: FOOTER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });
