@@ -3,12 +3,11 @@ import {
   Animated,
   ScrollView,
   StyleSheet,
-  useAnimatedValue,
   useWindowDimensions,
   View,
   type LayoutChangeEvent,
 } from 'react-native';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
@@ -51,7 +50,7 @@ interface FrameProps {
 /** The white card on which the phone app shows its sign-in forms; it grows and shrinks with them. */
 function FormContainer({ form, children }: FrameProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const height = useAnimatedValue(calcHeight(740));
+  const [height] = useState(() => new Animated.Value(calcHeight(740)));
   const follow = ({ nativeEvent }: LayoutChangeEvent) =>
     Animated.timing(height, {
       toValue: nativeEvent.layout.height,
