@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
+import type { Failure } from '@/core/errors/failureOf';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import type { MediaRecord, VeskRecord } from '@/data/content/records/veskRecords';
 import type { Routes } from './Routes';
@@ -30,8 +31,15 @@ interface PreviewParams {
   shareOnMount?: boolean;
 }
 
+/** An access code that let nobody in. */
+export interface RefusedCode {
+  code: string;
+  failure: Failure;
+}
+
 /** What a screen is told when it is opened. One without an entry is told nothing. */
 export interface ScreenParams {
+  JoinOrganization: { refused?: RefusedCode } | undefined;
   VeskTellYourStory: IntroParams | undefined;
   QuizTellYourStory: IntroParams | undefined;
   EditMedia: IntroParams | undefined;

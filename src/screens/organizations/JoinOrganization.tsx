@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { type Failure, failureOf, failureText } from '@/core/errors/failureOf';
+import { failureOf, failureText } from '@/core/errors/failureOf';
+import type { RefusedCode } from '@/core/routes/routeParams';
 import { agreeToLeave } from '@/core/unsaved_work/unsavedWork';
 import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
@@ -10,11 +11,6 @@ import { FormTextInput } from '@/ui/form/FormTextInput';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes } from '@/ui/theme/theme';
-
-export interface RefusedCode {
-  code: string;
-  failure: Failure;
-}
 
 interface Props {
   /** What was tried already. */

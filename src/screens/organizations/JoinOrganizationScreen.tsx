@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { failureOf, failureText } from '@/core/errors/failureOf';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { makeOwnOrganization } from '@/data/organizations/makeOwnOrganization';
@@ -11,14 +12,10 @@ import { FieldError } from '@/ui/form/FieldError';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Header } from '@/ui/headers/Header';
 import { colors, tones } from '@/ui/theme/theme';
-import { JoinOrganization, type RefusedCode } from './JoinOrganization';
-
-interface Props {
-  route: { params?: { refused?: RefusedCode } };
-}
+import { JoinOrganization } from './JoinOrganization';
 
 /** For who came by an invitation that didn't work, or belongs to no organization. */
-export function JoinOrganizationScreen({ route }: Props) {
+export function JoinOrganizationScreen({ route }: { route: ScreenRoute<'JoinOrganization'> }) {
   const { t } = useTranslation();
   const hasOrganization = useSelector(activeOrganizationSelector).id !== undefined;
   const refused = route.params?.refused;

@@ -41,7 +41,7 @@ const drawings: Partial<Record<EButtonIcon, { label: string; drawing: ReactEleme
 /** The round button of dialogs and pickers. */
 export const CircleButton = memo(function CircleButton({
   icon: chosen,
-  isPressed = false,
+  isPressed,
   accessibilityLabel,
   ...props
 }: Props) {
@@ -50,7 +50,7 @@ export const CircleButton = memo(function CircleButton({
   return (
     <RoundButton
       label={accessibilityLabel ?? (label && t(label))}
-      aria-selected={isPressed}
+      aria-pressed={isPressed}
       {...props}
       style={[isPressed && styles.pressed, props.style]}
     >

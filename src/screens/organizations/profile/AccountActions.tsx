@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { deleteMyUser } from '@/data/accounts/auth/authSlice';
-import { APP_LANGUAGES } from '@/core/texts/languages';
+import { languages } from '@/core/texts/languages';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -19,7 +19,7 @@ export function AccountActions() {
   const { t, i18n } = useTranslation();
   const dispatch = useDispatch();
   const [isAsking, setIsAsking] = useState(false);
-  const language = APP_LANGUAGES.find(({ lang }) => lang === i18n.language)?.title;
+  const language = languages.find(({ code }) => code === i18n.language)?.ownName;
   const stay = () => setIsAsking(false);
 
   return (

@@ -15,11 +15,11 @@ import {
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { WebViewModal } from '@/ui/web_view/WebViewModal';
 import { keptByFilters } from '../stats_screen/keptByFilters';
+import { HeaderButton } from './HeaderButton';
 
 /** Opens the discussion of the vesk, as learners have it. */
 export function CommentsButton() {
@@ -55,14 +55,7 @@ export function CommentsButton() {
   const label = t('analytics.comments.open');
   return (
     <>
-      <Touchable
-        accessibilityLabel={label}
-        onPress={open}
-        style={styles.button}
-        testID="open-discussion"
-      >
-        <MessagesSquare color={colors.gray19} size={calcWidth(20)} strokeWidth={2} />
-      </Touchable>
+      <HeaderButton label={label} icon={MessagesSquare} onPress={open} testID="open-discussion" />
       <WebViewModal
         withCloseIcon
         bottomInsetColor={colors.gray29}
@@ -92,12 +85,5 @@ function useNewComments() {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: calcWidth(40),
-    height: calcWidth(36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.small,
-  },
   bar: { height: calcHeight(24), backgroundColor: colors.gray29 },
 });

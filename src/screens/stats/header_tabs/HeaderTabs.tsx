@@ -8,11 +8,11 @@ import { log } from '@/core/activity/appActivitySlice';
 import { setCurrentList } from '@/data/stats/lists/analyticsSlice';
 import { organizationAttributesSelector } from '@/data/stats/attributes/attributesSelectors';
 import { type EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
 import { CommentsButton } from './CommentsButton';
+import { HeaderButton } from './HeaderButton';
 
 interface Props {
   tab: EAnalyticsScreenTabs;
@@ -49,32 +49,28 @@ export function HeaderTabs({
     dispatch(log({ event: 'HeaderTabs.handlePressAnalytics', data: { attributesScreen } }));
     dispatch(setCurrentList(ECurrentList.ATTRIBUTES));
   };
-  const renderButton = (list: ECurrentList, Icon: typeof Users, onPress: () => void) => {
-    const isCurrent = currentList === list;
-    const isDisabled = disableAttributes && list === ECurrentList.ATTRIBUTES;
-    return (
-      <Touchable
-        accessibilityLabel={t(`analytics.header.${list}`)}
-        aria-pressed={isCurrent}
-        disabled={isDisabled}
-        onPress={onPress}
-        style={[styles.button, isCurrent && styles.current]}
-        testID={`stats-${list}`}
-      >
-        <Icon
-          color={isDisabled ? colors.gray17 : isCurrent ? colors.primaryBlue : colors.gray19}
-          size={calcWidth(20)}
-          strokeWidth={2}
-        />
-      </Touchable>
-    );
-  };
-
   return (
     <View style={[styles.strip, isShowBottomDivider && styles.divided]}>
       <View style={styles.group}>
-        {hasAttributes && renderButton(ECurrentList.ATTRIBUTES, ChartPie, showAttributes)}
-        {(hasAttributes || isComments) && renderButton(ECurrentList.USERS, Users, showPeople)}
+        {hasAttributes && (
+          <HeaderButton
+            label={t(`analytics.header.${ECurrentList.ATTRIBUTES}`)}
+            icon={ChartPie}
+            isCurrent={currentList === ECurrentList.ATTRIBUTES}
+            disabled={disableAttributes}
+            onPress={showAttributes}
+            testID={`stats-${ECurrentList.ATTRIBUTES}`}
+          />
+        )}
+        {(hasAttributes || isComments) && (
+          <HeaderButton
+            label={t(`analytics.header.${ECurrentList.USERS}`)}
+            icon={Users}
+            isCurrent={currentList === ECurrentList.USERS}
+            onPress={showPeople}
+            testID={`stats-${ECurrentList.USERS}`}
+          />
+        )}
         {isComments && <CommentsButton />}
       </View>
       <View style={styles.end}>{children}</View>
@@ -96,12 +92,4 @@ const styles = StyleSheet.create({
   divided: { borderBottomColor: colors.overviewDivider },
   group: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  button: {
-    width: calcWidth(40),
-    height: calcWidth(36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.small,
-  },
-  current: { backgroundColor: colors.lightBlue },
 });

@@ -9,7 +9,7 @@ import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
 import { useEditorStore } from '../edits/editorStore';
 import { pause } from '../edits/playback';
-import { useHint } from '../kit/hints';
+import { useHint } from '@/ui/hints/hints';
 import { continueBlockSelector } from './continueBlock';
 
 /** Leads on to the vesk once the server has all of the film, and says what is in the way. */

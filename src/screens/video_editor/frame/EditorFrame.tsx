@@ -8,7 +8,6 @@ import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
 import { useFocusByKeysOnly } from '../keys/useFocusByKeysOnly';
-import { HintLayer } from '../kit/HintLayer';
 import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
 import { FileDrop } from '../uploads/FileDrop';
@@ -56,7 +55,6 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
       <TimelinePlace />
       <FileDrop />
       <View ref={portal} style={styles.portal} />
-      <HintLayer />
       <PlaceStatus />
       <SpokenStatus />
       <SaveGuard />

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-nat
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
 import { editorTones } from './editorTones';
-import { useHint, type HintSide } from './hints';
+import { useHint, type HintSide } from '@/ui/hints/hints';
 
 interface Props {
   /** Says what a press does, to the eye as a hint and to screen readers. */

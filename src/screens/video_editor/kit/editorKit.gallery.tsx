@@ -13,7 +13,6 @@ import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { Text } from '@/ui/text/Text';
 import { Choice } from './Choice';
 import { ColorField } from './ColorField';
-import { HintLayer } from './HintLayer';
 import { NumberField } from './NumberField';
 import { PickField } from './PickField';
 import { SliderField } from './SliderField';
@@ -99,7 +98,6 @@ function Kit() {
         />
       </Example>
       <View ref={portal} />
-      <HintLayer />
     </>
   );
 }

@@ -3,13 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
 import { useTap } from '@/ui/buttons/useTap';
+import { useDrawingHint } from '@/ui/hints/hints';
 import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
 import { COVER_RADIUS, COVER_RATIO, TEXTS_HEIGHT } from './cardSizes';
-import type { Counters } from './counters';
+import type { Counter, Counters } from './counters';
 
 interface Props {
   name: string;
@@ -82,14 +83,21 @@ const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counte
   return (
     <View style={styles.strip}>
       {counters.map((counter, place) => (
-        <View key={place} style={styles.slot}>
-          {counter && <Text style={styles.number}>{counter.text}</Text>}
-          {counter?.icon}
-        </View>
+        <CounterSlot key={place} counter={counter} />
       ))}
     </View>
   );
 });
+
+function CounterSlot({ counter }: { counter: Counter | null }) {
+  const hint = useDrawingHint(counter?.label ?? '');
+  return (
+    <View {...(counter && hint)} style={styles.slot}>
+      {counter && <Text style={styles.number}>{counter.text}</Text>}
+      {counter?.icon}
+    </View>
+  );
+}
 
 const LINE = calcFontSize(isWeb ? 18 : 15);
 

@@ -4,7 +4,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
 import { shownHint, type Hint } from './hints';
 
-/** Draws the one hint of the editor over everything else. */
+/** Draws the one hint over everything else. */
 export function HintLayer() {
   const hint = shownHint.use();
   return hint && <Bubble key={hint.id} hint={hint} />;

@@ -1,5 +1,6 @@
 import { useEffect, useId } from 'react';
 import type { PressableProps } from 'react-native';
+import { isWeb } from '@/platform/os';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 export interface Hint {
@@ -29,19 +30,8 @@ function hideHint(id: string) {
 
 /** What a button needs to explain itself to a resting mouse and to the keyboard's focus. */
 export function useHint(text: string, keys?: string, side: HintSide = 'below') {
-  const id = useId();
-  const hide = () => {
-    clearTimeout(timer);
-    hideHint(id);
-  };
-  const ask = (element: Element, patience: number) => {
-    clearTimeout(timer);
-    const anchor = element.getBoundingClientRect();
-    // Who has read one hint gets the next one at once.
-    const wait = Date.now() - hiddenAt < PATIENCE ? 0 : patience;
-    timer = setTimeout(() => shownHint.set({ id, text, keys, anchor, side }), wait);
-  };
-  useEffect(() => () => hideHint(id), [id]);
+  const { ask, hide } = useAsking({ text, keys, side });
+  if (!isWeb) return undefined;
   return {
     onHoverIn: event => ask(event.currentTarget as unknown as Element, PATIENCE),
     onHoverOut: hide,
@@ -52,4 +42,29 @@ export function useHint(text: string, keys?: string, side: HintSide = 'below') {
     onBlur: hide,
     onPressIn: hide,
   } satisfies Pick<PressableProps, 'onHoverIn' | 'onHoverOut' | 'onFocus' | 'onBlur' | 'onPressIn'>;
+}
+
+/** The same for a drawing that is no button. */
+export function useDrawingHint(text: string) {
+  const { ask, hide } = useAsking({ text, side: 'below' });
+  if (!isWeb) return undefined;
+  const onMouseEnter = (event: MouseEvent) => ask(event.currentTarget as Element, PATIENCE);
+  return { onMouseEnter, onMouseLeave: hide };
+}
+
+function useAsking(hint: Pick<Hint, 'text' | 'keys' | 'side'>) {
+  const id = useId();
+  const hide = () => {
+    clearTimeout(timer);
+    hideHint(id);
+  };
+  const ask = (element: Element, patience: number) => {
+    clearTimeout(timer);
+    const anchor = element.getBoundingClientRect();
+    // Who has read one hint gets the next one at once.
+    const wait = Date.now() - hiddenAt < PATIENCE ? 0 : patience;
+    timer = setTimeout(() => shownHint.set({ ...hint, id, anchor }), wait);
+  };
+  useEffect(() => () => hideHint(id), [id]);
+  return { ask, hide };
 }
