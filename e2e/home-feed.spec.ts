@@ -48,16 +48,23 @@ test('the end of the list brings the next page, once each, and no card moves', a
   expect(pages).toEqual([1, 2, 3]);
 });
 
-test('a page that failed waits until it is asked for', async ({ app, backend, page, problems }) => {
+test('a page that failed is asked for when the user comes back to the end, once each time', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
   problems.expect(MISSING_COVER, /status of 500/, /loadNextPageSaga/);
-  await backend.rule({ path: FEED, skip: 1, times: 1, status: 500 });
+  await backend.rule({ path: FEED, skip: 1, times: 2, status: 500 });
   await app.signIn('ana@acme.test');
   await scrollUntil(page, () => tryAgain(page).isVisible());
-  for (const distance of [-600, 600, -600, 600]) {
+  expect(await backend.requests('POST', FEED)).toHaveLength(2);
+  for (const distance of [-600, 600]) {
     await page.mouse.wheel(0, distance);
     await page.waitForTimeout(150);
   }
-  expect(await backend.requests('POST', FEED)).toHaveLength(2);
+  await expect.poll(() => backend.requests('POST', FEED)).toHaveLength(3);
+  await expect(tryAgain(page)).toBeVisible();
   await tryAgain(page).click();
   await scrollUntil(page, () => card(page, LAST).isVisible());
 });

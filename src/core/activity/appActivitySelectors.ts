@@ -9,6 +9,7 @@ const field =
 
 export const acrossSessionsIdSelector = field('acrossSessionsId');
 export const configSelector = field('config');
+export const configFailureSelector = field('configFailure');
 export const userOrgPreferencesSelector = field('userOrgPreferences');
 export const isRequestNotificationPermissionsModalShownSelector = field(
   'isRequestNotificationPermissionsModalShown',

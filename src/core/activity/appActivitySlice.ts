@@ -1,5 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { nanoid } from 'nanoid/non-secure';
+import type { Failure } from '@/core/errors/failureOf';
 import { isWeb } from '@/platform/os';
 import {
   EAppState,
@@ -20,6 +21,8 @@ export interface AppActivityState {
   acrossSessionsId: string;
   currentFlow: CurrentFlow | null;
   config: AppConfig | null;
+  /** Why it, or the texts, keep the start waiting. */
+  configFailure: Failure | null;
   isCaptchaInitialized: boolean;
   /** Null until it has been read from the device. */
   isRequestNotificationPermissionsModalShown: boolean | null;
@@ -57,6 +60,7 @@ export const initialAppActivityState: AppActivityState = {
   acrossSessionsId: nanoid(10),
   currentFlow: null,
   config: null,
+  configFailure: null,
   isCaptchaInitialized: isWeb,
   isRequestNotificationPermissionsModalShown: null,
   userOrgPreferences: {
@@ -121,6 +125,9 @@ const appActivitySlice = createSlice({
         }
       },
     },
+    setConfigFailure(state, { payload }: PayloadAction<Failure>) {
+      state.configFailure = payload;
+    },
     setTranslationsAreInitialized(state) {
       state.translationsAreInitialized = true;
     },
@@ -156,6 +163,7 @@ export const {
   userOrgPreferencesSuccess,
   setAvaitingEnhancements,
   setVeskAvaitingEnhancements,
+  setConfigFailure,
   setTranslationsAreInitialized,
   setCurrentFlow,
   setBanubaDraftIds,

@@ -1,10 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { all, call, delay, put, race, take } from 'typed-redux-saga';
 import { getConfig, loadTranslations } from '@/core/services/appServices';
+import { failureOf } from '@/core/errors/failureOf';
 import { applyTranslations } from '@/core/texts/i18n';
 import {
   logError,
   setConfig,
+  setConfigFailure,
   setIsConnected,
   setTranslationsAreInitialized,
 } from './appActivitySlice';
@@ -25,6 +27,7 @@ export function* loadConfigSaga() {
       yield* put(setTranslationsAreInitialized());
       return;
     } catch (error) {
+      yield* put(setConfigFailure(failureOf(error)));
       yield* put(logError({ event: 'loadConfigSaga: error', error }));
     }
     yield* race([

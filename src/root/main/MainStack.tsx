@@ -5,6 +5,7 @@ import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
+import { guardedScreen } from '@/root/stacks/guardedScreen';
 import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
 import { MediaHost } from '@/screens/media_editors/MediaHost';
@@ -72,7 +73,7 @@ const screenOptions = {
 } as const;
 
 const screens = (
-  <Stack.Navigator screenOptions={screenOptions}>
+  <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
     {isWeb ? (
       <Stack.Screen component={HomeStack} name={Routes.HomeStack.StackName} />
     ) : (

@@ -10,6 +10,7 @@ import { colors } from '@/ui/theme/theme';
 import { VeskPreview } from '@/screens/previews/vesk_preview/VeskPreview';
 import { VeskScreen } from '@/screens/stats/vesk_screen/VeskScreen';
 import { ReturnToFeed } from '@/screens/stats/ReturnToFeed';
+import { guardedScreen } from './guardedScreen';
 
 const AnalyticsScreen = lazyScreen(() =>
   import('@/screens/stats/stats_screen/AnalyticsScreen').then(part => part.AnalyticsScreen),
@@ -31,7 +32,7 @@ export function AnalyticsStack() {
   // Deleted, or left behind with its organization.
   if (!hasVesk) return <ReturnToFeed />;
   return (
-    <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
       <Stack.Screen component={VeskScreen} name={screens.VeskOverview} />
       <Stack.Screen component={VeskPreview} name={screens.VeskPreview} />
       <Stack.Screen component={AnalyticsScreen} name={screens.Stats} />

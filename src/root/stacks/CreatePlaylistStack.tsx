@@ -14,6 +14,7 @@ import { PlaylistCreated } from '@/screens/playlists/created/PlaylistCreated';
 import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
 import { CreateVeskInfoScreen } from '@/screens/playlists/CreateVeskInfoScreen';
 import { creatorsOnly } from './creatorsOnly';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreatePlaylistStack;
@@ -34,7 +35,7 @@ export const CreatePlaylistStack = creatorsOnly(function Steps() {
   useUnsavedWork(unsavedPlaylistPartsSelector);
 
   return (
-    <Stack.Navigator screenOptions={getScreenOptions()}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
       {!skipsOverview && (
         <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreatePlaylistInfo} />
       )}

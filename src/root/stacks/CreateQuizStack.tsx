@@ -16,6 +16,7 @@ import { QuizTellYourStory } from '@/screens/intro/intro_route/QuizTellYourStory
 import { NameYourQuiz } from '@/screens/quizzes/name_quiz/NameYourQuiz';
 import { QuizSettings } from '@/screens/quizzes/settings/QuizSettings';
 import { creatorsOnly } from './creatorsOnly';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreateQuizStack;
@@ -36,7 +37,7 @@ export const CreateQuizStack = creatorsOnly(function Steps() {
   return (
     <>
       {isNew && <UnsavedQuiz />}
-      <Stack.Navigator screenOptions={getScreenOptions()}>
+      <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
         <Stack.Screen component={NameYourQuiz} name={screens.NameYourQuiz} />
         <Stack.Screen component={QuizTellYourStory} name={screens.QuizTellYourStory} />
         <Stack.Screen component={QuizSettings} name={screens.QuizSettings} />

@@ -21,6 +21,7 @@ import { usePageViews } from '@/ui/headers/usePageViews';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
 import { creatorsOnly } from './creatorsOnly';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreateVeskStack;
@@ -56,7 +57,7 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
   });
 
   return (
-    <Stack.Navigator screenOptions={getScreenOptions()}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
       {!skipsOverview && (
         <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreateVeskInfo} />
       )}

@@ -8,6 +8,7 @@ import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { AddVesks } from '@/screens/playlists/add_vesks/AddVesks';
 import { OrganizePlaylist } from '@/screens/playlists/organize/OrganizePlaylist';
 import { EditPlaylist } from '@/screens/playlists/edit_stack/EditPlaylist';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditPlaylistStack;
@@ -17,7 +18,7 @@ export function EditPlaylistStack() {
   const { t } = useTranslation();
   useUnsavedWork(unsavedPlaylistPartsSelector);
   return (
-    <Stack.Navigator screenOptions={getScreenOptions()}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
       <Stack.Screen
         component={EditPlaylist}
         name={screens.EditPlaylist}

@@ -14,6 +14,7 @@ import { usePageViews } from '@/ui/headers/usePageViews';
 import { QuizCreated } from '@/screens/quizzes/created/QuizCreated';
 import { EditQuiz } from '@/screens/quizzes/edit_quiz/EditQuiz';
 import { withQuizVesk } from '@/screens/intro/intro_route/withQuizVesk';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditQuizStack;
@@ -36,7 +37,7 @@ export function EditQuizStack() {
   const options = { headerTitle: t('editQuiz.title') };
 
   return (
-    <Stack.Navigator screenOptions={getScreenOptions()}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
       <Stack.Screen component={EditQuiz} name={screens.EditQuiz} options={options} />
       <Stack.Screen
         component={AddQuestion}

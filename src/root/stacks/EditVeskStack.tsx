@@ -19,6 +19,7 @@ import { afterVesk } from './afterVesk';
 import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
 import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
 import { NotYours } from '@/screens/vesk/edit_stack/NotYours';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.EditVeskStack;
@@ -45,7 +46,7 @@ export function EditVeskStack() {
 
   if (vesk?.owner && !mayEdit) return <NotYours vesk={vesk} />;
   return (
-    <Stack.Navigator screenOptions={getScreenOptions()}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
       <Stack.Screen
         component={EditMain}
         name={screens.EditMain}

@@ -4,6 +4,7 @@ import { Routes } from '@/core/routes/Routes';
 import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
 import { Home } from '@/screens/home/home_screen/Home';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 
@@ -16,7 +17,7 @@ const screenOptions = {
 
 export function HomeStack() {
   return (
-    <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
       <Stack.Screen component={Home} name={Routes.HomeStack.Home} />
     </Stack.Navigator>
   );

@@ -7,6 +7,7 @@ import { Dashboard } from '@/screens/previews/Dashboard';
 import { PreviewExploreVesk } from '@/screens/previews/explore_preview/PreviewExploreVesk';
 import { PreviewPlaylist } from '@/screens/previews/PreviewPlaylist';
 import { PreviewVesk } from '@/screens/previews/vesk_preview/PreviewVesk';
+import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.PreviewStack;
@@ -19,7 +20,7 @@ const screenOptions = {
 
 /** Pages of learners and of the dashboard, shown inside the app. The openers give the parameters. */
 export const PreviewStack = () => (
-  <Stack.Navigator screenOptions={screenOptions}>
+  <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
     <Stack.Screen component={PreviewVesk} name={screens.PreviewVesk} />
     <Stack.Screen component={PreviewPlaylist} name={screens.PreviewPlaylist} />
     <Stack.Screen component={PreviewExploreVesk} name={screens.PreviewExploreVesk} />

@@ -3,6 +3,8 @@ import { Provider, useSelector } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { restoreSsoInProgress } from '@/screens/sign_in/single_sign_on/ssoInProgress';
+import { ErrorBoundary } from '@/ui/error_boundary/ErrorBoundary';
+import { HintLayer } from '@/ui/hints/HintLayer';
 import { ModalHost } from '@/ui/modal/ModalHost';
 import { loadFonts } from '@/ui/theme/fonts';
 import { ToastHost } from '@/ui/toasts/ToastHost';
@@ -10,8 +12,9 @@ import { store, storeRestored } from '@/root/store/store';
 import { translationsAreInitializedSelector } from '@/core/activity/appActivitySelectors';
 import { useVersionCheck } from '@/root/version_check/useVersionCheck';
 import { i18n } from '@/core/texts/i18n';
-import { inBrowser } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 import { App } from './App';
+import { AppFailed } from './AppFailed';
 import { StartLoader } from './StartLoader';
 import { useStartUp } from './useStartUp';
 import { useLanguage } from './useLanguage';
@@ -54,10 +57,13 @@ export function WrappedApp() {
         {/* The app lies under Android's bar, and is white. */}
         <StatusBar barStyle="dark-content" />
         <DirectionRoot>
-          <ModalHost>
-            <AppInit />
-          </ModalHost>
-          <ToastHost />
+          <ErrorBoundary renderFailed={retry => <AppFailed onLoggedOut={retry} />}>
+            <ModalHost>
+              <AppInit />
+            </ModalHost>
+            <ToastHost />
+            {isWeb && <HintLayer />}
+          </ErrorBoundary>
         </DirectionRoot>
       </SafeAreaProvider>
     </Provider>

@@ -7,6 +7,9 @@ interface StartTexts {
   serverFailure: string;
   tryAgain: string;
   logOut: string;
+  failed: string;
+  failedDescription: string;
+  reload: string;
 }
 
 // Built in: these are shown when the translations can't be loaded.
@@ -17,6 +20,9 @@ const texts: Record<Language, StartTexts> = {
     serverFailure: 'Our server has a problem; your connection is fine. We’ll keep trying.',
     tryAgain: 'Try again',
     logOut: 'Log out',
+    failed: 'Something went wrong',
+    failedDescription: 'The app has stopped. What you have saved is safe.',
+    reload: 'Reload',
   },
   es: {
     title: 'Está tardando más de lo normal',
@@ -25,6 +31,9 @@ const texts: Record<Language, StartTexts> = {
       'Nuestro servidor tiene un problema; tu conexión funciona. Seguimos intentándolo.',
     tryAgain: 'Reintentar',
     logOut: 'Cerrar sesión',
+    failed: 'Algo ha salido mal',
+    failedDescription: 'La app se ha detenido. Lo que has guardado está a salvo.',
+    reload: 'Recargar',
   },
   he: {
     title: 'זה לוקח יותר זמן מהרגיל',
@@ -32,6 +41,9 @@ const texts: Record<Language, StartTexts> = {
     serverFailure: 'יש תקלה בשרת שלנו; החיבור שלכם תקין. אנחנו ממשיכים לנסות.',
     tryAgain: 'ניסיון נוסף',
     logOut: 'התנתקות',
+    failed: 'משהו השתבש',
+    failedDescription: 'האפליקציה נעצרה. מה ששמרתם נשאר שמור.',
+    reload: 'טעינה מחדש',
   },
   fr: {
     title: 'C’est plus long que d’habitude',
@@ -39,6 +51,9 @@ const texts: Record<Language, StartTexts> = {
     serverFailure: 'Notre serveur a un problème ; votre connexion fonctionne. Nous réessayons.',
     tryAgain: 'Réessayer',
     logOut: 'Se déconnecter',
+    failed: 'Un problème est survenu',
+    failedDescription: 'L’app s’est arrêtée. Ce que vous avez enregistré est en sécurité.',
+    reload: 'Recharger',
   },
   de: {
     title: 'Das dauert länger als sonst',
@@ -48,6 +63,9 @@ const texts: Record<Language, StartTexts> = {
       'Unser Server hat ein Problem; deine Verbindung ist in Ordnung. Wir versuchen es weiter.',
     tryAgain: 'Erneut versuchen',
     logOut: 'Abmelden',
+    failed: 'Etwas ist schiefgelaufen',
+    failedDescription: 'Die App ist stehen geblieben. Was du gespeichert hast, ist sicher.',
+    reload: 'Neu laden',
   },
   pt: {
     title: 'Está demorando mais que o normal',
@@ -56,6 +74,9 @@ const texts: Record<Language, StartTexts> = {
     serverFailure: 'Nosso servidor está com problemas; sua conexão está boa. Continuamos tentando.',
     tryAgain: 'Tentar de novo',
     logOut: 'Sair',
+    failed: 'Algo deu errado',
+    failedDescription: 'O app parou. O que você salvou está seguro.',
+    reload: 'Recarregar',
   },
 };
 

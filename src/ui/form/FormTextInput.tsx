@@ -152,7 +152,7 @@ const eye = { size: 24, strokeWidth: 1.5, color: colors.text };
 
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 22, backgroundColor: colors.white },
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 22 },
   // Begins where the label does.
   hint: {
     paddingTop: 6,

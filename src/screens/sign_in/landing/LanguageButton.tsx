@@ -2,7 +2,7 @@ import Globe from 'lucide-react-native/icons/globe';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { APP_LANGUAGES } from '@/core/texts/languages';
+import { languages } from '@/core/texts/languages';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -13,7 +13,7 @@ import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 export function LanguageButton() {
   const { t, i18n } = useTranslation();
   const dispatch = useDispatch();
-  const current = APP_LANGUAGES.find(({ lang }) => lang === i18n.language);
+  const current = languages.find(({ code }) => code === i18n.language);
   const componentName = EBottomPanelComponentName.LanguageSelectMenu;
   return (
     <Touchable
@@ -23,7 +23,7 @@ export function LanguageButton() {
       style={styles.button}
     >
       <Globe size={18} strokeWidth={1.75} color={colors.text} />
-      <Text style={styles.name}>{current?.title ?? i18n.language}</Text>
+      <Text style={styles.name}>{current?.ownName}</Text>
     </Touchable>
   );
 }

@@ -1,6 +1,10 @@
 import { memo, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { FOCUS_RING, ROW_GAP } from '../card/cardSizes';
+import { ErrorBoundary } from '@/ui/error_boundary/ErrorBoundary';
+import { Text } from '@/ui/text/Text';
+import { colors, tones } from '@/ui/theme/theme';
+import { COVER_RADIUS, COVER_RATIO, FOCUS_RING, ROW_GAP } from '../card/cardSizes';
 import type { GridLayout } from './gridLayout';
 
 export interface GridRowProps<Item> {
@@ -29,10 +33,23 @@ function PlainGridRow<Item>({
         const occurrence = keys.slice(0, column).filter(key => key === keys[column]).length;
         return (
           <View key={`${keys[column]} ${occurrence}`} style={styles.cell}>
-            {renderItem({ item: items[column], index: firstIndex + column })}
+            <ErrorBoundary renderFailed={renderFailed}>
+              {renderItem({ item: items[column], index: firstIndex + column })}
+            </ErrorBoundary>
           </View>
         );
       })}
+    </View>
+  );
+}
+
+const renderFailed = () => <CardFailed />;
+
+function CardFailed() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.failed}>
+      <Text style={styles.failedText}>{t('start.cardFailed')}</Text>
     </View>
   );
 }
@@ -50,5 +67,13 @@ export const GridRow = memo(PlainGridRow, isSameRow) as typeof PlainGridRow;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingTop: FOCUS_RING, paddingBottom: ROW_GAP - FOCUS_RING },
+  failed: {
+    justifyContent: 'center',
+    aspectRatio: COVER_RATIO,
+    padding: 12,
+    borderRadius: COVER_RADIUS,
+    backgroundColor: colors.lightGray7,
+  },
+  failedText: { color: tones.secondaryText, textAlign: 'center' },
   cell: { flex: 1, minWidth: 0 },
 });
