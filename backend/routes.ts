@@ -36,6 +36,7 @@ import { learnerFontRoutes } from './sharing/learnerFonts';
 import { learnerRoutes } from './sharing/learnerRoutes';
 import { dashboardRoutes } from './sharing/dashboardRoutes';
 import { discussionRoutes } from './sharing/discussionRoutes';
+import { pageScriptRoutes } from './sites/pageScripts';
 import { siteRoutes } from './sites/siteRoutes';
 import { attributeRoutes } from './stats_data/attributeRoutes';
 import { usersRoutes } from './stats_data/usersRoutes';
@@ -55,6 +56,7 @@ export const routes: RegisterRoutes[] = [
   fileRoutes,
   clipRoutes,
   siteRoutes,
+  pageScriptRoutes,
   dashboardRoutes,
   discussionRoutes,
   learnerRoutes,

@@ -56,6 +56,60 @@ test('a reload in a quiz opens no answer again and keeps what is typed, and only
   await words.fill('A map');
   await page.reload();
   await expect(words).toHaveValue('A map');
-  while (await next.isVisible()) await next.click();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Thanks for your answer.')).toBeVisible();
+  await next.click();
   await expect(page.getByText(/^\d \/ 3$/)).toBeVisible();
+});
+
+test('who was signed out meanwhile signs in and finds the answer as it was; Back leads a step back', async ({
+  app,
+  context,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 40[13]/);
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/200025`);
+  const signIn = async () => {
+    await page.getByRole('textbox', { name: 'E-mail address' }).fill('ben@acme.test');
+    await page.getByRole('textbox', { name: 'Password' }).fill('canoe-lift-7');
+    await page.keyboard.press('Enter');
+  };
+  await signIn();
+  await expect(page.locator('video')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Where should most' })).toBeFocused();
+  await page.getByRole('radio', { name: 'On the shoulders' }).check();
+
+  await context.clearCookies();
+  const check = page.getByRole('button', { name: 'Check' });
+  await check.click();
+  await signIn();
+  await check.click();
+  await expect(page.getByRole('status')).toHaveText(/Right answer: .*On the hips/);
+  await expect(page.getByText('Your answer')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.locator('video')).toBeVisible();
+});
+
+test('an answer that could not be sent is kept, and sent at the next try', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await backend.changeState({ vesks: { 301: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/200025`);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('radio', { name: 'On the hips' }).check();
+  await backend.rule({ path: '/learner/steps', status: 500, times: 1 });
+  const check = page.getByRole('button', { name: 'Check' });
+  await check.click();
+  await expect(page.getByText(/Nothing is lost/)).toBeVisible();
+  await check.click();
+  await expect(page.getByText('That’s right!')).toBeVisible();
 });

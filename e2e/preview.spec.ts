@@ -17,8 +17,7 @@ test('a vesk shows as learners see it, its figures, and shares itself once', asy
   const vesk = page.frameLocator('iframe[title="Fitting a rucksack in five steps"]');
   await vesk.getByRole('button', { name: 'Continue' }).click();
   await vesk.getByText('On the hips').click();
-  // As good as "Check": whoever goes on has answered.
-  await vesk.getByRole('button', { name: 'Continue' }).click();
+  await vesk.getByRole('button', { name: 'Check' }).click();
   await expect(vesk.getByText('That’s right!')).toBeVisible();
 
   await page.getByRole('button', { name: /^Statistics/ }).click();

@@ -1,6 +1,8 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import type { Backend } from '../server/Backend';
+import type { Store } from '../store/Store';
 import type { StoredSecret, StoredUser } from './accountRecords';
+import { endSessionsOf } from './sessions';
 
 const MINUTE_MS = 60_000;
 const CODE_LIFE_MS = 10 * MINUTE_MS;
@@ -25,12 +27,23 @@ export function sendCode(user: Readonly<StoredUser>, to: 'mail' | 'sms', backend
   });
 }
 
+/**
+ * The account is now that of whoever owns the address. Others may have signed up with it before, so
+ * what was opened until then ends.
+ */
+export function openAccount(user: number, store: Store) {
+  if (store.credentials.get(user)?.isVerified) return;
+  endSessionsOf(user, store);
+  store.credentials.change(user, { isVerified: true });
+}
+
 /** Uses a code up when it is the right one. */
 export function takeCode(user: number, given: string, { store }: Backend) {
   const code = store.credentials.get(user)?.code;
   if (!code || !isAlive(code)) return false;
   if (code.value === given) {
-    store.credentials.change(user, { code: undefined, isVerified: true });
+    store.credentials.change(user, { code: undefined });
+    openAccount(user, store);
     return true;
   }
   const wrongTries = code.wrongTries + 1;

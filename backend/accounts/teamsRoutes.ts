@@ -9,6 +9,7 @@ import { countSignIn, keepMarketingParams } from './enterAccount';
 import { takeGrant, type StoredGrant } from './identity/grants';
 import { EProvider, organizationOfTenant, type Identity } from './identity/providers';
 import { joinOrganization } from './joinOrganization';
+import { openAccount } from './secrets';
 import { signedInUser, startSession } from './sessions';
 import { asUserRecord, newUser } from './userView';
 
@@ -74,11 +75,11 @@ function findOrMakeAccount(identity: Identity, store: Store) {
   const { identities = [], isVerified, password } = store.credentials.get(user)!;
   store.credentials.change(user, {
     identities: [...new Set([...identities, key])],
-    isVerified: true,
     // Who signed up with this address before never proved that it was theirs.
     password: isVerified ? password : null,
     ...(tenant && { tenant }),
   });
+  openAccount(user, store);
   return { user, registration: found === undefined };
 }
 

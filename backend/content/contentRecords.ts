@@ -40,6 +40,8 @@ export interface StoredPlaylist extends Omit<
   vesk_shares: StoredShare[];
   /** Quizzes only. */
   settings?: StoredQuizSettings;
+  /** Who has opened it; of a quiz, with the percentage of right answers once they have finished. */
+  learners?: Record<string, number | null>;
   isNoticeSent?: boolean;
 }
 

@@ -7,8 +7,9 @@ import { copyTask } from '../processing/copyTask';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
 import { findReadable } from './access';
+import { noCounts } from './counters';
 import type { StoredPlaylist, StoredVesk } from './contentRecords';
-import { newPlaylist } from './newPlaylist';
+import { newPlaylist, noListCounts } from './newPlaylist';
 import { newVesk } from './newVesk';
 import { nameOf } from './veskFields';
 
@@ -78,10 +79,7 @@ function copyVesk(vesk: Readonly<StoredVesk>, { organization, owner }: Target, s
         id: store.newId('summaryCards'),
       })),
     })),
-    watched: 0,
-    answers: 0,
-    comments: 0,
-    participants: 0,
+    ...noCounts,
     isHidden: false,
     isNoticeSent: false,
   } satisfies StoredVesk;
@@ -109,10 +107,7 @@ function copyPlaylist(playlist: Readonly<StoredPlaylist>, target: Target, store:
     vesk_shares,
     sharing_mode:
       organization === playlist.organization ? playlist.sharing_mode : blank.sharing_mode,
-    watched: 0,
-    participants: 0,
-    comments: 0,
-    success_rate: null,
+    ...noListCounts,
     isNoticeSent: false,
   });
   return id;

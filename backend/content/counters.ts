@@ -1,21 +1,24 @@
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { Store } from '../store/Store';
 import type { StoredVesk } from './contentRecords';
-import { EAnswerState } from './learnerRecords';
+import { hasAnswered, hasViewed } from './learnerRecords';
 
-type Counters = Pick<VeskRecord, 'watched' | 'answers' | 'comments' | 'participants'>;
+export type Counters = Pick<VeskRecord, 'watched' | 'answers' | 'comments' | 'participants'>;
 
-export const counterNames = ['watched', 'answers', 'comments', 'participants'] as const;
+/** Of what nobody has seen yet. */
+export const noCounts: Counters = { watched: 0, answers: 0, comments: 0, participants: 0 };
+
+export const counterNames = Object.keys(noCounts) as (keyof Counters)[];
 
 /** What the learners of a vesk did. */
 export function countLearners(vesk: number, store: Store): Counters {
-  const counters = { watched: 0, answers: 0, comments: 0, participants: 0 };
-  for (const { vesk: of, activity, comments } of store.learners.all()) {
-    if (of !== vesk || !activity) continue;
+  const counters = { ...noCounts };
+  for (const learner of store.learners.all()) {
+    if (learner.vesk !== vesk || !learner.activity) continue;
     counters.participants += 1;
-    counters.comments += comments.length;
-    if (activity.view_intro_date) counters.watched += 1;
-    if (activity.answer !== EAnswerState.NOT_ANSWERED) counters.answers += 1;
+    counters.comments += learner.comments.length;
+    if (hasViewed(learner)) counters.watched += 1;
+    if (hasAnswered(learner)) counters.answers += 1;
   }
   return counters;
 }

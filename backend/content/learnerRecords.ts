@@ -1,3 +1,5 @@
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+
 /** Whom a learner came through: the organization's distribution, or a link passed on. */
 export const EChannel = {
   communication_hub: 'communication_hub',
@@ -47,3 +49,14 @@ export interface StoredLearner {
   activity?: LearnerActivity;
   comments: { text: string; at: string }[];
 }
+
+type Learner = Pick<StoredLearner, 'activity'>;
+
+export const hasViewed = ({ activity }: Learner) => Boolean(activity?.view_intro_date);
+export const hasAnswered = ({ activity }: Learner) =>
+  activity !== undefined && activity.answer !== EAnswerState.NOT_ANSWERED;
+export const hasCommented = ({ activity }: Learner) => Boolean(activity?.commented);
+
+/** What learners are asked: a vesk has one question at most. */
+export const questionOf = ({ vesk_sections }: Pick<VeskRecord, 'vesk_sections'>) =>
+  vesk_sections.flatMap(({ questions }) => questions).at(0);

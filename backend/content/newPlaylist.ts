@@ -13,6 +13,15 @@ export const initialQuizSettings: StoredQuizSettings = {
   background: null,
 };
 
+/** Of a playlist or quiz that nobody has opened yet. */
+export const noListCounts = {
+  watched: 0,
+  participants: 0,
+  comments: 0,
+  success_rate: null,
+  learners: undefined,
+};
+
 export function blankPlaylist(
   id: number,
   organization: number,
@@ -35,10 +44,7 @@ export function blankPlaylist(
     is_linear: true,
     sharing_mode: sharingModeOf(organization, store),
     vesk_shares: [],
-    watched: 0,
-    participants: 0,
-    comments: 0,
-    success_rate: null,
+    ...noListCounts,
   };
 }
 

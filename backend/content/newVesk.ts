@@ -3,6 +3,7 @@ import type { StoredUser } from '../accounts/accountRecords';
 import { requireCreator } from '../accounts/rights';
 import { fullName } from '../accounts/userView';
 import type { Store } from '../store/Store';
+import { noCounts } from './counters';
 import type { StoredVesk } from './contentRecords';
 
 /** Logos lie on the static-files host, and records name them by their path there. */
@@ -39,10 +40,7 @@ export function blankVesk(
     skip_able: true,
     sharing_mode: sharingModeOf(organization, store),
     vesk_sections: [],
-    watched: 0,
-    answers: 0,
-    comments: 0,
-    participants: 0,
+    ...noCounts,
     branding: { logo_url: logoPathOf(organization, store) },
     vesk_preview: store.newId('shares'),
   };

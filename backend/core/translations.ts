@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { languages } from '@/core/texts/languages';
+import { languages, type Language } from '@/core/texts/languages';
 
 /** backend/texts/<first part of the key>/<language>.json */
 const folder = resolve('backend/texts');
@@ -18,6 +18,13 @@ export function readTranslations() {
     }),
   );
 }
+
+/** Texts of the app by their keys, for the pages around it. */
+export const translatorOf = (language: Language) => (key: string) => {
+  const [group, ...parts] = key.split('.');
+  const texts: unknown = readTexts(join(folder, group, `${language}.json`));
+  return String(parts.reduce((found, part) => (found as Texts | undefined)?.[part], texts) ?? key);
+};
 
 function readTexts(path: string): Texts {
   if (!existsSync(path)) return {};

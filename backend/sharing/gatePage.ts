@@ -1,8 +1,9 @@
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
+import { scriptTag } from '../sites/pageScripts';
 import { escapeHtml } from '../sites/sitePage';
-import { learnerFrame } from './learnerFrame';
-import { gateScript } from './learnerScript';
+import { coverOf } from './learnerPage';
 import { learnerTexts, type LearnerTexts } from './learnerTexts';
+import { logo, pageFrame } from './pageFrame';
 import type { Door } from './sharedItems';
 
 /** What waits behind a door that can be opened. */
@@ -16,9 +17,10 @@ export interface Behind {
   path: string;
 }
 
-const field = (name: string, type: string, label: string, autocomplete: string) =>
-  `<label class="name" for="${name}">${label}</label>
-  <input class="field" id="${name}" name="${name}" type="${type}" autocomplete="${autocomplete}" required dir="ltr">`;
+/** As in the app's forms the label stands in the empty field and gives way to what is typed. */
+export const field = (name: string, type: string, label: string, autocomplete: string) =>
+  `<label class="field"><input name="${name}" type="${type}" autocomplete="${autocomplete}" placeholder=" " required dir="ltr">
+  <span>${label}</span></label>`;
 
 /** What a learner sees in place of an item that isn't open to them. */
 export function gatePage(door: 'closed' | 'missing', language?: string): string;
@@ -34,33 +36,36 @@ export function gatePage(
 ) {
   const { lang, texts } = learnerTexts(language);
   const title = texts[door];
-  const head = `<h2>${title}</h2><p>${texts[`${door}Text`]}</p>`;
+  const head = `<h1>${title}</h1><p>${texts[`${door}Text`]}</p>`;
   const content =
     behind && (door === 'signIn' || door === 'join')
       ? cardOf(behind, texts) + head + formOf(door, behind, texts)
       : head;
-  const body = `<main><section class="step middle">${content}</section></main>`;
-  return learnerFrame({ lang, title, body, script: gateScript });
+  const body = `<main>${logo}${content}</main>${scriptTag('gate')}`;
+  return pageFrame({ lang, title, kind: 'gate', body });
 }
 
 function cardOf({ item, sharedBy }: Behind, texts: LearnerTexts) {
-  const { linked_cover_url: cover, subject } = item;
-  const picture = cover ? `<img src="${escapeHtml(cover)}" alt="">` : '';
-  const name = subject ? `<b dir="auto">${escapeHtml(subject)}</b>` : '';
-  return `<div class="shared">${picture}<div>${name}<span>${texts.sharedBy} <bdi>${escapeHtml(sharedBy)}</bdi></span></div></div>`;
+  const name = item.subject ? `<b dir="auto">${escapeHtml(item.subject)}</b>` : '';
+  return `<div class="shared">${coverOf(item)}<div>${name}${texts.sharedBy} <bdi>${escapeHtml(sharedBy)}</bdi></div></div>`;
 }
 
 function formOf(door: 'signIn' | 'join', behind: Behind, texts: LearnerTexts) {
-  const isJoining = door === 'join';
-  const fields = isJoining
-    ? `<input type="hidden" name="organization" value="${behind.item.organization}">` +
-      field('code', 'text', texts.code, 'one-time-code')
-    : field('email', 'email', texts.email, 'username') +
-      field('password', 'password', texts.password, 'current-password') +
-      `<p class="forgotten">${road('signin', texts.forgotten, behind)}</p>`;
-  return `<form action="/learner/${isJoining ? 'join' : 'sign-in'}" data-failed="${texts.failed}">${fields}
-    <div class="said" role="alert"></div><p><button class="button" style="width:100%">${texts.next}</button></p></form>
-    ${isJoining ? '' : `<p class="roads">${road('signup', texts.newAccount, behind)}${road('signin', texts.otherWays, behind)}</p>`}`;
+  const form = (action: string, refusals: string, fields: string) =>
+    `<form action="/learner/${action}" data-failed="${texts.failed}" ${refusals}>${fields}
+    <p class="said bad" role="alert"></p><button class="button">${texts.next}</button></form>`;
+
+  if (door === 'join') {
+    const organization = `<input type="hidden" name="organization" value="${behind.item.organization}">`;
+    const code = field('code', 'text', texts.code, 'one-time-code');
+    return form('join', `data-on400="${texts.wrongCode}"`, organization + code);
+  }
+  const fields =
+    field('email', 'email', texts.email, 'username') +
+    field('password', 'password', texts.password, 'current-password');
+  const refusals = `data-on401="${texts.wrongPassword}" data-on403="${texts.unproved}"`;
+  return `${form('sign-in', refusals, fields)}<nav>${road('signin', texts.forgotten, behind)}
+    ${road('signin', texts.otherWays, behind)}${road('signup', texts.newAccount, behind)}</nav>`;
 }
 
 /** Through the app and back: it has more ways to sign in, and makes accounts. */

@@ -1,13 +1,17 @@
 import type { Language } from '@/core/texts/languages';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { starsPath } from '@/ui/widgets/starsPath';
+import { PUBLIC_ORGANIZATION } from '../content/access';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import { initialQuizSettings } from '../content/newPlaylist';
+import { scriptTag } from '../sites/pageScripts';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
-import { learnerFrame } from './learnerFrame';
-import { learnerScript } from './learnerScript';
+import { icon } from './icons';
 import { stepsOf } from './learnerSteps';
 import { learnerTexts, type LearnerTexts } from './learnerTexts';
+import { logo, pageFrame } from './pageFrame';
+import { quizLook } from './quizLook';
 
 interface Options {
   /** What the browser asks for. */
@@ -16,15 +20,26 @@ interface Options {
   isPreview: boolean;
 }
 
+/** What the page's script is told. */
+export interface LessonSettings {
+  name: string;
+  texts: LearnerTexts;
+  isPreview: boolean;
+  playlist?: number;
+  isQuiz?: boolean;
+  /** Whether learners hear which answers are right. */
+  showsRight: boolean;
+}
+
 export function veskPage(vesk: Readonly<StoredVesk>, store: Store, options: Options) {
   const { lang, texts } = learnerTexts(options.language);
-  const steps = stepsOf(vesk, texts, store);
+  const steps = stepsOf(vesk, { lang, texts }, store);
   const comment = vesk.discussion_enabled ? commentForm(vesk.vesk_preview, texts) : '';
   return page({
     lang,
     texts,
-    name: vesk.subject,
-    steps: [...steps, doneStep(steps, texts, comment)],
+    item: vesk,
+    steps: [...steps, steps.length ? doneStep(texts, '', comment) : emptyStep(texts)],
     isPreview: options.isPreview,
   });
 }
@@ -39,93 +54,97 @@ export function playlistPage(
   const vesks = [...playlist.vesk_shares]
     .sort((one, other) => placeOf(one) - placeOf(other))
     .flatMap(({ vesk }) => store.vesks.get(vesk) ?? []);
-  const steps = vesks.flatMap(vesk => stepsOf(vesk, texts, store));
+  const questionColor = is_quiz ? settings.question_color || '#FFFFFF' : undefined;
+  const steps = vesks.flatMap(vesk => stepsOf(vesk, { lang, texts, questionColor }, store));
   const score =
     is_quiz && settings.show_report
-      ? `<div class="score" dir="ltr"></div><p>${texts.score}</p>`
+      ? `<p class="score" hidden><b dir="ltr"></b>${texts.score}</p>`
       : '';
   return page({
     lang,
     texts,
-    name: playlist.subject,
+    item: playlist,
     steps: [
       overviewStep(playlist, steps.length ? vesks : [], texts),
       ...steps,
-      ...(steps.length ? [doneStep(steps, texts, score)] : []),
+      ...(steps.length ? [doneStep(texts, score)] : []),
     ],
     isPreview,
     playlist: playlist.id,
     isQuiz: is_quiz,
     showsRight: !is_quiz || settings.correct_answer_indication,
-    style: is_quiz ? quizStyle(settings, store) : undefined,
+    look: is_quiz ? quizLook(settings, store) : undefined,
   });
 }
 
 const placeOf = ({ playlist_section, order }: StoredPlaylist['vesk_shares'][number]) =>
   playlist_section === EPlaylistSection.INTRO ? 0 : order;
 
-function quizStyle({ background, background_color }: typeof initialQuizSettings, store: Store) {
-  const image = store.images.get(background)?.image;
-  const color = background_color || '#FFFCF9';
-  const isDark =
-    parseInt(color.slice(1, 3), 16) * 0.3 + parseInt(color.slice(3, 5), 16) * 0.6 < 110;
-  const ground = image ? `linear-gradient(#ffffffcc, #ffffffcc), url("${image}")` : color;
-  return `--quiz: ${ground}; color: ${isDark && !image ? '#fff' : '#313235'}`;
+/** Drawn as a ground: a picture that is gone leaves the plain one. */
+export function coverOf({ linked_cover_url }: Readonly<StoredPlaylist | StoredVesk>) {
+  const address = linked_cover_url?.replace(/["\\\s]/g, encodeURIComponent);
+  const picture = address ? `background-image:url("${address}")` : '';
+  return `<span class="cover" style="${escapeHtml(picture)}"></span>`;
 }
 
 function overviewStep(
-  { subject, description, linked_cover_url, is_quiz, is_linear }: Readonly<StoredPlaylist>,
+  playlist: Readonly<StoredPlaylist>,
   vesks: Readonly<StoredVesk>[],
   texts: LearnerTexts,
 ) {
-  const cover = linked_cover_url
-    ? `<img class="cover" src="${escapeHtml(linked_cover_url)}" alt="">`
-    : '';
+  const { subject, description, linked_cover_url, is_quiz, is_linear } = playlist;
   const lessons = vesks.map(vesk => {
-    const picture = vesk.linked_cover_url
-      ? `<img src="${escapeHtml(vesk.linked_cover_url)}" alt="">`
-      : '<i></i>';
     const isEmpty = vesk.vesk_sections.length === 0;
     const to = is_linear || isEmpty ? 'disabled' : `data-to="${vesk.vesk_preview}"`;
-    return `<li><button type="button" ${to}>${picture}<span dir="auto">${escapeHtml(vesk.subject || texts.untitled)}</span></button></li>`;
+    return `<li><button type="button" ${to}>${coverOf(vesk)}<bdi>${escapeHtml(vesk.subject || texts.untitled)}</bdi></button></li>`;
   });
   // The questions of a quiz are no secret list of lessons.
-  const list = is_quiz ? '' : `<p>${texts.lessons}</p><ol class="lessons">${lessons.join('')}</ol>`;
-  return `<section class="step" data-kind="overview" hidden>${cover}<h2 dir="auto">${escapeHtml(subject)}</h2>
-    <p dir="auto">${escapeHtml(description ?? '')}</p>${vesks.length ? list : `<p>${texts.empty}</p>`}</section>`;
+  const list = is_quiz ? '' : `<h3>${texts.lessons}</h3><ol>${lessons.join('')}</ol>`;
+  return `<section class="step overview" data-kind="overview" hidden>${linked_cover_url ? coverOf(playlist) : ''}
+    <h2 dir="auto">${escapeHtml(subject || texts.untitled)}</h2><p dir="auto">${escapeHtml(description ?? '')}</p>
+    ${vesks.length ? list : `<p>${texts.empty}</p>`}</section>`;
 }
 
-const doneStep = (steps: string[], texts: LearnerTexts, extra: string) =>
-  steps.length
-    ? `<section class="step middle" data-kind="done" hidden><h2>${texts.done}</h2><p>${texts.doneText}</p>
-      ${extra}<p><button type="button" class="button quiet" id="again">${texts.again}</button></p></section>`
-    : `<section class="step middle" data-kind="empty" hidden><p>${texts.empty}</p></section>`;
+const stars = `<svg class="stars" viewBox="0 0 377 423" aria-hidden="true"><path d="${starsPath}"/></svg>`;
+
+const doneStep = (texts: LearnerTexts, score: string, comment = '') =>
+  `<section class="step done" data-kind="done" hidden>${stars}${score}<h2>${texts.done}</h2><p>${texts.doneText}</p>${comment}</section>`;
+
+const emptyStep = (texts: LearnerTexts) =>
+  `<section class="step" data-kind="empty" hidden><p class="notice">${texts.empty}</p></section>`;
 
 const commentForm = (share: number, texts: LearnerTexts) =>
-  `<form id="comment" data-vesk="${share}"><textarea name="text" dir="auto" rows="3" maxlength="1000"
-    aria-label="${texts.comment}" placeholder="${texts.comment}"></textarea>
-    <div class="said" role="status"></div><p><button class="button">${texts.send}</button></p></form>`;
+  `<form class="comment" data-vesk="${share}"><textarea name="text" dir="auto" rows="3" maxlength="1000"
+    aria-label="${texts.comment}" placeholder="${texts.comment}"></textarea></form>`;
 
-interface Page {
+interface Page extends Omit<LessonSettings, 'name' | 'showsRight'> {
   lang: Language;
-  texts: LearnerTexts;
-  name: string;
+  item: Readonly<StoredPlaylist | StoredVesk>;
   steps: string[];
-  isPreview: boolean;
-  playlist?: number;
-  isQuiz?: boolean;
   showsRight?: boolean;
-  style?: string;
+  look?: ReturnType<typeof quizLook>;
 }
 
-function page({ lang, texts, name, steps, style, showsRight = true, ...settings }: Page) {
+function page({ lang, item, steps, look, ...settings }: Page) {
+  const { texts, isPreview } = settings;
+  const told: LessonSettings = { showsRight: true, ...settings, name: item.subject };
   // "<" could end the script element.
-  const json = JSON.stringify({ ...settings, name, showsRight, texts }).replaceAll('<', '\\u003c');
-  const body = `<main${style ? ' class="quiz"' : ''}>
-    <header><div class="bars" aria-hidden="true"></div><h1 dir="auto"></h1></header>
+  const json = JSON.stringify(told).replaceAll('<', '\\u003c');
+  // Below an idea the app has a main button of its own.
+  const isIdea = isPreview && item.organization === PUBLIC_ORGANIZATION;
+  const body = `${isPreview ? '' : logo}<main class="${look?.className ?? ''} ${isIdea ? 'idea' : ''}">
+    <header><div class="bars" role="progressbar" aria-valuemin="1"></div><h1 dir="auto"></h1></header>
     ${steps.join('')}
-    <footer><button type="button" class="button quiet" id="back">${texts.back}</button>
+    <p class="said" role="status"></p>
+    <footer><button type="button" class="round" id="back" aria-label="${texts.back}">${icon('back')}</button>
+    <button type="button" class="button quiet" id="skip" hidden>${texts.next}</button>
     <button type="button" class="button" id="next"></button></footer></main>
-    <script type="application/json" id="settings">${json}</script>`;
-  return learnerFrame({ lang, title: name || 'Vesks', body, style, script: learnerScript });
+    <script type="application/json" id="settings">${json}</script>${scriptTag('lesson')}`;
+  return pageFrame({
+    lang,
+    title: item.subject || 'Vesks',
+    kind: 'lesson',
+    body,
+    style: look?.style,
+  });
 }

@@ -76,6 +76,48 @@ test('a guest counts once, with the last answer; a preview and a closed link cou
   expect(counters()).toEqual(after);
 });
 
+test('what is sent twice counts once: a comment, and the result of a quiz', async () => {
+  const QUIZ = 411;
+  store.playlists.change(QUIZ, { sharing_mode: ANYONE });
+  const { vesk_shares, participants } = store.playlists.get(QUIZ)!;
+  const [intro, first] = vesk_shares;
+  const tell = (body: object) =>
+    ask({
+      method: 'POST',
+      url: '/learner/steps',
+      payload: { guest: 1_000_000_001, playlist: QUIZ, ...body },
+    });
+  const comments = () => countersOf(store.vesks.get(first.vesk)!, store).comments;
+  const before = comments();
+  for (let time = 0; time < 2; time += 1) {
+    await tell({ kind: 'view', vesk: intro.id });
+    await tell({ kind: 'comment', vesk: first.id, text: 'Good to know' });
+    await tell({ kind: 'answer', vesk: first.id, choices: [] });
+    await tell({ kind: 'finish' });
+  }
+  expect(comments()).toBe(before + 1);
+  // 52 people had 87.5 % right on average, the 53rd none.
+  expect(store.playlists.get(QUIZ)).toMatchObject({
+    participants: participants + 1,
+    success_rate: 85.8,
+  });
+});
+
+test('an account opens only for who has proved its address, and then for nobody else', async () => {
+  const email = 'kim@new.test';
+  const password = 'Canoe-lift-7';
+  const send = (url: string, payload: object) => ask({ method: 'POST', url, payload });
+  await send('/api/accounts/registration_v2/', { email, password1: password, password2: password });
+  expect((await send('/learner/sign-in', { email, password })).statusCode).toBe(403);
+
+  const { id } = store.users.find(user => user.email === email)!;
+  const earlier = signInAs(id, store);
+  const otp = store.credentials.get(id)!.code!.value;
+  await send('/api/accounts/login_v2/?mobile=true', { username: email, password, otp });
+  expect(store.sessions.get(earlier)).toBeUndefined();
+  expect((await send('/learner/sign-in', { email, password })).statusCode).toBe(200);
+});
+
 test('names and answers of others are text, never markup', async () => {
   const subject = '</script><img src=x onerror=alert(1)>';
   store.vesks.change(RUCKSACK, { subject, sharing_mode: ANYONE });

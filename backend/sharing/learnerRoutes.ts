@@ -1,9 +1,10 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { findByEmail } from '../accounts/accountChecks';
+import { findByEmail, isProvenEmail } from '../accounts/accountChecks';
 import { joinOrganization } from '../accounts/joinOrganization';
 import { isPassword } from '../accounts/passwords';
 import { signInAs, userOfToken } from '../accounts/sessions';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
+import { questionOf } from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, queryOf, textOf, wholeNumber } from '../server/input';
 import { originOf } from '../server/localAddress';
@@ -13,7 +14,6 @@ import { playlistPage, veskPage } from './learnerPage';
 import {
   judge,
   learnerUser,
-  questionOf,
   recordAnswer,
   recordComment,
   recordFinish,
@@ -95,16 +95,15 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     if (!item) throw new Refusal(404, 'There is nothing to learn here.');
     const viewer = viewerOf(request, store);
     const isPreview = isPreviewOf(item, sent);
-    if (!isPreview && doorOf(item, viewer) !== 'open') {
-      throw new Refusal(403, 'This link is closed.');
-    }
+    const door = isPreview ? 'open' : doorOf(item, viewer);
+    if (door === 'signIn') throw new Refusal(401, 'Sign in first.');
+    if (door !== 'open') throw new Refusal(403, 'This link is closed.');
     const user = learnerUser(viewer, wholeNumber(sent.guest, 'guest'));
 
     if (sent.kind === 'finish' && playlist && !isPreview) recordFinish(playlist, user, store);
     if (!vesk) return {};
     if (sent.kind === 'view' && !isPreview) {
-      const isFirst = playlist && isFirstOf(playlist, vesk, store.vesks.get.bind(store.vesks));
-      if (isFirst) recordListView(playlist, user, store);
+      if (playlist) recordListView(playlist, user, store);
       recordView(vesk, user, store);
     }
     if (sent.kind === 'comment') {
@@ -130,6 +129,9 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     const hash = user && store.credentials.get(user.id)?.password;
     if (!user || !isPassword(textOf(password, 'password'), hash)) {
       throw new Refusal(401, 'The e-mail address or the password is wrong.');
+    }
+    if (!isProvenEmail(user, textOf(email, 'email'), store)) {
+      throw new Refusal(403, 'Confirm this address first, by signing in to the app.');
     }
     letIn(request, reply, user.id);
     return {};
@@ -160,10 +162,3 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     return {};
   });
 };
-
-/** The page leaves out what has no sections. */
-const isFirstOf = (
-  { vesk_shares }: Readonly<StoredPlaylist>,
-  { id }: Readonly<StoredVesk>,
-  get: (id: number) => Readonly<StoredVesk> | undefined,
-) => vesk_shares.find(({ vesk }) => get(vesk)?.vesk_sections.length)?.vesk === id;

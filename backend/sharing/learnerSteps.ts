@@ -1,87 +1,126 @@
+import { answerLettersByLanguage, type Language } from '@/core/texts/languages';
 import {
   EEnhanceType,
   EFileType,
   ESectionType,
   EUploadStatus,
   type MediaRecord,
-  type QuestionRecord,
   type SummaryCard,
   type VeskSection,
   hasChoices,
   hasRightAnswer,
 } from '@/data/content/records/veskRecords';
+import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import type { StoredVesk } from '../content/contentRecords';
 import { withMedia } from '../content/veskView';
 import { subtitlesOf, versionsOf } from '../processing/tasks';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
+import { icon } from './icons';
 import type { LearnerTexts } from './learnerTexts';
+
+export interface StepOptions {
+  lang: Language;
+  texts: LearnerTexts;
+  /** Of all question cards; without it each type has its own. */
+  questionColor?: string;
+}
 
 const learnable: string[] = [ESectionType.INTRO, ESectionType.QUESTION, ESectionType.SUMMARY];
 
 /** The sections of a vesk as steps, in the order in which learners see them. */
-export const stepsOf = (vesk: Readonly<StoredVesk>, texts: LearnerTexts, store: Store) =>
+export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store: Store) =>
   learnable.flatMap(type => {
     const section = vesk.vesk_sections.find(each => each.type === type);
-    const content = section && contentOf(section, texts, store);
+    const content = section && contentOf(section, options, store);
     if (!content) return [];
-    const kind = type === ESectionType.INTRO ? 'step stage' : 'step';
-    const about = `data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${escapeHtml(vesk.subject)}"`;
-    return `<section class="${kind}" ${about} hidden>${content}</section>`;
+    const name = escapeHtml(vesk.subject);
+    return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" hidden>${content}</section>`;
   });
 
-function contentOf(section: VeskSection, texts: LearnerTexts, store: Store) {
+function contentOf(section: VeskSection, options: StepOptions, store: Store) {
   if (section.type === ESectionType.SUMMARY) return cardsOf(section.summary_cards);
   if (section.type === ESectionType.QUESTION) {
-    return section.questions[0] && questionOf(section.questions[0], texts);
+    return section.questions[0] && questionOf(section, options);
   }
   const { media, task_id } = withMedia(section, store);
-  if (media) return mediaOf(media, task_id, store);
+  if (media) return mediaOf(media, task_id, options.texts, store);
   if (!task_id) return '';
   const hasFailed = versionsOf(task_id, store).some(
     ({ enhance_type, upload_status }) =>
       enhance_type === EEnhanceType.original && upload_status === EUploadStatus.failed,
   );
-  return `<p>${hasFailed ? texts.broken : texts.processing}</p>`;
+  return noticeOf(hasFailed ? options.texts.broken : options.texts.processing);
 }
 
-function mediaOf(media: MediaRecord, task: string | null, store: Store) {
-  const address = escapeHtml(media.s3_video_url ?? media.media_url ?? '');
-  switch (media.file_type) {
+const noticeOf = (text: string) => `<p class="notice">${text}</p>`;
+
+/** Google's pages have a bar below the slides. */
+const SLIDES_RATIO = 1920 / 1240;
+
+function mediaOf(media: MediaRecord, task: string | null, texts: LearnerTexts, store: Store) {
+  const { file_type, width, height } = media;
+  const known = width && height ? width / height : undefined;
+  const box = (ratio: number | undefined, content: string) =>
+    `<div class="media" ${ratio ? `style="--ratio:${ratio.toFixed(4)}"` : ''}>${content}</div>`;
+
+  switch (file_type) {
     case EFileType.IMAGE:
-      return `<img src="${escapeHtml(media.image_url ?? '')}" alt="">`;
+      return `<img class="picture" src="${escapeHtml(media.image_url ?? '')}" alt="">`;
     case EFileType.YOUTUBE: {
       const id = /(?:v=|youtu\.be\/|embed\/|shorts\/)([\w-]+)/.exec(media.media_url ?? '')?.[1];
       const part = `start=${media.video_start_at ?? 0}&end=${media.video_ends_at ?? ''}`;
-      return `<iframe src="/youtube/embed/${id}?${part}" title="YouTube" allow="autoplay; fullscreen"></iframe>`;
+      const address = `/youtube/embed/${id}?${part}`;
+      return box(known ?? 16 / 9, frameOf(address, 'YouTube', 'autoplay; fullscreen'));
     }
     case EFileType.GOOGLE_SLIDES:
-      return `<iframe src="${address}" title="Google Slides" allow="fullscreen"></iframe>`;
-    default: {
-      const track =
-        task && subtitlesOf(task, store).find(({ enabled, s3_url }) => enabled && s3_url);
-      const subtitles = track
-        ? `<track default kind="subtitles" srclang="${escapeHtml(track.locale ?? 'en')}" src="${escapeHtml(track.s3_url!)}">`
-        : '';
-      return `<video controls playsinline preload="metadata" src="${address}">${subtitles}</video>`;
-    }
+      return box(SLIDES_RATIO, frameOf(media.media_url ?? '', 'Google Slides', 'fullscreen'));
+    default:
+      return box(known, filmOf(media, task, texts, store));
   }
 }
 
-function questionOf({ type, text, choices, is_multi_choice }: QuestionRecord, texts: LearnerTexts) {
+const frameOf = (address: string, title: string, allow: string) =>
+  `<iframe src="${escapeHtml(address)}" title="${title}" allow="${allow}"></iframe>`;
+
+/** With controls like those of the app's own player. */
+function filmOf(media: MediaRecord, task: string | null, { player }: LearnerTexts, store: Store) {
+  const track = task && subtitlesOf(task, store).find(({ enabled, s3_url }) => enabled && s3_url);
+  const subtitles = track
+    ? `<track default kind="subtitles" srclang="${escapeHtml(track.locale ?? 'en')}" src="${escapeHtml(track.s3_url!)}">`
+    : '';
+  const button = (action: string, label: string, signs: string) =>
+    `<button type="button" class="${action}" aria-label="${label}">${signs}</button>`;
+  return `<video playsinline preload="metadata" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
+    <p class="spoken" dir="auto"></p>
+    ${button('start', player.play, icon('play'))}
+    <div class="controls" dir="ltr">
+      ${button('toggle', player.play, icon('play') + icon('pause'))}<time></time>
+      <input type="range" min="0" value="0" step="0.1" aria-label="${player.position}">
+      ${button('sound', player.soundOff, icon('sound') + icon('silence'))}
+      ${button('whole-window', player.fullscreen, icon('whole') + icon('part'))}
+    </div>`;
+}
+
+function questionOf(section: VeskSection, { lang, texts, questionColor }: StepOptions) {
+  const [{ type, text, choices, is_multi_choice }] = section.questions;
   const input = is_multi_choice ? 'checkbox' : 'radio';
-  const answers = choices.map(
-    choice =>
-      `<label class="choice"><input type="${input}" name="choice" value="${choice.id}"><span dir="auto">${escapeHtml(choice.text)}</span></label>`,
-  );
-  const fields = !hasChoices(type)
-    ? `<fieldset><textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea></fieldset>`
-    : `<fieldset>${answers.join('')}</fieldset>`;
-  const hint = is_multi_choice ? `<p>${texts.severalRight}</p>` : '';
-  const send = hasRightAnswer(type) ? texts.check : texts.send;
-  const judged = hasRightAnswer(type) && choices.some(({ is_correct }) => is_correct);
-  return `<form class="question"${judged ? ' data-judged' : ''}><h2 dir="auto">${escapeHtml(text)}</h2>${hint}${fields}
-    <div class="said" role="status"></div><button class="button" disabled>${send}</button></form>`;
+  const answers = [...choices]
+    .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
+    .map(
+      (choice, index) =>
+        `<label class="choice"><input type="${input}" name="choice" value="${choice.id}">
+        <b class="letter" aria-hidden="true">${answerLettersByLanguage[lang][index]}</b><bdi>${escapeHtml(choice.text)}</bdi></label>`,
+    );
+  const words = `<textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea>`;
+  const picture = section.media?.image_url;
+  const isJudged = hasRightAnswer(type) && choices.some(({ is_correct }) => is_correct);
+  // The whole step reads in the direction of its question.
+  return `<form class="question" dir="auto" data-task="${isJudged ? 'check' : 'send'}"><fieldset>
+    <legend class="card" style="background:${escapeHtml(questionColor ?? questionCardColors[type])}"><h2>${escapeHtml(text)}</h2>
+    ${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}</legend>
+    ${is_multi_choice ? `<p><bdi>${texts.severalRight}</bdi></p>` : ''}
+    ${hasChoices(type) ? answers.join('') : words}</fieldset></form>`;
 }
 
 const fonts: Record<string, string> = {
@@ -92,11 +131,12 @@ const fonts: Record<string, string> = {
 const alignments: Record<string, string> = { left: 'start', right: 'end', center: 'center' };
 
 const cardsOf = (cards: SummaryCard[]) =>
-  cards.length > 0 &&
-  `<div class="cards">${[...cards]
+  [...cards]
     .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
     .map(({ text, color, font, align }) => {
-      const style = `background:${color};font-family:${fonts[font] ?? 'inherit'};text-align:${alignments[align] ?? 'start'}`;
+      // As in the editor: the longer, the smaller.
+      const size = Math.max(18, 30 - 4 * Math.floor(text.length / 30));
+      const style = `background:${color};font-size:${size}px;font-family:${fonts[font] ?? 'inherit'};text-align:${alignments[align] ?? 'start'}`;
       return `<div class="card" dir="auto" style="${escapeHtml(style)}">${escapeHtml(text)}</div>`;
     })
-    .join('')}</div>`;
+    .join('');

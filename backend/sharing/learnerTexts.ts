@@ -1,4 +1,5 @@
 import { isSupportedLanguage, type Language } from '@/core/texts/languages';
+import { translatorOf } from '../core/translations';
 import de from './learner_texts/de.json';
 import en from './learner_texts/en.json';
 import es from './learner_texts/es.json';
@@ -6,14 +7,27 @@ import fr from './learner_texts/fr.json';
 import he from './learner_texts/he.json';
 import pt from './learner_texts/pt.json';
 
-export type LearnerTexts = typeof en;
-
-const all: Record<Language, LearnerTexts> = { de, en, es, fr, he, pt };
+const all: Record<Language, typeof en> = { de, en, es, fr, he, pt };
 
 /** The learners' pages speak the first language of the browser's list that they know. */
-export function learnerTexts(accepted = ''): { lang: Language; texts: LearnerTexts } {
+export function learnerTexts(accepted = '') {
   const codes = accepted.split(',').map(each => each.trim().slice(0, 2).toLowerCase());
   // Some browsers still use the old code of Hebrew.
   const lang = codes.map(code => (code === 'iw' ? 'he' : code)).find(isSupportedLanguage) ?? 'en';
-  return { lang, texts: all[lang] };
+  const t = translatorOf(lang);
+  const player = {
+    video: t('player.video'),
+    play: t('player.play'),
+    pause: t('player.pause'),
+    position: t('player.position'),
+    soundOn: t('player.soundOn'),
+    soundOff: t('player.soundOff'),
+    fullscreen: t('player.fullscreen'),
+    exitFullscreen: t('player.exitFullscreen'),
+  };
+  const { dashboard, ...own } = all[lang];
+  const count = (value: number) => value.toLocaleString(lang);
+  return { lang, t, count, dashboard, texts: { ...own, player } };
 }
+
+export type LearnerTexts = ReturnType<typeof learnerTexts>['texts'];

@@ -15,9 +15,6 @@ export interface Answer {
   text: string;
 }
 
-export const questionOf = (vesk: Readonly<StoredVesk>) =>
-  vesk.vesk_sections.flatMap(({ questions }) => questions).at(0);
-
 /** Null where there is no right and wrong. */
 export function judge({ type, choices }: QuestionRecord, answer: Answer) {
   const right = choices.filter(({ is_correct }) => is_correct).map(({ id }) => id);
@@ -89,12 +86,16 @@ export const recordView = (vesk: Readonly<StoredVesk>, user: LearnerUser, store:
     store,
   );
 
-export const recordComment = (
+export function recordComment(
   vesk: Readonly<StoredVesk>,
   user: LearnerUser,
   text: string,
   store: Store,
-) => change(vesk, user, (_, now) => ({ comment_date: now, commented: true }), store, text);
+) {
+  // Sent once more by somebody whom the answer didn't reach.
+  if (findRow(vesk.id, user, store)?.comments.at(-1)?.text === text) return;
+  change(vesk, user, (_, now) => ({ comment_date: now, commented: true }), store, text);
+}
 
 export function recordAnswer(
   vesk: Readonly<StoredVesk>,
@@ -109,31 +110,43 @@ export function recordAnswer(
   change(vesk, user, (_, now) => ({ ...given, answer_date: now }), store);
 }
 
-const vesksOf = ({ vesk_shares }: Readonly<StoredPlaylist>) => vesk_shares.map(({ vesk }) => vesk);
+const keyOf = ({ id, guest_id }: LearnerUser) => (id === null ? `guest ${guest_id}` : `${id}`);
 
-/** Before their first vesk of the list is counted. */
+/** Each learner counts once, however often they come back. */
 export function recordListView(
-  playlist: Readonly<StoredPlaylist>,
+  { id, watched, participants, learners = {} }: Readonly<StoredPlaylist>,
   user: LearnerUser,
   store: Store,
 ) {
-  const isKnown = vesksOf(playlist).some(vesk => findRow(vesk, user, store)?.activity);
-  store.playlists.change(playlist.id, {
-    watched: playlist.watched + 1,
-    participants: playlist.participants + (isKnown ? 0 : 1),
+  const key = keyOf(user);
+  if (Object.hasOwn(learners, key)) return;
+  store.playlists.change(id, {
+    watched: watched + 1,
+    participants: participants + 1,
+    learners: { ...learners, [key]: null },
   });
 }
 
-/** The share of right answers, over all who have finished the quiz. */
+/** The share of right answers, over all who have finished the quiz; the last time counts. */
 export function recordFinish(playlist: Readonly<StoredPlaylist>, user: LearnerUser, store: Store) {
-  if (!playlist.is_quiz) return;
-  const answers = vesksOf(playlist)
-    .map(vesk => findRow(vesk, user, store)?.activity?.answer)
+  const { id, is_quiz, vesk_shares, participants, success_rate, learners = {} } = playlist;
+  const answers = vesk_shares
+    .map(({ vesk }) => findRow(vesk, user, store)?.activity?.answer)
     .filter(answer => answer?.startsWith(`${EAnswerState.ANSWERED}_`));
-  if (answers.length === 0) return;
+  if (!is_quiz || answers.length === 0) return;
   const right = answers.filter(answer => answer === EAnswerState.ANSWERED_CORRECT).length;
   const score = (100 * right) / answers.length;
-  const others = playlist.success_rate === null ? 0 : Math.max(playlist.participants - 1, 0);
-  const all = (playlist.success_rate ?? 0) * others + score;
-  store.playlists.change(playlist.id, { success_rate: Math.round(all / (others + 1)) });
+
+  const key = keyOf(user);
+  const { [key]: before, ...others } = learners;
+  const results = Object.values(others).filter(result => result !== null);
+  // Those of whom only the number is known were there before anybody was noted by name.
+  const unnamed =
+    success_rate === null ? 0 : Math.max(0, participants - Object.keys(learners).length);
+  const known = results.length + unnamed;
+  const sum = (success_rate ?? 0) * (known + (before == null ? 0 : 1)) - (before ?? 0);
+  store.playlists.change(id, {
+    success_rate: Math.round((10 * (sum + score)) / (known + 1)) / 10,
+    learners: { ...learners, [key]: score },
+  });
 }

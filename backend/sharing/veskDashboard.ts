@@ -1,87 +1,95 @@
 import { hasChoices } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { countersOf } from '../content/counters';
-import { EAnswerState, type LearnerUser, type StoredLearner } from '../content/learnerRecords';
+import { hasAnswered, questionOf } from '../content/learnerRecords';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
-import { bar, dashboardFrame, figures, row } from './dashboardFrame';
-import { questionOf } from './recordStep';
+import { commentsOf, dateOf, nameOf } from './comments';
+import { type Asked, bar, dashboardFrame, figures, list, row } from './dashboardFrame';
+import { learnerTexts } from './learnerTexts';
 
 const pages = {
-  overview: { name: 'Overview', draw: overview },
-  'answer-analysis': { name: 'Answers', draw: answers },
-  discussion: { name: 'Discussion', draw: discussion },
+  overview: { name: 'analytics.overview.title', draw: overview },
+  'answer-analysis': { name: 'analytics.answered.title', draw: answers },
+  discussion: { name: 'analytics.comments.open', draw: discussion },
 };
 
+type Vesk = Readonly<StoredVesk>;
+type Texts = ReturnType<typeof learnerTexts>;
+
 /** How a vesk does: figures, answers, comments. */
-export function veskDashboard(
-  vesk: Readonly<StoredVesk>,
-  page: string,
-  query: string,
-  store: Store,
-) {
+export function veskDashboard(vesk: Vesk, asked: Asked, store: Store) {
+  const { page = '' } = asked.params;
   const shown = Object.hasOwn(pages, page) ? (page as keyof typeof pages) : 'overview';
-  const learners = store.learners.all().filter(each => each.vesk === vesk.id);
-  return dashboardFrame({
-    title: vesk.subject || 'Vesk without a name',
-    query,
+  const texts = learnerTexts(asked.language);
+  return dashboardFrame(asked, {
+    title: vesk.subject || texts.texts.untitled,
+    hasHome: true,
     tabs: Object.entries(pages).map(([id, { name }]) => ({
-      name,
+      name: texts.t(name),
       path: `/vesks/${vesk.id}/${id}`,
       isShown: id === shown,
     })),
-    content: pages[shown].draw(vesk, learners, store),
+    content: pages[shown].draw(vesk, texts, store),
   });
 }
 
-type Learners = Readonly<StoredLearner>[];
-
-export const nameOf = ({ first_name, last_name, guest_alias }: LearnerUser) =>
-  escapeHtml(`${first_name} ${last_name}`.trim() || guest_alias || 'Guest');
-
-export const dateOf = (date: string) =>
-  new Date(date).toLocaleDateString('en-GB', { day: 'numeric', month: 'short' });
+const activeLearners = (vesk: Vesk, store: Store) =>
+  store.learners
+    .all()
+    .flatMap(({ vesk: of, user, activity }) =>
+      of === vesk.id && activity ? [{ user, activity }] : [],
+    );
 
 const LATEST = 12;
 
-function overview(vesk: Readonly<StoredVesk>, learners: Learners, store: Store) {
+function overview(vesk: Vesk, { lang, dashboard, count, t }: Texts, store: Store) {
   const { watched, answers: answered, comments, participants } = countersOf(vesk, store);
-  const latest = learners
-    .flatMap(({ user, activity }) => (activity ? { user, activity } : []))
+  const latest = activeLearners(vesk, store)
     .sort((one, other) =>
       other.activity.last_interaction_date.localeCompare(one.activity.last_interaction_date),
     )
     .slice(0, LATEST)
-    .map(({ user, activity }) => row(nameOf(user), dateOf(activity.last_interaction_date)));
+    .map(({ user, activity }) =>
+      row(escapeHtml(nameOf(user)), dateOf(activity.last_interaction_date, lang)),
+    );
   return (
-    figures({ Learners: participants, Watched: watched, Answered: answered, Comments: comments }) +
-    `<section><h2>Latest learners</h2>${latest.join('') || '<p>Nobody has watched it yet.</p>'}</section>`
+    figures({
+      [t('analytics.header.users')]: count(participants),
+      [t('analytics.views.title')]: count(watched),
+      [t('analytics.answered.title')]: count(answered),
+      [t('analytics.comments.title')]: count(comments),
+    }) + list(dashboard.latest, latest, dashboard.nobody)
   );
 }
 
-function answers(vesk: Readonly<StoredVesk>, learners: Learners) {
+function answers(vesk: Vesk, { dashboard, count, t }: Texts, store: Store) {
   const question = questionOf(vesk);
-  if (!question) return '<section><p>This vesk asks nothing.</p></section>';
-  const given = learners.flatMap(({ user, activity }) =>
-    activity && activity.answer !== EAnswerState.NOT_ANSWERED ? { user, activity } : [],
-  );
+  if (!question) return list('', [], t('analytics.answered.missing'));
+  const given = activeLearners(vesk, store).filter(hasAnswered);
   const rows = !hasChoices(question.type)
     ? given.map(({ user, activity }) =>
-        row(escapeHtml(activity.answer_text), '', `<br><small>${nameOf(user)}</small>`),
+        row(
+          escapeHtml(activity.answer_text),
+          '',
+          `<small><bdi>${escapeHtml(nameOf(user))}</bdi></small>`,
+        ),
       )
     : question.choices.map(({ id, text, is_correct }) => {
-        const count = given.filter(({ activity }) => activity.choice_ids.includes(id)).length;
-        return row(escapeHtml(text), count, bar(count, given.length, is_correct));
+        const chosen = given.filter(({ activity }) => activity.choice_ids.includes(id)).length;
+        const mark = is_correct ? `<small>${t('analytics.marks.correct')}</small>` : '';
+        return row(escapeHtml(text), count(chosen), mark + bar(chosen, given.length, is_correct));
       });
-  return `<section><h2 dir="auto">${escapeHtml(question.text)}</h2>${rows.join('') || '<p>No answers yet.</p>'}</section>`;
+  return list(escapeHtml(question.text), rows, dashboard.noAnswers);
 }
 
-function discussion(_vesk: Readonly<StoredVesk>, learners: Learners) {
-  const comments = learners
-    .flatMap(({ user, comments: said }) => said.map(comment => ({ user, ...comment })))
-    .sort((one, other) => other.at.localeCompare(one.at))
-    .map(({ user, text, at }) =>
-      row(escapeHtml(text), dateOf(at), `<br><small>${nameOf(user)}</small>`),
-    );
-  return `<section>${comments.join('') || '<p>No comments yet.</p>'}</section>`;
+function discussion(vesk: Vesk, { lang, dashboard }: Texts, store: Store) {
+  const comments = commentsOf(vesk.id, store).map(({ user, text, at }) =>
+    row(
+      escapeHtml(text),
+      dateOf(at, lang),
+      `<small><bdi>${escapeHtml(nameOf(user))}</bdi></small>`,
+    ),
+  );
+  return list('', comments, dashboard.noComments);
 }

@@ -5,6 +5,7 @@ import type {
   ESortBy,
   GuestsAttributeData,
 } from '@/data/stats/statsRecords';
+import { hasAnswered, hasCommented, hasViewed } from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -19,7 +20,7 @@ import {
   readOrganization,
   readVesks,
 } from './statsQuery';
-import { hasAnswered, hasCommented, hasPicked, hasViewed } from './usersRoutes';
+import { hasPicked } from './usersRoutes';
 
 const PAGE_SIZE = 10;
 

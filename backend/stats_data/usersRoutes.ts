@@ -1,11 +1,17 @@
 import type { FastifyRequest } from 'fastify';
 import type { AnalyticsUserRow } from '@/data/stats/statsRecords';
 import { countersOf } from '../content/counters';
-import { EAnswerState, EChannel } from '../content/learnerRecords';
+import {
+  EAnswerState,
+  EChannel,
+  hasAnswered,
+  hasCommented,
+  hasViewed,
+  questionOf,
+} from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
-import { questionOf } from '../sharing/recordStep';
 import {
   idsOf,
   type Learner,
@@ -16,12 +22,8 @@ import {
 } from './statsQuery';
 
 const PAGE_SIZE = 20;
-const { NOT_ANSWERED, ANSWERED_CORRECT, ANSWERED_INCORRECT } = EAnswerState;
+const { ANSWERED_CORRECT, ANSWERED_INCORRECT } = EAnswerState;
 
-export const hasViewed = ({ activity }: Learner) => Boolean(activity?.view_intro_date);
-export const hasAnswered = ({ activity }: Learner) =>
-  Boolean(activity) && activity?.answer !== NOT_ANSWERED;
-export const hasCommented = ({ activity }: Learner) => Boolean(activity?.commented);
 const hasEngaged = ({ activity }: Learner) => Boolean(activity);
 
 type Test = (learner: Learner) => boolean;

@@ -1,4 +1,5 @@
 import type { StoredUser } from '../accountRecords';
+import { scriptTag } from '../../sites/pageScripts';
 import { EProvider } from './providers';
 
 const NAMES = { microsoft: 'Microsoft', google: 'Google', apple: 'Apple' };
@@ -86,7 +87,7 @@ export const postBackPage = (address: string, fields: Record<string, string>) =>
   page(
     'Back to the app',
     COLOURS.apple,
-    `<form id="back" action="${escape(address)}" method="post">${hidden(fields)}
+    `<form action="${escape(address)}" method="post">${hidden(fields)}
       <button class="main">Back to Vesks</button></form>
-    <script>document.getElementById('back').submit()</script>`,
+    ${scriptTag('backToApp')}`,
   );

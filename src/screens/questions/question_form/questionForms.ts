@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { DataSet } from '../../../../types/data_set';
 import type { QuestionSuggestionState } from '@/data/content/open_vesk/createVeskState';
 import { EQuestionType } from '@/data/content/records/veskRecords';
-import { colors } from '@/ui/theme/theme';
+import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import { MultiChoiceIcon, OpenEndedIcon, SurveyIcon } from '../type_chooser/questionTypeIcons';
 
 export interface QuestionFormSettings {
@@ -35,7 +35,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     name: 'addQuestion.multiChoice',
     Icon: MultiChoiceIcon,
     dataSet: { cy: 'QuestionButtons-multichoice-btn' },
-    color: colors.blueSticky,
+    color: questionCardColors[EQuestionType.MULTI_CHOICE],
     height: 158,
     placeholder: 'createVeskStack.typeYourQuestionScreen.multipleQplaceholder',
     suggestion: 'multiChoice',
@@ -49,7 +49,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     name: 'addQuestion.openEnded',
     Icon: OpenEndedIcon,
     dataSet: { cy: 'QuestionButtons-open-ended-btn' },
-    color: colors.orangeSticky,
+    color: questionCardColors[EQuestionType.OPEN_ENDED],
     height: 288,
     placeholder: 'createVeskStack.typeYourQuestionScreen.openQplaceholder',
     suggestion: 'open',
@@ -63,7 +63,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     name: 'addQuestion.survey',
     Icon: SurveyIcon,
     dataSet: { cy: 'QuestionButtons-survey-btn' },
-    color: colors.turqSticky,
+    color: questionCardColors[EQuestionType.SURVEY],
     height: 160,
     placeholder: 'createVeskStack.typeYourQuestionScreen.surveyplaceholder',
     suggestion: 'survey',

@@ -1,0 +1,104 @@
+import { find } from './find';
+import { settings } from './settings';
+import type { Step } from './Step';
+
+const { player, broken } = settings.texts;
+
+const asTime = (seconds: number) =>
+  [seconds / 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':');
+
+/** Controls stay so long after the last sign of life. */
+const SHOWN_MS = 2500;
+
+/** The film of a step, with controls like those of the app's own player. */
+export function filmStep(element: HTMLElement, update: () => void): Step {
+  const box = find('.media', element);
+  const video = find<HTMLVideoElement & { webkitEnterFullscreen?: () => void }>('video', box);
+  const [toggle, sound, whole, spoken, time] = [
+    '.toggle',
+    '.sound',
+    '.whole-window',
+    '.spoken',
+    'time',
+  ].map(part => find(part, box));
+  const seek = find<HTMLInputElement>('input', box);
+  let isSeen = false;
+  let timer: ReturnType<typeof setTimeout>;
+
+  function end() {
+    isSeen = true;
+    update();
+  }
+  function wake() {
+    box.classList.remove('quiet');
+    clearTimeout(timer);
+    timer = setTimeout(() => box.classList.toggle('quiet', !video.paused), SHOWN_MS);
+  }
+  function draw() {
+    const { currentTime, duration, paused, muted } = video;
+    const whole_s = Number.isFinite(duration) ? duration : 0;
+    box.classList.toggle('playing', !paused);
+    box.classList.toggle('muted', muted);
+    toggle.ariaLabel = paused ? player.play : player.pause;
+    sound.ariaLabel = muted ? player.soundOn : player.soundOff;
+    time.textContent = `${asTime(currentTime)} / ${asTime(whole_s)}`;
+    seek.max = String(whole_s);
+    seek.value = String(currentTime);
+    seek.ariaValueText = asTime(currentTime);
+    seek.style.setProperty('--played', `${whole_s && (100 * currentTime) / whole_s}%`);
+  }
+  const play = () => void video.play().catch(() => undefined); // Browsers may want a press first.
+  const turn = () => (video.paused ? play() : video.pause());
+
+  for (const event of ['timeupdate', 'play', 'pause', 'volumechange', 'durationchange']) {
+    video.addEventListener(event, draw);
+  }
+  for (const event of ['pointermove', 'focusin', 'click']) box.addEventListener(event, wake);
+  video.addEventListener('play', wake);
+  video.addEventListener('pause', wake);
+  video.addEventListener('ended', end);
+  video.addEventListener('loadedmetadata', () => {
+    box.style.setProperty('--ratio', String(video.videoWidth / video.videoHeight));
+  });
+  video.addEventListener('error', () => {
+    box.outerHTML = `<p class="notice">${broken}</p>`;
+    end();
+  });
+
+  video.onclick = turn;
+  toggle.onclick = turn;
+  find('.start', box).onclick = play;
+  sound.onclick = () => {
+    video.muted = !video.muted;
+  };
+  seek.oninput = () => {
+    video.currentTime = Number(seek.value);
+  };
+  whole.onclick = () => {
+    // Without it, as on iPhones, only the video itself can fill the screen.
+    if (!box.requestFullscreen) video.webkitEnterFullscreen?.();
+    else if (document.fullscreenElement) void document.exitFullscreen();
+    else void box.requestFullscreen().catch(() => undefined);
+  };
+  box.addEventListener('fullscreenchange', () => {
+    whole.ariaLabel = document.fullscreenElement ? player.exitFullscreen : player.fullscreen;
+  });
+
+  const [track] = video.textTracks;
+  if (track) {
+    // The browser's own lines would lie under the controls.
+    track.mode = 'hidden';
+    track.addEventListener('cuechange', () => {
+      const cues = [...(track.activeCues ?? [])] as VTTCue[];
+      spoken.textContent = cues.map(cue => cue.text).join('\n');
+    });
+  }
+  draw();
+
+  return {
+    element,
+    isDone: () => isSeen,
+    onShow: isForward => isForward && play(),
+    onLeave: () => video.pause(),
+  };
+}

@@ -1,0 +1,170 @@
+import { doneStep } from './done';
+import { filmStep } from './film';
+import { find } from './find';
+import { questionStep } from './question';
+import { say } from './said';
+import { settings } from './settings';
+import type { Step } from './Step';
+import { tell } from './tell';
+import { keepVisit, visit } from './visit';
+
+const { texts, name, isPreview, isQuiz } = settings;
+const [title, bars] = [find('h1'), find('.bars')];
+const [back, skip, next] = ['#back', '#skip', '#next'].map(each => find<HTMLButtonElement>(each));
+
+function asStep(element: HTMLElement): Step {
+  if (element.querySelector('form.question')) return questionStep(element, drawButtons);
+  if (element.querySelector('video')) return filmStep(element, drawButtons);
+  if (element.dataset.kind === 'done') return doneStep(element, drawButtons);
+  return { element };
+}
+
+const steps = [...document.querySelectorAll<HTMLElement>('.step')].map(asStep);
+const last = steps.length - 1;
+let current = 0;
+let isBusy = false;
+/** What was to be sent has failed: one may go on without it. */
+let hasFailed = false;
+
+/** Steps can be removed or added while somebody learns: a place is a vesk and a part of it. */
+const placeOf = ({ element: { dataset } }: Step) => `${dataset.vesk ?? ''} ${dataset.kind}`;
+const findPlace = (place: unknown) => steps.findIndex(step => placeOf(step) === place);
+
+const MOST_BARS = 12;
+bars.append(
+  ...Array.from({ length: Math.min(steps.length, MOST_BARS) }, () => document.createElement('i')),
+);
+
+function drawHeader() {
+  const { kind, name: veskName } = steps[current].element.dataset;
+  title.textContent = (!isQuiz && veskName) || name;
+  // The first page says it large.
+  title.hidden = kind === 'overview';
+  [...bars.children].forEach((bar, place, { length }) =>
+    bar.classList.toggle('on', place / length < (current + 1) / steps.length),
+  );
+  bars.ariaLabel = name;
+  bars.ariaValueMax = String(steps.length);
+  bars.ariaValueNow = String(current + 1);
+}
+
+function nameOfNext() {
+  const { kind } = steps[current].element.dataset;
+  if (kind === 'overview') return texts.begin;
+  if (current === last) return texts.again;
+  return current === last - 1 ? texts.finish : texts.next;
+}
+
+/** One main button: it sends what there is to send, and else leads on. */
+function drawButtons() {
+  const step = steps[current];
+  const task = step.task?.();
+  const isQuiet = !task && (current === last || step.isDone?.() === false);
+  next.textContent = task ? texts[task.label] : nameOfNext();
+  next.classList.toggle('quiet', isQuiet);
+  next.ariaBusy = String(isBusy);
+  next.hidden = steps.length === 1;
+  back.hidden = current === 0;
+  skip.hidden = !task || !hasFailed || current === last;
+  skip.textContent = nameOfNext();
+}
+
+function show(index: number) {
+  steps[current].onLeave?.();
+  const isForward = index > current;
+  document.body.dataset.way = index === current ? '' : isForward ? 'on' : 'back';
+  current = index;
+  hasFailed = false;
+  say('');
+  const step = steps[index];
+  for (const each of steps) each.element.hidden = each !== step;
+  visit.place = { step: placeOf(step), index };
+  keepVisit();
+  drawHeader();
+  step.onShow?.(isForward);
+  drawButtons();
+  tellView(step.element.dataset.vesk);
+}
+
+const seen = new Set<string>();
+function tellView(vesk?: string) {
+  if (!vesk || seen.has(vesk)) return;
+  seen.add(vesk);
+  // The next step of this vesk tries again.
+  tell('view', { vesk }).catch(() => seen.delete(vesk));
+}
+
+/** Who listens or goes by keys starts at the head of the new step. */
+function focusStep() {
+  const { element } = steps[current];
+  const head = element.querySelector<HTMLElement>('h2') ?? title;
+  head.tabIndex = -1;
+  head.focus({ preventScroll: true });
+}
+
+// The browser's Back goes one step back, too. In the app's frame it belongs to the app.
+interface Entry {
+  place: string;
+  /** How many steps of this page lie before it. */
+  depth: number;
+}
+const entry = () => history.state as Entry | null;
+
+function goTo(index: number) {
+  show(index);
+  const state: Entry = { place: placeOf(steps[index]), depth: (entry()?.depth ?? 0) + 1 };
+  if (!isPreview) history.pushState(state, '');
+  focusStep();
+}
+function goBack() {
+  if (entry()?.depth) return history.back();
+  show(current - 1);
+  focusStep();
+}
+addEventListener('popstate', ({ state }: PopStateEvent) => {
+  const index = findPlace((state as Entry | null)?.place);
+  show(Math.max(index, 0));
+  focusStep();
+});
+
+async function press() {
+  const task = steps[current].task?.();
+  if (isBusy) return;
+  if (!task) return goTo(current === last ? 0 : current + 1);
+  isBusy = true;
+  drawButtons();
+  try {
+    await task.run();
+    hasFailed = false;
+  } catch {
+    hasFailed = true;
+    say(texts.notSent, 'bad');
+  }
+  isBusy = false;
+  drawButtons();
+}
+
+next.onclick = press;
+skip.onclick = () => goTo(current + 1);
+back.onclick = goBack;
+document.addEventListener('submit', event => {
+  event.preventDefault();
+  void press();
+});
+for (const button of document.querySelectorAll<HTMLButtonElement>('[data-to]')) {
+  button.onclick = () =>
+    goTo(steps.findIndex(({ element }) => element.dataset.vesk === button.dataset.to));
+}
+
+const { place } = visit;
+const known = findPlace(place?.step);
+show(known >= 0 ? known : Math.min(place?.index ?? 0, last));
+if (!isPreview) {
+  history.replaceState({ place: placeOf(steps[current]), depth: entry()?.depth ?? 0 }, '');
+}
+
+// The app listens to what happens on an explore vesk.
+if (isPreview && parent !== window) {
+  const data = { event: 'page_opened', page: location.pathname };
+  parent.postMessage({ action: 'event', data }, '*');
+}
