@@ -63,21 +63,26 @@ export function leaveWork(
   leave: () => void,
   { isSignOut = false, parts = getUnsavedParts(isSignOut) } = {},
 ) {
-  agreeToLeave(() => giveUpWork(leave), parts);
+  agreeToLeave(() => giveUpWork(leave), { isSignOut, parts });
 }
 
 /** For what can still fail: only its success gives the work up. */
-export function agreeToLeave(goOn: () => void, parts = getUnsavedParts()) {
+export function agreeToLeave(
+  goOn: () => void,
+  { isSignOut = false, parts = getUnsavedParts(isSignOut) } = {},
+) {
   finishWork();
+  const isSaved = () => !getUnsavedParts(isSignOut).some(part => parts.includes(part));
   if (parts.length === 0) goOn();
-  else askToLose(parts, goOn);
+  else askToLose(parts, goOn, isSaved);
 }
 
-export function askToLose(parts: UnsavedPart[], lose: () => void) {
+export function askToLose(parts: UnsavedPart[], lose: () => void, isOutdated?: () => boolean) {
   const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
   showAlert({
     title: i18n.t('unsavedWork.title'),
     message: i18n.t('unsavedWork.message', { names }),
+    isOutdated,
     buttons: [
       { text: i18n.t('unsavedWork.stay') },
       {

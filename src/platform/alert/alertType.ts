@@ -8,6 +8,8 @@ export interface AlertContent {
     /** Something is lost with it. */
     isDangerous?: boolean;
   }>;
+  /** Nobody needs to answer any more: where the app draws the dialog itself, it goes by itself. */
+  isOutdated?: () => boolean;
 }
 
 export type ShowAlert = (alert: AlertContent) => void;

@@ -22,7 +22,7 @@ const sources = {
   onDraftPress: nothing,
 };
 
-const tiles = (state: { disabled: boolean; edited: boolean }) =>
+const tiles = (state: { isEdited?: boolean; isEmpty?: boolean }) =>
   Object.values(EditVeskIconType).map(type => (
     <SectionItem key={type} type={type} onPress={nothing} {...state} />
   ));
@@ -42,9 +42,9 @@ const Screen = ({ children }: { children: ReactNode }) => (
 function Examples() {
   return (
     <>
-      <Example name="SectionItem">{tiles({ disabled: false, edited: false })}</Example>
-      <Example name="SectionItem, edited">{tiles({ disabled: false, edited: true })}</Example>
-      <Example name="SectionItem, disabled">{tiles({ disabled: true, edited: false })}</Example>
+      <Example name="SectionItem">{tiles({})}</Example>
+      <Example name="SectionItem, edited">{tiles({ isEdited: true })}</Example>
+      <Example name="SectionItem, empty">{tiles({ isEmpty: true })}</Example>
       <Example name="VeskCoverImage">
         {covers.map(({ uri, ...state }, index) => (
           <VeskCoverImage

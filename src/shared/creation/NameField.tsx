@@ -33,7 +33,7 @@ export function NameField({ label, value, onRename, longest, isEmptiedOnFocus, .
         if (name !== value) onRename(name);
       }}
       onFocus={() => setTyped(isEmptiedOnFocus ? '' : value)}
-      placeholder={label}
+      placeholder={value || label}
       placeholderTextColor={tones.secondaryText}
       style={[
         styles.input,

@@ -36,6 +36,7 @@ export function GenericButton({
   color = colors.white,
   isbold = false,
   fontSize = 16,
+  onPress,
   style,
   ...props
 }: GenericButtonProps) {
@@ -46,7 +47,10 @@ export function GenericButton({
       accessibilityLabel={content}
       aria-busy={isLoading}
       {...props}
-      disabled={isOff}
+      // A browser takes the focus from what is disabled, and screen readers lose their place.
+      aria-disabled={isOff}
+      disabled={disabled}
+      onPress={isLoading ? undefined : onPress}
       style={[
         styles.button,
         iconPosition === 'left' && styles.iconFirst,

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcWidth(8),
     minWidth: calcWidth(150),
-    maxWidth: calcWidth(230),
+    maxWidth: '92%',
     height: calcWidth(30),
     paddingHorizontal: calcWidth(14),
     borderWidth: 1,

@@ -20,6 +20,13 @@ export function SystemAlert() {
     return () => setAlertDialog(undefined);
   }, []);
 
+  const isOutdated = isVisible ? alert?.isOutdated : undefined;
+  useEffect(() => {
+    if (!isOutdated) return undefined;
+    const timer = setInterval(() => isOutdated() && close(), LOOK_MS);
+    return () => clearInterval(timer);
+  }, [isOutdated]);
+
   return (
     <BaseModal
       description={alert?.message}
@@ -45,6 +52,8 @@ export function SystemAlert() {
     </BaseModal>
   );
 }
+
+const LOOK_MS = 300;
 
 /** The answer that leaves things as they are. */
 const quiet = {

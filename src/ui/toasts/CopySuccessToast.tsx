@@ -1,16 +1,19 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import type { ToastProps } from './toastList';
 import { TooltipContentContainer } from './TooltipContentContainer';
 import { useAnnounced } from './useAnnounced';
 
-export function CopySuccessToast({ veskName, workspaceName }: ToastProps['copySuccess']) {
+export function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['copySuccess']) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
   const name = veskName || t('feedCards.untitled');
   const text = workspaceName
     ? t('copySuccessToast.titleCloneToWorkspace', { veskName: name, workspaceName })
@@ -19,6 +22,11 @@ export function CopySuccessToast({ veskName, workspaceName }: ToastProps['copySu
   return (
     <TooltipContentContainer withGradient style={styles.box}>
       <Text style={styles.text}>{text}</Text>
+      {open && (
+        <Touchable isSingle onPress={() => dispatch(open)} style={styles.button}>
+          <Text style={styles.open}>{t('buttons.open')}</Text>
+        </Touchable>
+      )}
     </TooltipContentContainer>
   );
 }
@@ -41,4 +49,6 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
   },
+  button: { marginBottom: -8, paddingVertical: 8, paddingHorizontal: 20 },
+  open: { color: colors.white, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s16 },
 });

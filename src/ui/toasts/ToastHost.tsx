@@ -7,6 +7,7 @@ import { useDispatch } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { shadows } from '@/ui/shadow/createShadow';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { toasts, type ToastKind, type ToastProps } from './toastList';
@@ -49,20 +50,23 @@ const toastConfig: { [Kind in ToastKind]: ComponentType<ToastProps[Kind]> } = {
 export function ToastHost() {
   const shown = toasts.use();
   const insets = useSafeAreaInsets();
+  const width = useContentWidth();
 
   return (
     <View
       accessibilityLiveRegion="polite"
       aria-live="polite"
-      pointerEvents="none"
-      style={[styles.host, { top: insets.top + 12 }]}
+      pointerEvents="box-none"
+      style={[styles.host, { top: insets.top + 12, width }]}
       testID="toasts"
     >
       {shown.map(({ id, kind, props, isLeaving }) => {
         const Toast = toastConfig[kind] as ComponentType<object>;
         return (
           <ToastMotion key={id} isLeaving={isLeaving}>
-            <Toast {...props} />
+            <View pointerEvents={'open' in props && props.open ? 'box-none' : 'none'}>
+              <Toast {...props} />
+            </View>
           </ToastMotion>
         );
       })}
@@ -71,7 +75,8 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  host: { position: 'absolute', start: 0, end: 0, gap: 8 },
+  // In the middle of the screens, beside the web app's column.
+  host: { position: 'absolute', end: 0, gap: 8 },
   box: {
     alignSelf: 'center',
     maxWidth: 420,

@@ -15,6 +15,8 @@ export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
   }, [way, isLeaving]);
   const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Animated.View style={{ opacity: way, transform: [{ translateY }] }}>{children}</Animated.View>
+    <Animated.View pointerEvents="box-none" style={{ opacity: way, transform: [{ translateY }] }}>
+      {children}
+    </Animated.View>
   );
 }

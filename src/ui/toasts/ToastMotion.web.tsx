@@ -16,5 +16,9 @@ export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
       fill: isLeaving ? 'forwards' : 'none',
     });
   }, [isLeaving]);
-  return <View ref={ref}>{children}</View>;
+  return (
+    <View ref={ref} pointerEvents="box-none">
+      {children}
+    </View>
+  );
 }

@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import type { Failure } from '@/core/errors/failureOf';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
@@ -9,6 +10,8 @@ export interface ToastProps {
     veskName: string;
     /** The organization it went to, unless that is the active one. */
     workspaceName?: string | false | null;
+    /** Offered when the copy is somewhere else than its maker. */
+    open?: Action;
   };
   notice: { text: string };
 }
@@ -20,6 +23,8 @@ export type ToastEntry = {
 }[ToastKind];
 
 const SHOWN_MS = 4000;
+/** With a button: it has to be read, found and pressed. */
+const OFFERED_MS = 15_000;
 export const LEAVING_MS = 200;
 const MOST = 3;
 
@@ -27,7 +32,7 @@ let lastId = 0;
 export const toasts = sharedValue<readonly ToastEntry[]>([]);
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
 
-function leaveLater(id: number) {
+function leaveLater({ id, props }: ToastEntry) {
   clearTimeout(timers.get(id));
   const leave = () => {
     toasts.set(
@@ -39,17 +44,18 @@ function leaveLater(id: number) {
     timers.delete(id);
     toasts.set(toasts.get().filter(toast => toast.id !== id));
   };
-  timers.set(id, setTimeout(leave, SHOWN_MS));
+  const isOffer = 'open' in props && props.open;
+  timers.set(id, setTimeout(leave, isOffer ? OFFERED_MS : SHOWN_MS));
 }
 
-/** Shows a toast for four seconds. One that says the same stays longer instead of showing twice. */
+/** Shows a toast for a while. One that says the same stays longer instead of showing twice. */
 export function addToast<Kind extends ToastKind>(kind: Kind, props: ToastProps[Kind]) {
   const said = JSON.stringify(props);
   const same = toasts
     .get()
     .find(toast => !toast.isLeaving && toast.kind === kind && JSON.stringify(toast.props) === said);
-  if (same) return leaveLater(same.id);
+  if (same) return leaveLater(same);
   const toast = { id: ++lastId, kind, props, isLeaving: false } as ToastEntry;
   toasts.set([...toasts.get().slice(1 - MOST), toast]);
-  leaveLater(toast.id);
+  leaveLater(toast);
 }

@@ -1,9 +1,11 @@
+import { createAction } from '@reduxjs/toolkit';
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
+import { screenInFront } from '@/core/navigation/screenInFront';
 import { Routes } from '@/core/routes/Routes';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
@@ -28,6 +30,9 @@ interface Copy {
   idName: 'vesk_id' | 'playlist_id';
 }
 
+/** A copy that was ready late opens when its maker wants it to. */
+export const openCopy = createAction<{ vesk_id: number } | { playlist_id: number }>('OPEN_COPY');
+
 const underWay = new Set<string>();
 
 /** Copies a vesk, playlist or quiz for the user. A second tap on the same copy makes no second one. */
@@ -45,6 +50,7 @@ export function* copyItem({
   const key = `${idName} ${item.id} ${target.id}`;
   if (!user || !target.id || underWay.has(key)) return;
   underWay.add(key);
+  const isAskerInFront = yield* call(screenInFront);
   yield* put(loadVeskHelperConfigs());
   const run = yield* call(startRun, item.id, EInProgressTask.CLONE);
   try {
@@ -53,17 +59,21 @@ export function* copyItem({
     const { data } = yield* call(send, to, isSame);
     if (!(yield* run.end('SUCCESS'))) return;
 
-    const props = { [idName]: data.clone_id, inspiration_vesk: false };
-    yield* put(trackEvent({ event: 'clone', props }));
-    // Where the copy leads the feed, it is shown.
-    if (isSame) {
+    const copy = { [idName]: data.clone_id } as Parameters<typeof openCopy>[0];
+    yield* put(trackEvent({ event: 'clone', props: { ...copy, inspiration_vesk: false } }));
+    // There the copy leads the feed.
+    const isShown = isSame && isAskerInFront();
+    if (isShown) {
       const { StackName, Home } = Routes.HomeStack;
       yield* call(navigate, StackName, { screen: Home });
+      yield* put(setHomeActiveTab(Tabs.FEED));
     }
-    yield* put(loadNextPage({ reset: true }));
-    yield* put(setHomeActiveTab(Tabs.FEED));
-    const workspaceName = isSame ? undefined : target.name;
-    const copied = { veskName: item.subject, workspaceName };
+    if (isSame) yield* put(loadNextPage({ reset: true }));
+    const copied = {
+      veskName: item.subject,
+      workspaceName: isSame ? undefined : target.name,
+      open: isShown ? undefined : openCopy(copy),
+    };
     yield* call(() => showToast(EToastTypes.copySuccess, copied));
   } catch (error) {
     if (yield* run.end('ERROR')) yield* call(showFailure, workflow, error);

@@ -1,43 +1,30 @@
-import type { Task } from 'redux-saga';
-import { call, cancel, fork, put, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { loadVeskHelperConfigs } from '@/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
-import { reported } from '@/core/workflows/reported';
+import { screenInFront } from '@/core/navigation/screenInFront';
 import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { openCopy } from '@/data/content/item_tasks/copyItem';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setCreatedSummary } from '@/data/content/vesk_summary/veskSummarySlice';
-import { cleanEditAndCreateVeskState, cloneAndFetchVesk } from './veskActions';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
+import { cleanEditAndCreateVeskState } from './veskActions';
 import { ALL_EXTENSIONS, copyVesk, fetchVesk } from './veskApi';
-import { selectedVeskNumberSelector } from './veskSelectors';
 import { type OpenRequest, openVesk } from './veskToEditSagas';
 
-/** The newest choice counts; a second tap on the same vesk makes no second copy. */
-export function* takeClones() {
-  let running: Task | undefined;
-  let source = 0;
-  while (true) {
-    const action = yield* take<ReturnType<typeof cloneAndFetchVesk>>(cloneAndFetchVesk.type);
-    if (running?.isRunning()) {
-      if (action.payload.veskId === source) continue;
-      yield* cancel(running);
-    }
-    source = action.payload.veskId;
-    running = yield* fork(
-      whileInOrganization(reported('cloneAndFetchSaga', cloneAndFetchSaga)),
-      action,
-    );
-  }
-}
+/** Sources whose copy is being made: a second tap makes no second one. */
+const underWay = new Set<number>();
 
 /** Makes a copy of a vesk, such as a template, the vesk being created. */
-function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: OpenRequest) {
-  const veskNumber = yield* select(selectedVeskNumberSelector);
+export function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: OpenRequest) {
+  if (underWay.has(veskId)) return;
+  underWay.add(veskId);
+  const isAskerInFront = yield* call(screenInFront);
   let isOpen = false;
   try {
     yield* put(loadVeskHelperConfigs());
@@ -46,7 +33,11 @@ function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: OpenRequ
     const copy = yield* call(copyVesk, { vesk: veskId, organization, owner });
     const { data } = yield* call(fetchVesk, copy.data.clone_id, { extend: ALL_EXTENSIONS });
     yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
-    if ((yield* select(selectedVeskNumberSelector)) !== veskNumber) return;
+    if (!isAskerInFront()) {
+      const copied = { veskName: data.subject, open: openCopy({ vesk_id: data.id }) };
+      yield* call(() => showToast(EToastTypes.copySuccess, copied));
+      return;
+    }
     yield* put(clearCreateVeskState());
     yield* put(cleanEditAndCreateVeskState());
     yield* call(openVesk, data);
@@ -57,6 +48,7 @@ function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: OpenRequ
   } catch (error) {
     yield* call(showFailure, 'cloneAndFetchSaga', error);
   } finally {
+    underWay.delete(veskId);
     (isOpen ? callback : onError)?.();
   }
 }

@@ -1,4 +1,4 @@
-import { call, fork, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { describeError } from '@/core/errors/describeError';
 import { reported } from '@/core/workflows/reported';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
@@ -9,7 +9,7 @@ import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { updateVeskDataSaga } from '@/data/content/open_vesk/updateVeskDataSaga';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { takeClones } from './cloneAndFetchSaga';
+import { cloneAndFetchSaga } from './cloneAndFetchSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
 import { onAttributesSaga } from './onAttributesSaga';
 import * as actions from './veskActions';
@@ -54,7 +54,10 @@ export function* veskSagaWatcher() {
     actions.prepareVeskEditScreen,
     whileInOrganization(reported('prepareVeskEditScreenSaga', prepareVeskEditScreenSaga)),
   );
-  yield* fork(takeClones);
+  yield* takeEvery(
+    actions.cloneAndFetchVesk,
+    whileInOrganization(reported('cloneAndFetchSaga', cloneAndFetchSaga)),
+  );
   yield* takeLatest(
     actions.onAttributes,
     untilSignOut(reported('onAttributesSaga', onAttributesSaga)),

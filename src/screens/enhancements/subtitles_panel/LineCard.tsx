@@ -42,7 +42,7 @@ export const LineCard = memo(function LineCard({
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={select}
       style={[styles.card, isCurrent && styles.current]}
     >

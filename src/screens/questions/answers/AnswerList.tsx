@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -51,6 +51,16 @@ export function AnswerList({
     if (input) fields.current.set(id, input);
     else fields.current.delete(id);
   }, []);
+  // One that was just added is written next.
+  const [first] = useState(answers);
+  const isNew = (answer: AnswerChoice) =>
+    answer === answers.at(-1) && !answer.text && !first.some(({ id }) => id === answer.id);
+  const remove = (id: number) => {
+    const next = actions.answerAfter(id) ?? answers.at(-2);
+    actions.deleteAnswer(id);
+    if (next) fields.current.get(next.id)?.focus();
+  };
+
   // Enter leads to the next answer, and from the last one to a new one.
   const leave = useCallback(
     (id: number) => {
@@ -72,18 +82,20 @@ export function AnswerList({
           index={answers.indexOf(item)}
           color={color}
           isProposed={proposed.includes(item.text)}
-          autoFocus={item.id === firstField}
+          autoFocus={item.id === firstField || isNew(item)}
           disabled={disabled}
           inputRef={keepField}
           onChangeText={actions.changeAnswer}
           onMove={actions.moveAnswer}
           onLeave={leave}
           onSelect={hasCorrectAnswer ? actions.selectCorrectAnswer : undefined}
-          onRemove={canDelete ? actions.deleteAnswer : undefined}
+          onRemove={canDelete ? remove : undefined}
         />
       )}
       rowGap={12}
       customHandle
+      // Below an answer that grows there is room at once.
+      itemsLayoutTransitionMode="reorder"
       sortEnabled={!disabled}
       dragActivationDelay={150}
       activeItemScale={1.03}

@@ -6,18 +6,20 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props {
+  /** Of the answer. */
+  letter: string;
   isCorrect: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
 /** Says that an answer is the right one; only one of a question can be. */
-export function CorrectMark({ isCorrect, disabled, onPress }: Props) {
+export function CorrectMark({ letter, isCorrect, disabled, onPress }: Props) {
   const { t } = useTranslation();
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityLabel={t('addQuestion.correct')}
+      accessibilityLabel={t('addQuestion.answerIsCorrect', { letter })}
       aria-checked={isCorrect}
       disabled={disabled}
       dataSet={answerCheckbox}

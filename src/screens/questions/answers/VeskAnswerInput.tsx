@@ -76,7 +76,12 @@ export const VeskAnswerInput = memo(function VeskAnswerInput({
         />
       </View>
       {onSelect && (
-        <CorrectMark isCorrect={is_correct} disabled={disabled} onPress={() => onSelect(id)} />
+        <CorrectMark
+          letter={letter}
+          isCorrect={is_correct}
+          disabled={disabled}
+          onPress={() => onSelect(id)}
+        />
       )}
       {onRemove && isRecent && (
         <View onFocus={onFocus} onBlur={onBlur} style={[styles.delete, !isFocused && styles.left]}>

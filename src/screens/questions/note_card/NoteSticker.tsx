@@ -49,7 +49,7 @@ export const NoteSticker = memo(function NoteSticker({
     <Pressable
       // A larger target for the field, nothing of its own.
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={() => focusInPlace(input.current)}
       style={[styles.card, { backgroundColor: note.color }]}
     >

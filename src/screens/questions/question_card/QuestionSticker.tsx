@@ -51,7 +51,7 @@ export function QuestionSticker({
     <Pressable
       // A larger target for the field, nothing of its own.
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={() => input.current?.focus()}
       style={[styles.card, { backgroundColor: color, minHeight: calcHeight(height) }]}
     >

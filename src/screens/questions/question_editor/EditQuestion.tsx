@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
+import { type EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
 import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { resetAnswers, setQuestionType } from '@/data/content/vesk_question/veskQuestionSlice';
@@ -17,6 +17,7 @@ import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { QuestionForm } from '../question_form/QuestionForm';
+import { questionForms } from '../question_form/questionForms';
 import { QuestionSettingsModal } from '../QuestionSettingsModal';
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
 import { QuestionTypeTitle } from './QuestionTypeTitle';
@@ -58,19 +59,18 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
   const isBusy = isSaving || deletion.isDeleting;
 
   useLayoutEffect(() => {
-    const control =
-      type === EQuestionType.SURVEY ? (
-        <EditVeskNameInput onPress={isBusy ? undefined : () => setDialog('settings')} />
-      ) : isDeletable ? (
-        <DeleteButton
-          width={BUTTON}
-          height={BUTTON}
-          disabled={isBusy}
-          onPress={() => setDialog('delete')}
-        />
-      ) : (
-        <View style={styles.balance} />
-      );
+    const control = questionForms[type].hasSettings ? (
+      <EditVeskNameInput onPress={isBusy ? undefined : () => setDialog('settings')} />
+    ) : isDeletable ? (
+      <DeleteButton
+        width={BUTTON}
+        height={BUTTON}
+        disabled={isBusy}
+        onPress={() => setDialog('delete')}
+      />
+    ) : (
+      <View style={styles.balance} />
+    );
     navigation.setOptions({
       headerTitle: () => (
         <QuestionTypeTitle type={type} disabled={isBusy} onPress={() => setDialog('type')} />
@@ -101,7 +101,8 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
       />
       <QuestionSettingsModal
         isVisible={dialog === 'settings'}
-        onClose={closeDialog}
+        // On its way out it may be closed once more, when the next one is open.
+        onClose={() => setDialog(now => (now === 'settings' ? undefined : now))}
         left={
           isDeletable && (
             <SettingsButton

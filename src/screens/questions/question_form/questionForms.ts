@@ -16,11 +16,13 @@ export interface QuestionFormSettings {
   /** Design height that the empty card has at least. */
   height: number;
   placeholder: string;
-  suggestion: keyof QuestionSuggestionState;
+  /** Of the AI. Without it there is none for this type. */
+  suggestion?: keyof QuestionSuggestionState;
   /** In characters. */
   leastText: number;
   /** None for a question that learners answer in their own words. */
   mostAnswers: number;
+  hasSettings?: boolean;
   /** Names in tracked events. */
   trackedAs: string;
   mediaFrom: string;
@@ -69,6 +71,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     suggestion: 'survey',
     leastText: 8,
     mostAnswers: 8,
+    hasSettings: true,
     trackedAs: 'Survey',
     mediaFrom: 'survey',
     pickerFrom: 'AddSurveyQuestion',

@@ -17,7 +17,8 @@ export function useQuestionSuggestion(): boolean {
   const dispatch = useDispatch();
   const suggestions = useSelector(questionSuggestionSelector);
   const question = useSelector(veskQuestionSelector);
-  const suggestion = suggestions?.[questionForms[question.type].suggestion];
+  const { suggestion: name } = questionForms[question.type];
+  const suggestion = name && suggestions?.[name];
 
   // Decided once for each proposal: what is written later makes no difference.
   const isWelcome = !question.isCreated && isUnwritten(question, suggestions);

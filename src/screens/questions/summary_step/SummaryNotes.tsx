@@ -17,15 +17,14 @@ import type { RootState } from '@/root/store/rootReducer';
 import { openStepAfterSummary } from './openStepAfterSummary';
 import { SummaryIcon } from './SummaryIcon';
 
+const { INACTIVE, ERROR } = EIntroMediaProcessingStatus;
+
 /** A vesk needs something in it: without an intro and a question the summary can't be skipped. */
 const hasOtherContentSelector = (state: RootState) => {
-  const { introMedia, taskId, introMediaProcessingStatus } = createVeskSelector(state);
-  return Boolean(
-    introMedia ||
-    taskId ||
-    introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE ||
-    !veskQuestionSelector(state).skipped,
-  );
+  const { introMedia, taskId, introMediaProcessingStatus: intro } = createVeskSelector(state);
+  const hasFailed = intro.s3 === ERROR || intro.original === ERROR;
+  const hasIntro = Boolean(introMedia || taskId || intro.all !== INACTIVE) && !hasFailed;
+  return hasIntro || !veskQuestionSelector(state).skipped;
 };
 
 const hasSuggestionSelector = (state: RootState) =>

@@ -24,7 +24,7 @@ export function QuestionButtons({ onChoose, selectedQuestionType, isWritten = fa
         renderIcon={() => <Icon />}
         title={t(name)}
         description={t(`${name}Description`)}
-        withAISuggestions={!isWritten && Boolean(suggestions?.[suggestion])}
+        withAISuggestions={Boolean(!isWritten && suggestion && suggestions?.[suggestion])}
         disabled={type === selectedQuestionType}
         dataSet={dataSet}
         onPress={() => onChoose(type)}

@@ -52,7 +52,7 @@ export const MultiChoiceIcon = () => (
 
 /** A pencil writes into a text box. */
 export const OpenEndedIcon = () => (
-  <Drawing from="#FE00C1" to="#FF3C27" start="topRight">
+  <Drawing from="#FE9900" to="#FE6700" start="topRight">
     {paint => (
       <>
         <Path
@@ -73,7 +73,7 @@ export const OpenEndedIcon = () => (
 
 /** A board on a stand with the bars of a chart. */
 export const SurveyIcon = () => (
-  <Drawing from="#FE9900" to="#FE6700" start="topRight">
+  <Drawing from="#17C8A8" to="#0FA3A3" start="topRight">
     {paint => (
       <>
         <Path d="M3 6h44M25 2v4M25 38v5M25 43l-8 6M25 43l8 6" stroke={paint} {...line} />

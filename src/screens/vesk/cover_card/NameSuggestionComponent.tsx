@@ -1,9 +1,10 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { inBrowser } from '@/platform/os';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -24,6 +25,7 @@ export function NameSuggestionComponent() {
   const isSuggestion = useSelector(isSuggestionSelector);
   const [isEditing, setIsEditing] = useState(false);
   const name = useVeskName(CreationFlows.VeskCreation);
+  const button = useFocusAfter(isEditing);
 
   if (isEditing) {
     return (
@@ -46,9 +48,10 @@ export function NameSuggestionComponent() {
         </View>
       )}
       <Touchable
-        accessibilityLabel={`${t('veskCreated.rename')}: ${name.value}`}
+        accessibilityLabel={name.value && `${t('veskCreated.rename')}: ${name.value}`}
         dataSet={nameLabel}
         onPress={() => setIsEditing(true)}
+        ref={button}
         style={[styles.button, isSuggestion ? styles.underBadge : styles.alone]}
       >
         <Text numberOfLines={2} style={[styles.name, !name.value && styles.missing]}>
@@ -58,6 +61,20 @@ export function NameSuggestionComponent() {
       </Touchable>
     </View>
   );
+}
+
+/** Who has ended the editing by a key stands on the name again, and nowhere else. */
+function useFocusAfter(isEditing: boolean) {
+  const button = useRef<View>(null);
+  useEffect(() => {
+    if (!isEditing || !inBrowser) return undefined;
+    return () => {
+      setTimeout(() => {
+        if (document.activeElement === document.body) button.current?.focus();
+      });
+    };
+  }, [isEditing]);
+  return button;
 }
 
 const styles = StyleSheet.create({

@@ -35,7 +35,7 @@ import { ShareVesk } from '../final_screen/ShareVesk';
 import { changeVeskSettings } from '@/data/content/vesk_changes/veskChanges';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
-import { isVeskEmpty } from './isSectionEmpty';
+import { shownPartsSelector } from '../section_tiles/veskParts';
 import { SectionTiles } from './SectionTiles';
 import { useHubVesk } from './useHubVesk';
 
@@ -108,7 +108,8 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
       )}
       <Settings
         isVisible={dialog === 'settings'}
-        onClose={closeDialog}
+        // On its way out it may be closed once more, when the next one is open.
+        onClose={() => setDialog(now => (now === 'settings' ? undefined : now))}
         onDelete={() => setDialog('delete')}
       />
       <BlueAndRedButtonsModal
@@ -146,9 +147,10 @@ function NameField() {
 function ShareHub() {
   const vesk = useSelector(selectedVeskSelector);
   const isProcessing = useSelector(isOriginalProcessingSelector);
+  const isEmpty = useSelector(shownPartsSelector).length === 0;
   return (
     <ShareVesk
-      disabled={isProcessing || isVeskEmpty(vesk)}
+      disabled={isProcessing || isEmpty}
       isPreviewDisabled={isProcessing || vesk?.no_sections}
       from="edit_vesk"
       onPreview={() => vesk?.id && openPreviewVesk({ veskId: vesk.id })}

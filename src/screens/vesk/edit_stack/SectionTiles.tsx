@@ -1,9 +1,13 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
+  activeSubtitlesSelector,
   createVeskSelector,
   editedSectionsSelector,
+  introEnhancementsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
+import { EEnhanceType } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
@@ -19,55 +23,76 @@ import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummar
 import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
 import { SectionItem } from '../section_tiles/SectionItem';
 import type { RootState } from '@/root/store/rootReducer';
-import { isSectionEmpty } from './isSectionEmpty';
+import { isSectionEmpty } from '../section_tiles/isSectionEmpty';
+import { isStoryBrokenSelector } from '../section_tiles/veskParts';
 
 const hasEnhancementsSelector = (state: RootState) =>
   getHasEnhancementsEdit(createVeskSelector(state));
 
 const { INTRO, QUESTION, SUMMARY, INTRO_ENHANCEMENTS } = EditVeskIconType;
-const sections = [INTRO, QUESTION, SUMMARY];
 
 /** The parts of the open vesk, each with the way to its editor. */
 export function SectionTiles() {
   const vesk = useSelector(selectedVeskSelector);
   const edited = useSelector(editedSectionsSelector);
-  const unsaved = {
-    intro: false,
-    question: useSelector(isQuestionUnsavedSelector),
-    summary: useSelector(isSummaryUnsavedSelector),
-  };
-  const firstWords = {
-    intro: undefined,
-    question: useSelector(veskQuestionSelector).text,
-    summary: useSelector(veskSummaryCardsSelector)[0]?.text,
-  };
   const isUploadLost = useIsUploadLost();
+  const isStoryBroken = useSelector(isStoryBrokenSelector);
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);
+  const question = useSelector(veskQuestionSelector);
+  const [firstCard] = useSelector(veskSummaryCardsSelector);
+  const isQuestionUnsaved = useSelector(isQuestionUnsavedSelector);
+  const isSummaryUnsaved = useSelector(isSummaryUnsavedSelector);
   const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
+  const enhancements = useEnhancementNames();
   return (
     <View style={styles.tiles}>
-      {sections.map(type => (
-        <SectionItem
-          key={type}
-          type={type}
-          disabled={isSectionEmpty(vesk, type)}
-          edited={edited[type]}
-          isLost={isUploadLost && type === INTRO}
-          isUnsaved={unsaved[type]}
-          firstWords={firstWords[type]}
-        />
-      ))}
+      <SectionItem
+        type={INTRO}
+        isEmpty={isSectionEmpty(vesk, INTRO)}
+        isEdited={edited.intro}
+        trouble={isUploadLost ? 'lost' : isStoryBroken && 'broken'}
+      />
+      <SectionItem
+        type={QUESTION}
+        isEmpty={isSectionEmpty(vesk, QUESTION)}
+        isEdited={edited.question}
+        trouble={isQuestionUnsaved && 'unsaved'}
+        content={question.text}
+      />
+      <SectionItem
+        type={SUMMARY}
+        isEmpty={isSectionEmpty(vesk, SUMMARY)}
+        isEdited={edited.summary}
+        trouble={isSummaryUnsaved && 'unsaved'}
+        content={firstCard?.text}
+      />
       {(hasEnhancements || isProcessing) && (
         <SectionItem
           type={INTRO_ENHANCEMENTS}
-          disabled={isProcessing}
-          edited={edited.introEnhancements}
-          isUnsaved={areChoicesUnsaved}
+          isProcessing={isProcessing}
+          isEdited={edited.introEnhancements}
+          trouble={areChoicesUnsaved && 'unsaved'}
+          content={enhancements}
         />
       )}
     </View>
   );
+}
+
+/** "English, Clear speech": what learners get of them. */
+function useEnhancementNames() {
+  const { t } = useTranslation();
+  const subtitles = useSelector(activeSubtitlesSelector);
+  const isSpeechClear = useSelector(introEnhancementsSelector)?.some(
+    ({ enabled, enhance_type }) => enabled && enhance_type === EEnhanceType.speech_enhancement,
+  );
+  return [
+    subtitles?.locale && t(`locales.${subtitles.locale}`),
+    isSpeechClear && t('vesksMagic.buttons.speechMagic'),
+  ]
+    .filter(Boolean)
+    .join(', ');
 }
 
 const styles = StyleSheet.create({

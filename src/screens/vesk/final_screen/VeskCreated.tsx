@@ -15,7 +15,9 @@ import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { HomeButton } from '@/ui/buttons/HomeButton';
 import { calcHeight } from '@/ui/scaling/scaling';
+import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import { isOriginalProcessingSelector } from '../cover_card/introStages';
+import { isStoryBrokenSelector, shownPartsSelector } from '../section_tiles/veskParts';
 import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
 import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
@@ -25,6 +27,7 @@ import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';
 import { ShareVesk } from './ShareVesk';
+import { VeskParts } from './VeskParts';
 import { useCreatedVesk } from './useCreatedVesk';
 import { VeskCreatedElementsPanelHeader } from './VeskCreatedElementsPanelHeader';
 
@@ -42,6 +45,10 @@ export function VeskCreated({ navigation }: Props) {
   const vesk = useSelector(selectedVeskSelector);
   const settings = useSelector(veskSettingsSelector);
   const isProcessing = useSelector(isOriginalProcessingSelector);
+  const parts = useSelector(shownPartsSelector);
+  const isStoryBroken = useSelector(isStoryBrokenSelector);
+  const isWaiting = useSelector(isIntroProcessingSelector);
+  const isEmpty = parts.length === 0 && !isStoryBroken && !isWaiting;
   const [areSettingsShown, setAreSettingsShown] = useState(false);
   const closeSettings = () => setAreSettingsShown(false);
 
@@ -62,7 +69,7 @@ export function VeskCreated({ navigation }: Props) {
     notice: isProcessing ? t('enhancements.notifyWhenVeskReady') : undefined,
   };
 
-  if (!vesk?.id) return <NothingCreated backToFeed={backToFeed} />;
+  if (!vesk?.id || isEmpty) return <NothingCreated backToFeed={backToFeed} />;
   return (
     <>
       <CreatedScreen
@@ -76,8 +83,9 @@ export function VeskCreated({ navigation }: Props) {
         <View style={styles.cover}>
           <VeskCover screen="VeskCreated" withSuggestion />
         </View>
+        <VeskParts />
         <ShareVesk
-          disabled={isProcessing}
+          disabled={isProcessing || parts.length === 0}
           from={CreationFlows.VeskCreation}
           onPreview={() => {
             dispatch(trackEvent({ event: 'preview_vesk', props: { vesk_id: vesk.id } }));

@@ -20,16 +20,16 @@ import { EditVeskIconType } from './EditVeskIconType';
 
 interface Props {
   type: EditVeskIconType;
-  /** Nothing in it yet, or still being processed. */
-  disabled: boolean;
+  /** There is nothing in it yet. */
+  isEmpty?: boolean;
+  /** Opens once the server has done its work. */
+  isProcessing?: boolean;
   /** Changed since the edit hub was opened. */
-  edited: boolean;
-  /** Something was written that the server hasn't got. */
-  isUnsaved?: boolean;
-  /** It was on its way, and never came. */
-  isLost?: boolean;
-  /** What it begins with. */
-  firstWords?: string;
+  isEdited?: boolean;
+  /** What is wrong with it, a key of "editMain.sections". */
+  trouble?: 'lost' | 'broken' | 'unsaved' | false;
+  /** What is in it. */
+  content?: string;
   /** Takes the place of opening the section's editor. */
   onPress?: () => void;
 }
@@ -40,58 +40,56 @@ const icons = {
   summary: SummarySectionIcon,
 };
 
-/** A part of a vesk on the edit hub: what it is, and what there is to do with it. */
+/** A part of a vesk on the edit hub: what it is, how it is, and what is in it. */
 export function SectionItem({
   type,
-  disabled,
-  edited,
-  isUnsaved,
-  isLost,
-  firstWords,
+  isEmpty = false,
+  isProcessing = false,
+  isEdited = false,
+  trouble,
+  content,
   onPress,
 }: Props) {
   const { t } = useTranslation();
   const open = useOpenSection(type, onPress);
   const name = t(`editMain.sections.${type}`);
-  const isEnhancements = type === EditVeskIconType.INTRO_ENHANCEMENTS;
-  const Icon = isEnhancements ? undefined : icons[type];
+  const Icon = type === EditVeskIconType.INTRO_ENHANCEMENTS ? undefined : icons[type];
+  const isGrey = isEmpty || isProcessing;
+  const isAddable = isEmpty && !trouble && !isProcessing;
 
   return (
-    <View dataSet={editIntroDataSet} testID={editIntroDataSet.cy} style={styles.tile}>
-      <Touchable disabled={disabled} onPress={open} style={styles.body}>
-        {Icon ? <Icon isGrey={disabled} /> : <EditEnhancementIcon disabled={disabled} />}
-        <Text numberOfLines={2} style={[styles.name, disabled && styles.secondary]}>
+    <View style={styles.tile}>
+      <Touchable
+        accessibilityLabel={isAddable ? `${t('editMain.sections.add')}: ${name}` : undefined}
+        dataSet={editIntroDataSet}
+        disabled={isProcessing}
+        onPress={open}
+        style={styles.body}
+        testID={editIntroDataSet.cy}
+      >
+        {Icon ? <Icon isGrey={isGrey} /> : <EditEnhancementIcon disabled={isGrey} />}
+        <Text numberOfLines={2} style={[styles.name, isGrey && styles.secondary]}>
           {name}
         </Text>
-        {disabled && isEnhancements && (
+        {isProcessing ? (
           <Text style={styles.status}>{t('editMain.sections.processing')}</Text>
-        )}
-        {isLost && (
-          <Text style={[styles.status, styles.unsaved]}>{t('editMain.sections.lost')}</Text>
-        )}
-        {isUnsaved && (
-          <Text style={[styles.status, styles.unsaved]}>{t('editMain.sections.unsaved')}</Text>
-        )}
-        {!disabled && edited && !isUnsaved && (
-          <View style={styles.edited}>
-            <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
-            <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
-          </View>
+        ) : trouble ? (
+          <Text style={[styles.status, styles.trouble]}>{t(`editMain.sections.${trouble}`)}</Text>
+        ) : isAddable ? (
+          <Text style={styles.add}>{t('editMain.sections.add')}</Text>
+        ) : (
+          isEdited && (
+            <View style={styles.edited}>
+              <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
+              <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
+            </View>
+          )
         )}
       </Touchable>
-      {!!firstWords && (
+      {!!content && (
         <Text numberOfLines={1} style={styles.status}>
-          {firstWords}
+          {content}
         </Text>
-      )}
-      {disabled && !isEnhancements && (
-        <Touchable
-          accessibilityLabel={`${t('editMain.sections.add')}: ${name}`}
-          onPress={open}
-          style={styles.add}
-        >
-          <Text style={styles.addLabel}>{t('editMain.sections.add')}</Text>
-        </Touchable>
       )}
     </View>
   );
@@ -153,10 +151,9 @@ const styles = StyleSheet.create({
   },
   secondary: { color: tones.secondaryText },
   status: { maxWidth: '100%', color: tones.secondaryText, fontSize: fontSizes.s11 },
-  unsaved: { color: tones.danger },
+  trouble: { color: tones.danger },
   edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  add: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: radii.small },
-  addLabel: {
+  add: {
     color: colors.primaryBlue,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s12,

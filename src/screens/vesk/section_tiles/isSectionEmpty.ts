@@ -18,6 +18,3 @@ export function isSectionEmpty(vesk: SelectedVesk | null, type: ESectionType): b
       return true;
   }
 }
-
-export const isVeskEmpty = (vesk: SelectedVesk | null): boolean =>
-  Object.values(ESectionType).every(type => isSectionEmpty(vesk, type));
