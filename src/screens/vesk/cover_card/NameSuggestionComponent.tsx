@@ -66,13 +66,15 @@ export function NameSuggestionComponent() {
 /** Who has ended the editing by a key stands on the name again, and nowhere else. */
 function useFocusAfter(isEditing: boolean) {
   const button = useRef<View>(null);
+  const wasEditing = useRef(false);
   useEffect(() => {
-    if (!isEditing || !inBrowser) return undefined;
-    return () => {
-      setTimeout(() => {
-        if (document.activeElement === document.body) button.current?.focus();
-      });
-    };
+    const hasEnded = wasEditing.current && !isEditing;
+    wasEditing.current = isEditing;
+    if (!hasEnded || !inBrowser) return undefined;
+    const timer = setTimeout(() => {
+      if (document.activeElement === document.body) button.current?.focus();
+    });
+    return () => clearTimeout(timer);
   }, [isEditing]);
   return button;
 }
