@@ -1,4 +1,5 @@
 import type { FastifyRequest } from 'fastify';
+import type { QuestionnaireAnswers } from '@/data/accounts/questionnaire/questionnaireRecords';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -22,10 +23,10 @@ export const questionnaireRoutes: RegisterRoutes = (app, { store }) => {
   app.patch('/api/user_questionnaire/', async request => {
     const user = signedInUser(request, store).id;
     const sent = sentRecord(request);
-    const stored = store.questionnaires.find(({ id }) => id === sent.id);
+    const { id } = bodyOf(request).userQuestionnaire as { id?: unknown };
+    const stored = store.questionnaires.find(each => each.id === id);
     if (!stored || stored.user !== user) throw new Refusal(404, 'There are no such answers.');
-    const { id } = sent;
-    return { userQuestionnaire: store.questionnaires.change(id as number, { ...sent, user }) };
+    return { userQuestionnaire: store.questionnaires.change(id as number, sent) };
   });
 };
 
@@ -35,16 +36,34 @@ const fits: Record<string, (value: unknown) => boolean> = {
   array: value => Array.isArray(value) && value.every(each => typeof each === 'string'),
 };
 
+/** Its own fields; what else was sent is not kept. */
 function sentRecord(request: FastifyRequest) {
   const { userQuestionnaire: sent } = bodyOf(request);
   if (!isRecord(sent)) throw new Refusal(400, '"userQuestionnaire" has to be an object.');
-  textOf(sent.questionnaireId, 'questionnaireId');
   if (!isRecord(sent.answers)) throw new Refusal(400, '"answers" has to be an object.');
-  for (const [question, answer] of Object.entries(sent.answers)) {
-    const type = isRecord(answer) && String(answer.type);
-    if (!type || !Object.hasOwn(fits, type) || !fits[type]!((answer as { value: unknown }).value)) {
-      throw new Refusal(400, `The answer to "${question}" has no value of its type.`);
-    }
+  const answers = Object.entries(sent.answers).map(([question, answer]) => [
+    question,
+    answerOf(answer, question),
+  ]);
+  return {
+    questionnaireId: textOf(sent.questionnaireId, 'questionnaireId'),
+    answers: Object.fromEntries(answers) as QuestionnaireAnswers,
+  };
+}
+
+function answerOf(answer: unknown, question: string) {
+  const { type, value, hubspotSyncField, hubspotSyncObject } = isRecord(answer) ? answer : {};
+  if (typeof type !== 'string' || !Object.hasOwn(fits, type) || !fits[type](value)) {
+    throw new Refusal(400, `The answer to "${question}" has no value of its type.`);
   }
-  return sent;
+  return {
+    type,
+    value,
+    ...(hubspotSyncField !== undefined && {
+      hubspotSyncField: textOf(hubspotSyncField, 'hubspotSyncField'),
+    }),
+    ...(hubspotSyncObject !== undefined && {
+      hubspotSyncObject: textOf(hubspotSyncObject, 'hubspotSyncObject'),
+    }),
+  };
 }

@@ -20,7 +20,7 @@ const template = (name: Picture, clip: Clip, veskId: number): HelperItem => ({
   data: { action: EAction.template, videoUrl: clipAddress(clip), veskId },
 });
 
-const templates = {
+const templates: HelpersConfig['sections'][number] = {
   id: 'templates',
   title: 'helpers.sections.templates',
   items: [

@@ -1,3 +1,4 @@
+import type { TextIn, TextKey } from '@/core/texts/textKey';
 import type {
   QuestionnaireQuestion,
   QuestionnaireRecord,
@@ -7,15 +8,20 @@ import { localAddress } from '../server/localAddress';
 
 const ICONS = localAddress('/staticfiles/vesks-ui/questionnaires/icons');
 
-const options = (kind: 'USE_CASE' | 'INDUSTRY', tags: readonly string[]) =>
+const options = <Kind extends 'USE_CASE' | 'INDUSTRY'>(
+  kind: Kind,
+  tags: readonly TextIn<`inpirationVesksTabs.${Kind}`>[],
+) =>
   tags.map(id => ({
     id,
-    label: `inpirationVesksTabs.${kind}.${id}`,
+    label: `inpirationVesksTabs.${kind}.${id}` as TextKey,
     icon: `${ICONS}/plain/${id}.svg`,
     icon_selected: `${ICONS}/selected/${id}.svg`,
   }));
 
-const texts = (name: string): Pick<QuestionnaireQuestion, 'title' | 'description'> => ({
+const texts = (
+  name: 'useCases' | 'industry' | 'colleagues',
+): Pick<QuestionnaireQuestion, 'title' | 'description'> => ({
   title: `questionnaires.onboarding.${name}`,
   description: `questionnaires.onboarding.${name}Description`,
 });

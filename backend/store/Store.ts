@@ -1,3 +1,4 @@
+import type { UserQuestionnaireRecord } from '@/data/accounts/questionnaire/questionnaireRecords';
 import type { UserOrgPreferences } from '@/core/activity/appActivityRecords';
 import type { OrgCodeEntry } from '@/data/accounts/userRecords';
 import type {
@@ -33,9 +34,6 @@ import { firstIds } from './firstIds';
 /** Goes up when stored records can't be read any more; new collections and fields need no new one. */
 const STATE_VERSION = 1;
 
-/** For kinds of records that nothing writes yet. */
-type AnyRecord = Record<string, unknown>;
-
 export interface StoredState {
   /** Of the form of this record and of what lies in it. */
   version: number;
@@ -66,7 +64,7 @@ export class Store {
   readonly subtitles = this.add<StoredSubtitles>('subtitles');
   readonly learners = this.add<StoredLearner>('learners');
   readonly attributes = this.add<StoredAttribute>('attributes');
-  readonly questionnaires = this.add<AnyRecord>('questionnaires');
+  readonly questionnaires = this.add<UserQuestionnaireRecord & { user: number }>('questionnaires');
   readonly videos = this.add<StoredVideo>('videos');
   readonly cloudAssets = this.add<StoredAsset>('cloudAssets');
 

@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/texts/textKey';
+
 /** The remote configuration, a file that changes without a release. */
 export interface AppConfig {
   featureFlags?: Record<string, boolean | FeatureFlagRule>;
@@ -30,15 +32,15 @@ export const EAction = { template: 'template', video: 'video' } as const;
 export type EAction = (typeof EAction)[keyof typeof EAction];
 
 export interface HelperItem {
-  label: string;
+  label: TextKey;
   image: string;
   data: { action: EAction; videoUrl: string; veskId?: number };
 }
 
 export interface HelpersConfig {
   isActive: boolean;
-  title: string;
-  sections: Array<{ id: string; title: string; items: HelperItem[] }>;
+  title: TextKey;
+  sections: Array<{ id: string; title: TextKey; items: HelperItem[] }>;
 }
 
 export interface ContentLocale {

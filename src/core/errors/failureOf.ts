@@ -1,4 +1,5 @@
 import type { AxiosError } from 'axios';
+import type { TextKey } from '@/core/texts/textKey';
 
 /** What a person can make of a failure. */
 export type Failure = 'connection' | 'server' | 'refused' | 'gone' | 'signedOut' | 'unknown';
@@ -33,7 +34,7 @@ export function failureOf(error: unknown): Failure {
   return status ? 'server' : 'unknown';
 }
 
-const TEXTS: Record<Failure, string> = {
+const TEXTS: Record<Failure, TextKey> = {
   connection: 'networkErrorToast.description',
   server: 'networkErrorToast.server',
   refused: 'networkErrorToast.refused',

@@ -26,7 +26,7 @@ const helpTopics = [
     title: 'help.communicationHub.title',
     text: 'help.communicationHub.text',
   },
-];
+] as const;
 
 interface Props {
   title: string;

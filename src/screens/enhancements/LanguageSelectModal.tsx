@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
+import { localeName } from '@/core/texts/localeName';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
 import { contentLocalesSelector } from '@/core/activity/appActivitySelectors';
 import { loadContentLocales } from '@/core/activity/appActivitySlice';
@@ -62,7 +63,7 @@ function Picker({ onClose, onLocaleSelect, current, ready = NONE }: Props) {
       (locales ?? [])
         .map(entry => ({
           ...entry,
-          label: t(`locales.${entry.locale}`),
+          label: t(localeName(entry.locale)),
           isReady: ready.includes(entry.locale),
         }))
         .sort((one, other) => Number(other.isReady) - Number(one.isReady)),

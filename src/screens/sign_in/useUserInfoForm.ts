@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TextKey } from '@/core/texts/textKey';
 import {
   isProfileLoadingSelector,
   profileErrorsSelector,
@@ -35,8 +36,8 @@ export function useUserInfoForm() {
   const lastName = useSelector(lastNameSelector);
   const isLoading = useSelector(isProfileLoadingSelector);
   const codes = useSelector(profileErrorsSelector);
-  const [ownEmailError, setOwnEmailError] = useState<string>();
-  const [ownPhoneError, setOwnPhoneError] = useState<string>();
+  const [ownEmailError, setOwnEmailError] = useState<TextKey>();
+  const [ownPhoneError, setOwnPhoneError] = useState<TextKey>();
   const [isPhoneValid, setIsPhoneValid] = useState(true);
   // Fields neither come nor go while the user types.
   const [had] = useState({

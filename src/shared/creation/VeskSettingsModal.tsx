@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TextIn } from '@/core/texts/textKey';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -10,7 +11,7 @@ type Setting = keyof VeskSettingsRecord;
 
 interface SettingLook {
   /** Key of its text. */
-  text: string;
+  text: TextIn<'veskCreated.settings'>;
   /** Name in tracked events. */
   trackedAs: string;
   /** Each press is tracked, not only what is saved. */

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '@/core/texts/textKey';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
@@ -11,7 +12,7 @@ import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 interface Props {
   image: string;
   /** Key of the caption. */
-  label?: string;
+  label?: TextKey;
   /** Without it the tile can't be pressed. */
   onPress?: () => void;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { TextInputChangeEvent, TextInputSelectionChangeEvent } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { elementOf } from '@/platform/page/elementOf';
 import { userSelectedCountryCodeSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { setUserSelectedCountryCode } from '@/data/accounts/auth_form/authFormSlice';
 import { countryCodeSelector, dialCodeSelector } from '@/core/activity/appActivitySelectors';
@@ -124,7 +125,7 @@ export function usePhoneField({ phoneNumber, onPhoneNumberChange, onValidationCh
  */
 function describeEdit(event: TextInputChangeEvent, restBefore: number) {
   if (!inBrowser) return { rest: restBefore };
-  const { value, selectionEnd } = event.target as unknown as HTMLInputElement;
+  const { value, selectionEnd } = elementOf<HTMLInputElement>(event.target);
   const { inputType } = event.nativeEvent as unknown as InputEvent;
   return {
     rest: value.length - (selectionEnd ?? value.length),

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useSelector, useStore } from 'react-redux';
+import type { TextKey } from '@/core/texts/textKey';
 import type { RootState } from '@/root/store/rootReducer';
 import { DrawerModal } from './DrawerModal';
 import { drawerModalBodies } from './drawerModals';
@@ -42,7 +43,7 @@ export function DrawerModals(props: Props) {
   });
 }
 
-const panels: Array<{ name: EDrawerModal; title?: string; label?: string }> = [
+const panels: Array<{ name: EDrawerModal; title?: TextKey; label?: TextKey }> = [
   { name: EDrawerModal.Profile, title: 'appSettingsStack.profileScreen.title' },
   { name: EDrawerModal.Organization, title: 'appSettingsStack.workspaceModal.title' },
   { name: EDrawerModal.InviteCollaborators, label: 'drawerNavigator.inviteCollaborators' },

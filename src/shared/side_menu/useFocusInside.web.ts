@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 
 /**
  * The keyboard goes on in an opened panel, on what is chosen there if anything is, and afterwards
@@ -11,13 +12,13 @@ export function useFocusInside(panel: RefObject<View | null>, isOpen: boolean) {
   useLayoutEffect(() => {
     if (!isOpen) return;
     opener.current = document.activeElement as HTMLElement | null;
-    const element = panel.current as unknown as HTMLElement;
+    const element = elementOf(panel.current);
     const chosen = element.querySelector<HTMLElement>('[aria-checked=true]');
     (chosen ?? element).focus({ preventScroll: true });
   }, [panel, isOpen]);
   useEffect(() => {
     if (!isOpen) return undefined;
-    const element = panel.current as unknown as HTMLElement;
+    const element = elementOf(panel.current);
     return () => {
       const { activeElement } = document;
       const isFree = !activeElement || activeElement === document.body;

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 
 /**
  * Takes a part of the page away from the mouse, the keyboard and screen readers while something
@@ -8,7 +9,7 @@ import type { View } from 'react-native';
 export function useInert(isInert: boolean) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
-    (ref.current as unknown as HTMLElement).inert = isInert;
+    elementOf(ref.current).inert = isInert;
   }, [isInert]);
   return { ref };
 }

@@ -1,5 +1,6 @@
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { dropNextClick } from '@/ui/motion/dropNextClick';
@@ -20,7 +21,7 @@ export function useSwipeAway(panel: RefObject<View | null>, leave: () => void): 
   });
 
   useEffect(() => {
-    const element = panel.current as unknown as HTMLElement;
+    const element = elementOf(panel.current);
     let start: Place | undefined;
     const begin = (event: MouseEvent | TouchEvent) => {
       const isInField = (event.target as Element).closest('input, textarea') !== null;

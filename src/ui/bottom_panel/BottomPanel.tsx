@@ -2,6 +2,7 @@ import { type ComponentType, memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { TextKey } from '@/core/texts/textKey';
 import { Modal } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { ModalSwipeArea } from '@/ui/modal/ModalSwipeArea';
@@ -17,7 +18,7 @@ const MENU_WIDTHS: Partial<Record<string, number>> = {
 };
 
 /** What screen readers call the menus. */
-const labels: Partial<Record<string, string>> = {
+const labels: Partial<Record<string, TextKey>> = {
   LanguageSelectMenu: 'buttons.language',
   LogoutMenu: 'drawerNavigator.logout',
   OrganizationMenu: 'drawerNavigator.workspace',

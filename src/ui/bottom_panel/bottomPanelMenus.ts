@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
+import type { TextKey } from '@/core/texts/textKey';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 
 export const EBottomPanelComponentName = {
@@ -15,7 +16,7 @@ export type EBottomPanelComponentName =
 
 export interface FilterItem {
   /** Key of the text. */
-  label: string;
+  label: TextKey;
   value: string;
 }
 

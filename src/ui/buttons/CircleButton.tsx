@@ -5,6 +5,7 @@ import X from 'lucide-react-native/icons/x';
 import { memo, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { TextKey } from '@/core/texts/textKey';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
@@ -23,7 +24,7 @@ interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'accessibil
 const icon = { size: calcWidth(20), color: colors.primaryBlue };
 
 // An unknown icon leaves the circle empty.
-const drawings: Partial<Record<EButtonIcon, { label: string; drawing: ReactElement }>> = {
+const drawings: Partial<Record<EButtonIcon, { label: TextKey; drawing: ReactElement }>> = {
   [EButtonIcon.CLOSE]: { label: 'buttons.close', drawing: <X {...icon} /> },
   [EButtonIcon.CAMERA]: { label: 'buttons.camera', drawing: <Camera {...icon} /> },
   [EButtonIcon.SERACH_ONLINE]: { label: 'buttons.searchOnline', drawing: <ScanSearch {...icon} /> },

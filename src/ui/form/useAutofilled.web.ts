@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { InputRef } from '@/ui/text/Input';
+import { elementOf } from '@/platform/page/elementOf';
 
 const CHECKS = [50, 250, 1000];
 
@@ -11,7 +12,7 @@ export function useAutofilled() {
   const ref = useRef<InputRef>(null);
   const [isAutofilled, setIsAutofilled] = useState(false);
   useEffect(() => {
-    const element = ref.current as unknown as HTMLElement | null;
+    const element = elementOf<HTMLElement | null>(ref.current);
     const check = () => setIsAutofilled(element?.matches(':autofill') ?? false);
     const timers = CHECKS.map(after => setTimeout(check, after));
     element?.addEventListener('input', check);

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
 import { shownHint, type Hint } from './hints';
@@ -17,7 +18,7 @@ function Bubble({ hint: { text, keys, anchor, side } }: { hint: Hint }) {
   const [place, setPlace] = useState<{ left: number; top: number }>();
 
   useLayoutEffect(() => {
-    const { width, height } = (ref.current as unknown as Element).getBoundingClientRect();
+    const { width, height } = elementOf<Element>(ref.current).getBoundingClientRect();
     const isRoomRight = anchor.right + GAP + width < innerWidth;
     const across =
       side !== 'beside'

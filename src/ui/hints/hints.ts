@@ -1,6 +1,7 @@
 import { useEffect, useId } from 'react';
 import type { PressableProps } from 'react-native';
 import { isWeb } from '@/platform/os';
+import { elementOf } from '@/platform/page/elementOf';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 export interface Hint {
@@ -33,10 +34,10 @@ export function useHint(text: string, keys?: string, side: HintSide = 'below') {
   const { ask, hide } = useAsking({ text, keys, side });
   if (!isWeb) return undefined;
   return {
-    onHoverIn: event => ask(event.currentTarget as unknown as Element, PATIENCE),
+    onHoverIn: event => ask(elementOf<Element>(event.currentTarget), PATIENCE),
     onHoverOut: hide,
     onFocus: event => {
-      const element = event.currentTarget as unknown as Element;
+      const element = elementOf<Element>(event.currentTarget);
       if (element.matches(':focus-visible')) ask(element, 0);
     },
     onBlur: hide,

@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import type { LoopingProps } from './loopingProps';
 
 /** Moves without end, for those who don't mind motion; the browser does it beside the page's work. */
@@ -16,7 +17,7 @@ export function Looping({
 
   useEffect(() => {
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    const element = view.current as unknown as HTMLElement;
+    const element = elementOf(view.current);
     const animation = element.animate(
       [
         { opacity: 1, transform: 'none' },

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from '@/ui/overlays/useEscape';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
@@ -15,12 +16,12 @@ export function ModalLayer(modal: PresentedModal) {
   const { escape, pressBackdrop } = useModalExits(modal);
   const backdropRef = useRef<View>(null);
   const contentRef = useRef<View>(null);
-  const content = () => contentRef.current as unknown as HTMLElement;
+  const content = () => elementOf(contentRef.current);
 
   const move = useEffectEvent(() => {
     const way = isVisible ? 'in' : 'out';
     const times = modalTimes(modal);
-    moveElement(backdropRef.current as unknown as HTMLElement, way, 'fadeIn', times.backdrop[way]);
+    moveElement(elementOf(backdropRef.current), way, 'fadeIn', times.backdrop[way]);
     moveElement(content(), way, isVisible ? animationIn : animationOut, times.content[way]);
   });
   useLayoutEffect(() => {

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 
 let opener: HTMLElement | null = null;
 let fieldsBefore: HTMLElement[] = [];
@@ -27,7 +28,7 @@ function giveFocusBack() {
 export function useBehindModals(isCovered: boolean) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
-    (ref.current as unknown as HTMLElement).inert = isCovered;
+    elementOf(ref.current).inert = isCovered;
   }, [isCovered]);
   // Not in the layout effect: React itself restores the focus right after it.
   useEffect(() => (isCovered ? giveFocusBack : undefined), [isCovered]);

@@ -1,6 +1,7 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { dropNextClick } from '@/ui/motion/dropNextClick';
@@ -37,8 +38,8 @@ export function PullToRefresh({ isRefreshing = false, onRefresh, children }: Pul
 
   useEffect(() => {
     if (!isPullable) return undefined;
-    const element = frame.current as unknown as HTMLElement;
-    const { style } = mark.current as unknown as HTMLElement;
+    const element = elementOf(frame.current);
+    const { style } = elementOf(mark.current);
     let start: Place | undefined;
     let way = 0;
 

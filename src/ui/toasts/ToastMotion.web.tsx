@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { elementOf } from '@/platform/page/elementOf';
 import { LEAVING_MS } from './toastList';
 import type { ToastMotionProps } from './ToastMotionProps';
 
@@ -9,7 +10,7 @@ const here = { opacity: 1, transform: 'none' };
 export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
-    const element = ref.current as unknown as HTMLElement;
+    const element = elementOf(ref.current);
     element.animate(isLeaving ? [here, away] : [away, here], {
       duration: LEAVING_MS,
       easing: 'ease-out',

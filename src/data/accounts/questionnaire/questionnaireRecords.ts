@@ -1,3 +1,5 @@
+import type { TextKey } from '@/core/texts/textKey';
+
 export const ONBOARDING_QUESTIONNAIRE_ID = 'onboarding';
 
 export const EQuestionType = {
@@ -28,7 +30,7 @@ interface HubspotSync {
 export interface QuestionnaireOption {
   id: string;
   /** Key of a text. */
-  label: string;
+  label: TextKey;
   /** Address of an SVG file: phones draw nothing else. */
   icon?: string;
   icon_selected?: string;
@@ -38,8 +40,8 @@ export interface QuestionnaireQuestion extends HubspotSync {
   id: string;
   type: EQuestionType;
   /** Keys of texts; the description is the smaller line above the title. */
-  title: string;
-  description?: string;
+  title: TextKey;
+  description?: TextKey;
   options?: QuestionnaireOption[];
   canGoBack?: boolean;
   isSkippable?: boolean;

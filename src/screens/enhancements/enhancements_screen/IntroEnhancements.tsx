@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
+import { localeName } from '@/core/texts/localeName';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
 import { saveIntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskActions';
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
@@ -93,7 +94,7 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
     enhancements_enabled: isSpeechOn,
   });
 
-  const language = t(locale ? `locales.${locale}` : 'vesksMagic.originalLocale');
+  const language = t(locale ? localeName(locale) : 'vesksMagic.originalLocale');
   const closePanel = () => {
     keyboardDismiss();
     setIsEditing(false);
@@ -150,7 +151,9 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
         <SubtitlesPanel
           notice={
             missingLocale &&
-            t('vesksMagic.translationFailed', { language: t(`locales.${missingLocale}`) })
+            t('vesksMagic.translationFailed', {
+              language: t(localeName(missingLocale)),
+            })
           }
           subtitles={subtitles}
           lines={linesData}

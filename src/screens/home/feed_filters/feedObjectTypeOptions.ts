@@ -1,8 +1,9 @@
+import type { TextIn } from '@/core/texts/textKey';
 import { IFeedObjectType } from '@/data/content/records/feedRecords';
 
 export const getFeedObjectTypeKey = (types: readonly IFeedObjectType[]) => types.join(',');
 
-const option = (label: string, type: IFeedObjectType) => ({
+const option = (label: TextIn<'filterPannel'>, type: IFeedObjectType) => ({
   label,
   types: [type],
   key: getFeedObjectTypeKey([type]),

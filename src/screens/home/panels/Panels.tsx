@@ -58,7 +58,7 @@ const panels = [
     label: 'filterPannel.creators',
     Content: FeedCreatorsPanel,
   },
-];
+] as const;
 
 /**
  * The panels that slide up over the home. One value of the store says which one is open, so however

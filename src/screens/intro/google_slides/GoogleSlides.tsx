@@ -4,6 +4,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { TextKey } from '@/core/texts/textKey';
 import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
 import { settings } from '@/core/environment/settings';
 import type { MediaRecord } from '@/data/content/records/veskRecords';
@@ -93,7 +94,7 @@ export function GoogleSlides() {
           ) : (
             errorCode && (
               <Text role="alert" style={styles.error}>
-                {t([`googleSlides.errors.${errorCode}`, 'googleSlides.errors.common'])}
+                {t([`googleSlides.errors.${errorCode}` as TextKey, 'googleSlides.errors.common'])}
               </Text>
             )
           )}

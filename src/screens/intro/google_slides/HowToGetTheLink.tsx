@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import type { TextIn } from '@/core/texts/textKey';
 import { isGoogleSlidesExplainerVisibleInitialSelector } from '@/core/activity/appActivitySelectors';
 import { openWindow } from '@/platform/links/openWindow';
 import { isWeb } from '@/platform/os';
@@ -56,7 +57,8 @@ function OnComputer() {
 
 function OnPhone() {
   const { t } = useTranslation();
-  const step = (key: string) => t(`googleSlides.bottomSheetTextMobile.${key}`);
+  const step = (key: TextIn<'googleSlides.bottomSheetTextMobile'>) =>
+    t(`googleSlides.bottomSheetTextMobile.${key}`);
   const sendLink = async () => {
     const button = step('getAppLinkForComputer');
     const result = await shareMessage(googleSlidesSites.webApp, button);

@@ -145,7 +145,7 @@ const NO = '0';
 
 const YES = '1';
 
-const options = [
+const options: QuestionnaireQuestion['options'] = [
   { id: NO, label: 'common.no' },
   { id: YES, label: 'common.yes' },
 ];

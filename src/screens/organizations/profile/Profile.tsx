@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { getFullName } from '@/data/accounts/getFullName';
@@ -18,7 +17,7 @@ import { useProfileForm } from './useProfileForm';
 
 /** The user's own account: picture, names, contact details, and what concerns the app as a whole. */
 export function Profile({ isVisible }: { isVisible: boolean }) {
-  const { t, prefixedT } = useCustomTranslation('appSettingsStack');
+  const { t } = useTranslation();
   const form = useProfileForm(isVisible);
   const avatar = useAvatar({ isVisible, onUploaded: form.edit });
   const { texts, isEditing, withContact } = form;
@@ -33,7 +32,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
       <Avatar
         image={avatar.image}
         isUploading={avatar.isUploading}
-        label={prefixedT('profileScreen.changePicture')}
+        label={t('appSettingsStack.profileScreen.changePicture')}
         onPress={avatar.choose}
       />
       {avatar.dialogs.media.dropZoneUploadingForWeb}
@@ -50,7 +49,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
             autoCapitalize="words"
             autoComplete="given-name"
             onTextChange={form.change('firstName')}
-            placeholder={prefixedT('profileScreen.firstName')}
+            placeholder={t('appSettingsStack.profileScreen.firstName')}
             text={texts.firstName}
           />
           <EditableTextInput
@@ -58,7 +57,7 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
             autoCapitalize="words"
             autoComplete="family-name"
             onTextChange={form.change('lastName')}
-            placeholder={prefixedT('profileScreen.lastName')}
+            placeholder={t('appSettingsStack.profileScreen.lastName')}
             text={texts.lastName}
           />
         </>
@@ -77,19 +76,19 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
             onBlur={() => form.setIsEmailLeft(true)}
             onFocus={() => form.setIsEmailLeft(false)}
             onTextChange={form.change('email')}
-            placeholder={prefixedT('contactScreen.emailPlaceholder')}
+            placeholder={t('appSettingsStack.contactScreen.emailPlaceholder')}
             text={texts.email}
-            textPlaceholder={prefixedT('profileScreen.emptyEmail')}
+            textPlaceholder={t('appSettingsStack.profileScreen.emptyEmail')}
           />
           <PhoneNumberInput
             error={form.phoneError && t(form.phoneError)}
             fontSize={fontSizes.s18}
             isEditMode={isEditing}
-            label={prefixedT('profileScreen.telephoneNumber')}
+            label={t('appSettingsStack.profileScreen.telephoneNumber')}
             onPhoneNumberChange={form.change('phone')}
             phoneNumber={texts.phone}
             style={styles.wide}
-            textPlaceholder={prefixedT('profileScreen.emptyPhone')}
+            textPlaceholder={t('appSettingsStack.profileScreen.emptyPhone')}
           />
         </View>
       )}
@@ -113,13 +112,6 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
 
 /** One of its words would not fit the line. */
 const isLong = (name: string) => name.split(/[ -]/).some(word => word.length > 13);
-
-/** Texts of one group: `prefixedT('profileScreen.title')`. */
-function useCustomTranslation(prefix: string) {
-  const { t } = useTranslation();
-  const prefixedT = useCallback((key: string) => t(`${prefix}.${key}`), [t, prefix]);
-  return { t, prefixedT };
-}
 
 const styles = StyleSheet.create({
   profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import type { TextKey } from '@/core/texts/textKey';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
@@ -13,7 +14,7 @@ interface Props {
 /** "Quiz created by: Ana" */
 export function CreatorsName({ name, isVeskPreview, isQuiz }: Props) {
   const { t } = useTranslation();
-  const [item, by] = isVeskPreview
+  const [item, by]: TextKey[] = isVeskPreview
     ? ['common.Vesk', 'common.createdBy']
     : [isQuiz ? 'common.quiz' : 'common.playlist', 'common.createdByPlaylistQuiz'];
   return (

@@ -1,13 +1,14 @@
 import type { ComponentType } from 'react';
 import type { DataSet } from '../../../../types/data_set';
+import type { TextKey } from '@/core/texts/textKey';
 import type { QuestionSuggestionState } from '@/data/content/open_vesk/createVeskState';
 import { EQuestionType } from '@/data/content/records/veskRecords';
 import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import { MultiChoiceIcon, OpenEndedIcon, SurveyIcon } from '../type_chooser/questionTypeIcons';
 
 export interface QuestionFormSettings {
-  /** Key of its name; its description has the same with "Description" after it. */
-  name: string;
+  name: TextKey;
+  description: TextKey;
   Icon: ComponentType;
   /** Of the button that chooses it. */
   dataSet: DataSet;
@@ -15,7 +16,7 @@ export interface QuestionFormSettings {
   color: string;
   /** Design height that the empty card has at least. */
   height: number;
-  placeholder: string;
+  placeholder: TextKey;
   /** Of the AI. Without it there is none for this type. */
   suggestion?: keyof QuestionSuggestionState;
   /** In characters. */
@@ -35,6 +36,7 @@ export const LEAST_ANSWERS = 2;
 export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
   [EQuestionType.MULTI_CHOICE]: {
     name: 'addQuestion.multiChoice',
+    description: 'addQuestion.multiChoiceDescription',
     Icon: MultiChoiceIcon,
     dataSet: { cy: 'QuestionButtons-multichoice-btn' },
     color: questionCardColors[EQuestionType.MULTI_CHOICE],
@@ -49,6 +51,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
   },
   [EQuestionType.OPEN_ENDED]: {
     name: 'addQuestion.openEnded',
+    description: 'addQuestion.openEndedDescription',
     Icon: OpenEndedIcon,
     dataSet: { cy: 'QuestionButtons-open-ended-btn' },
     color: questionCardColors[EQuestionType.OPEN_ENDED],
@@ -63,6 +66,7 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
   },
   [EQuestionType.SURVEY]: {
     name: 'addQuestion.survey',
+    description: 'addQuestion.surveyDescription',
     Icon: SurveyIcon,
     dataSet: { cy: 'QuestionButtons-survey-btn' },
     color: questionCardColors[EQuestionType.SURVEY],

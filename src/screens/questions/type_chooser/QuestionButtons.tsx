@@ -17,13 +17,13 @@ export function QuestionButtons({ onChoose, selectedQuestionType, isWritten = fa
   const { t } = useTranslation();
   const suggestions = useSelector(questionSuggestionSelector);
   return questionTypes.map(type => {
-    const { name, Icon, dataSet, suggestion } = questionForms[type];
+    const { name, description, Icon, dataSet, suggestion } = questionForms[type];
     return (
       <ShadowedButton
         key={type}
         renderIcon={() => <Icon />}
         title={t(name)}
-        description={t(`${name}Description`)}
+        description={t(description)}
         withAISuggestions={Boolean(!isWritten && suggestion && suggestions?.[suggestion])}
         disabled={type === selectedQuestionType}
         dataSet={dataSet}

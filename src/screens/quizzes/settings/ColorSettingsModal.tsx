@@ -2,6 +2,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { TextIn } from '@/core/texts/textKey';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -40,7 +41,8 @@ export function ColorSettingsModal({
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const menu = useMenuPlace(isVisible, 440);
-  const text = (key: string) => t(`createQuizStack.quizSettings.${key}`);
+  const text = (key: TextIn<'createQuizStack.quizSettings'>) =>
+    t(`createQuizStack.quizSettings.${key}`);
   const { uri, hasImage, isUploading } = background;
 
   return (

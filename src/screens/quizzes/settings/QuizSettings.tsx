@@ -6,6 +6,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TextIn } from '@/core/texts/textKey';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { useUnsavedPart, useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
@@ -33,7 +34,7 @@ import { Mirrored } from '@/ui/widgets/Mirrored';
 import { ColorSettingsModal } from './ColorSettingsModal';
 import { useQuizBackground } from './useQuizBackground';
 
-const switches: { key: QuizBooleanSetting; text: string }[] = [
+const switches: { key: QuizBooleanSetting; text: TextIn<'createQuizStack.quizSettings'> }[] = [
   { key: 'correct_answer_indication', text: 'correctAnswer' },
   { key: 'show_report', text: 'showReport' },
 ];
@@ -54,7 +55,8 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   useUnsavedPart('settings', !isEqual(settings, loaded));
   useUnsavedStep('settings');
   const quiz_id = editedPlaylist?.id;
-  const text = (key: string) => t(`createQuizStack.quizSettings.${key}`);
+  const text = (key: TextIn<'createQuizStack.quizSettings'>) =>
+    t(`createQuizStack.quizSettings.${key}`);
 
   useLayoutEffect(() => {
     if (isFocused) navigation.setOptions({ headerTitle: t('createQuizStack.navTitles.settings') });

@@ -1,12 +1,13 @@
 import type { View } from 'react-native';
 import { FORM_ID } from './formId';
+import { elementOf } from '@/platform/page/elementOf';
 
 /**
  * The button that led to this form is gone, and the focus with it. It moves on to the first empty field;
  * on touch screens, where that would call up the keyboard, to the heading.
  */
 export function focusForm(heading: View | null) {
-  const element = heading as unknown as HTMLElement | null;
+  const element = elementOf<HTMLElement | null>(heading);
   if (!element || document.activeElement !== document.body) return;
   const form = element.closest(`[data-testid="${FORM_ID}"]`);
   const fields = [...(form?.querySelectorAll<HTMLInputElement>('input:not([disabled])') ?? [])];

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
+import type { TextKey } from '@/core/texts/textKey';
 
-const keys: Record<string, string> = {
+const keys: Record<string, TextKey> = {
   "Password shouldn't be empty": 'authForm.passwordRules.empty',
   'Password must contain at least 8 characters': 'authForm.passwordRules.short',
   'Password must contain number': 'authForm.passwordRules.number',

@@ -52,7 +52,7 @@ export function AuthForm() {
   const signInWithApple = useAppleAuth();
   const form = currentFlow === EAuthFlowType.SIGN_IN ? 'signInForm' : 'signUpForm';
 
-  const header = isExpired ? 'authForm.signInAgain' : `authForm.${form}`;
+  const header = isExpired ? 'signInAgain' : form;
 
   const openPhoneForm = () => {
     const data = { destination: PHONE_NUMBER, currentFlow, currentForm: form };
@@ -62,7 +62,10 @@ export function AuthForm() {
 
   return (
     <View>
-      <FormHeader title={t(`${header}.title`)} description={t(`${header}.subtitle`)} />
+      <FormHeader
+        title={t(`authForm.${header}.title`)}
+        description={t(`authForm.${header}.subtitle`)}
+      />
       <AuthError isVisible={error !== ''}>{error}</AuthError>
       <FormFailure />
       <EmailForm />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import type { TFunction } from 'i18next';
+import type { TextKey } from '@/core/texts/textKey';
 import {
   isAuthenticatedSelector,
   isResetPasswordInProgressSelector,
@@ -27,7 +28,7 @@ import { FormTextInput } from '@/ui/form/FormTextInput';
 import { toast } from '@/ui/toasts/toast';
 import { translatePasswordMessage } from '@/screens/sign_in/form_parts/translatePasswordMessage';
 
-const refusals: Record<string, string> = {
+const refusals: Record<string, TextKey> = {
   'auth.reset_pass_expired': 'authForm.forgotPasswordForm.resetPassExpired',
   'auth.reset_pass_too_common': 'authForm.forgotPasswordForm.resetPassTooCommon',
 };

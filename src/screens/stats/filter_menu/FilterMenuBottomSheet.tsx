@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TextIn } from '@/core/texts/textKey';
 import { isFilterBottomSheetOpenSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setFilterBottomSheetOpen } from '@/data/stats/lists/analyticsSlice';
 import { ESharedWithFilter } from '@/data/stats/statsRecords';
@@ -24,7 +25,7 @@ export function FilterMenuBottomSheet() {
   const { mode, channels, isDistributed, toggle } = menu;
   const isShared = channels.length > 0;
 
-  const renderChannel = (channel: ESharedWithFilter, name: string) => (
+  const renderChannel = (channel: ESharedWithFilter, name: TextIn<'analytics.filter'>) => (
     <FilterMenuListItem
       isIndented
       isSelected={channels.includes(channel)}
@@ -83,7 +84,7 @@ export function FilterMenuBottomSheet() {
 }
 
 interface SectionProps {
-  name: string;
+  name: TextIn<'analytics.filter.filterBy'>;
   dataSet?: Record<string, string>;
   children: ReactNode;
 }

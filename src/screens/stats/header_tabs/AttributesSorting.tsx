@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import type { TextKey } from '@/core/texts/textKey';
 import {
   displayModeSelector,
   sortBySelector,
@@ -28,7 +29,7 @@ const icons: Record<ESortByType, ComponentType<StatsIconProps>> = {
   comments: CommentsIcon,
 };
 
-const names: Record<ESortByType, string> = {
+const names: Record<ESortByType, TextKey> = {
   views: 'analytics.views.title',
   answers: 'analytics.answered.title',
   comments: 'analytics.comments.title',

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import type { TextIn } from '@/core/texts/textKey';
 import { answerLettersByLanguage, isSupportedLanguage } from '@/core/texts/languages';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { type AnswerChoice, ESectionType } from '@/data/content/records/veskRecords';
@@ -48,7 +49,7 @@ export function ActivityMarks({ tab, activity, sortedChoices }: Props) {
   );
 }
 
-function Mark({ name, icon }: { name: string; icon: ReactElement }) {
+function Mark({ name, icon }: { name: TextIn<'analytics.marks'>; icon: ReactElement }) {
   const { t } = useTranslation();
   return (
     <View

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { TextIn, TextKey } from '@/core/texts/textKey';
 import { type EQuestionType, hasRightAnswer } from '@/data/content/records/veskRecords';
 import * as slice from '@/data/stats/lists/analyticsSlice';
 import {
@@ -22,18 +23,17 @@ export const peopleTabs: Record<EAnalyticsScreenTabs, PeopleTab> = {
 };
 
 export interface PeopleFilter {
-  /** Key of the text. */
-  label: string;
+  label: TextKey;
   value: string;
   choose(): Action;
 }
 
 const filter = <Value extends string>(
-  name: string,
+  name: TextIn<'analytics.filter'>,
   value: Value,
   choose: (value: Value) => Action,
 ): PeopleFilter => ({
-  label: `analytics.filter.${name}`,
+  label: `analytics.filter.${name}` as TextKey,
   value,
   choose: () => choose(value),
 });

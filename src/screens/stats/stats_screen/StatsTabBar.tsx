@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import type { TextKey } from '@/core/texts/textKey';
 import { setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -30,7 +31,7 @@ export function StatsTabBar({ state, navigation }: BottomTabBarProps) {
 
   const renderTab = (
     tab: EAnalyticsScreenTabs,
-    texts: string,
+    title: TextKey,
     icon: ComponentType<StatsIconProps>,
     isEnabled = true,
   ) => (
@@ -43,23 +44,37 @@ export function StatsTabBar({ state, navigation }: BottomTabBarProps) {
         else navigation.navigate(tab);
       }}
       tab={tab}
-      texts={texts}
+      title={title}
     />
   );
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
-      {renderTab(OVERVIEW, 'overview', OverviewIcon)}
-      {renderTab(VIEWS, 'views', ViewsIcon, isViewsTabEnabled)}
-      {renderTab(ANSWERS, 'answered', AnswersIcon, isAnsweredTabEnabled)}
-      {renderTab(COMMENTS, 'comments', CommentsIcon, isCommentsTabEnabled)}
+      {renderTab(OVERVIEW, 'analytics.overview.title', OverviewIcon)}
+      {renderTab(
+        VIEWS,
+        isViewsTabEnabled ? 'analytics.views.title' : 'analytics.views.titleDisabled',
+        ViewsIcon,
+        isViewsTabEnabled,
+      )}
+      {renderTab(
+        ANSWERS,
+        isAnsweredTabEnabled ? 'analytics.answered.title' : 'analytics.answered.titleDisabled',
+        AnswersIcon,
+        isAnsweredTabEnabled,
+      )}
+      {renderTab(
+        COMMENTS,
+        isCommentsTabEnabled ? 'analytics.comments.title' : 'analytics.comments.titleDisabled',
+        CommentsIcon,
+        isCommentsTabEnabled,
+      )}
     </View>
   );
 }
 
 interface TabProps {
   tab: EAnalyticsScreenTabs;
-  /** Group of the texts. */
-  texts: string;
+  title: TextKey;
   Icon: ComponentType<StatsIconProps>;
   isSelected: boolean;
   /** The vesk has nothing of the kind; it keeps its place and says so. */
@@ -67,7 +82,7 @@ interface TabProps {
   onPress: () => void;
 }
 
-function TabBarIcon({ tab, texts, Icon, isSelected, isDisabled, onPress }: TabProps) {
+function TabBarIcon({ tab, title, Icon, isSelected, isDisabled, onPress }: TabProps) {
   const { t } = useTranslation();
   return (
     <Touchable
@@ -83,7 +98,7 @@ function TabBarIcon({ tab, texts, Icon, isSelected, isDisabled, onPress }: TabPr
         numberOfLines={1}
         style={[styles.label, isSelected && styles.selectedLabel, isDisabled && styles.disabled]}
       >
-        {t(`analytics.${texts}.${isDisabled ? 'titleDisabled' : 'title'}`)}
+        {t(title)}
       </Text>
     </Touchable>
   );

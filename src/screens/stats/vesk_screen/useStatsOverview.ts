@@ -97,21 +97,21 @@ export function useStatsOverview(isRefreshing: boolean) {
     lines: [
       {
         tab: VIEWS,
-        name: 'totalViews',
+        name: 'totalViews' as const,
         isShown: tabs.isViewsTabEnabled || isOpen,
         value: valueOf(views),
         onPress: open('handleViewsPress', VIEWS),
       },
       {
         tab: ANSWERS,
-        name: 'answered',
+        name: 'answered' as const,
         isShown: tabs.isAnsweredTabEnabled || isOpen,
         value: valueOf(answers),
         onPress: open('handleAnsweredPress', ANSWERS),
       },
       {
         tab: COMMENTS,
-        name: 'comments',
+        name: 'comments' as const,
         isShown: tabs.isCommentsTabEnabled || isOpen,
         value: valueOf(comments),
         onPress: open('handleCommentsPress', COMMENTS),

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { localeName } from '@/core/texts/localeName';
 import {
   activeSubtitlesSelector,
   createVeskSelector,
@@ -88,7 +89,7 @@ function useEnhancementNames() {
     ({ enabled, enhance_type }) => enabled && enhance_type === EEnhanceType.speech_enhancement,
   );
   return [
-    subtitles?.locale && t(`locales.${subtitles.locale}`),
+    subtitles?.locale && t(localeName(subtitles.locale)),
     isSpeechClear && t('vesksMagic.buttons.speechMagic'),
   ]
     .filter(Boolean)

@@ -20,7 +20,7 @@ const steps = [
   { key: 'story', Icon: IntroSectionIcon },
   { key: 'question', Icon: QuestionSectionIcon },
   { key: 'summary', Icon: SummarySectionIcon },
-];
+] as const;
 
 /** What a vesk is made of, for creators who are new to it. */
 export function CreateVeskInfoScreen() {

@@ -10,6 +10,8 @@ import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { isSectionEmpty } from './isSectionEmpty';
 
 const { ERROR } = EIntroMediaProcessingStatus;
+/** As learners meet them. */
+const PARTS = [ESectionType.INTRO, ESectionType.QUESTION, ESectionType.SUMMARY] as const;
 
 /** The server could make nothing of the open vesk's video: learners can't watch it. */
 export const isStoryBrokenSelector = createSelector(
@@ -26,7 +28,7 @@ export const isStoryBrokenSelector = createSelector(
 export const shownPartsSelector = createSelector(
   [selectedVeskSelector, isStoryBrokenSelector],
   (vesk, isStoryBroken) =>
-    Object.values(ESectionType).filter(
+    PARTS.filter(
       type => !isSectionEmpty(vesk, type) && !(isStoryBroken && type === ESectionType.INTRO),
     ),
 );

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { elementOf } from '@/platform/page/elementOf';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
@@ -76,7 +77,7 @@ export function ExistingVideos() {
       },
       { root: list.current!.getScrollableNode() as Element, rootMargin: `${AHEAD}px` },
     );
-    observer.observe(end.current as unknown as Element);
+    observer.observe(elementOf<Element>(end.current));
     return () => observer.disconnect();
   }, [dispatch, isWaitingForMore]);
 

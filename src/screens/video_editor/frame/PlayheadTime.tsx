@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { elementOf } from '@/platform/page/elementOf';
 import { videoDurationSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
@@ -14,7 +15,7 @@ export function PlayheadTime() {
   const now = useRef<ComponentRef<typeof Text>>(null);
   const duration = useSelector(videoDurationSeletor) ?? 0;
   useFollowPlayhead(seconds => {
-    const element = now.current as unknown as HTMLElement;
+    const element = elementOf(now.current);
     const text = formatSeconds(seconds);
     // The same text again would be laid out anew.
     if (element.textContent !== text) element.textContent = text;

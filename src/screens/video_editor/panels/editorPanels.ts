@@ -14,11 +14,12 @@ import { RecordPanel } from './record/RecordPanel';
 import { ShapesPanel } from './shapes/ShapesPanel';
 import { SoundPanel } from './sound/SoundPanel';
 import { TextPanel } from './text/TextPanel';
+import type { TextKey } from '@/core/texts/textKey';
 
 interface EditorPanel {
   id: string;
   /** Key of its name. */
-  title: string;
+  title: TextKey;
   icon: LucideIcon;
   Panel: ComponentType;
 }

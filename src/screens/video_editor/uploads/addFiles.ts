@@ -1,3 +1,4 @@
+import type { TextIn } from '@/core/texts/textKey';
 import { i18n } from '@/core/texts/i18n';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
@@ -28,18 +29,19 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
   const added: string[] = [];
   for (const file of files.toSorted((a, b) => Number(isSound(a)) - Number(isSound(b)))) {
     const fileType = getFileType(file);
-    const refuse = (reason: string) => toast(i18n.t(reason, { name: file.name, megabytes }));
+    const refuse = (reason: TextIn<'videoEditor.files'>) =>
+      toast(i18n.t(`videoEditor.files.${reason}`, { name: file.name, megabytes }));
     if (!fileType) {
-      refuse('videoEditor.files.unknown');
+      refuse('unknown');
       continue;
     }
     if (file.size > MAX_ASSET_FILE_SIZE_MB * 1024 * 1024) {
-      refuse('videoEditor.files.tooLarge');
+      refuse('tooLarge');
       continue;
     }
     const fileMeta = await readFileMeta(file, fileType).catch(() => null);
     if (!fileMeta) {
-      refuse('videoEditor.files.unreadable');
+      refuse('unreadable');
       continue;
     }
     // The creator has gone on to another film.
