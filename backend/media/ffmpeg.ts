@@ -20,6 +20,12 @@ function packagedProgram(name: string): string | undefined {
 /** Lets one track run far ahead of the other; ffmpeg else gives up. */
 export const LONG_QUEUE = ['-max_muxing_queue_size', '9999'];
 
+/** What people upload: nothing that names other files or addresses, as playlists do. */
+const MEDIA_FORMATS =
+  'mov,matroska,avi,gif,wav,w64,mp3,aac,ogg,flac,aiff,caf,amr,asf,flv,mpeg,mpegts,mpegvideo,mxf,dv,h264,hevc';
+/** Before a file that somebody has uploaded. */
+export const OF_MEDIA = ['-format_whitelist', MEDIA_FORMATS, '-protocol_whitelist', 'file'];
+
 /** Runs ffmpeg; `input` goes to its standard input as fast as it takes it. */
 export async function runFfmpeg(
   args: string[],
@@ -48,7 +54,7 @@ export async function runFfmpeg(
 
 export const hasSound = async (file: string) => {
   try {
-    await runFfmpeg(['-i', file, '-map', '0:a:0', '-t', '0', '-f', 'null', '-']);
+    await runFfmpeg([...OF_MEDIA, '-i', file, '-map', '0:a:0', '-t', '0', '-f', 'null', '-']);
     return true;
   } catch {
     return false;

@@ -17,6 +17,8 @@ const signatures: [type: string, starts: RegExp][] = [
   ['audio/ogg', /^OggS/],
   ['audio/flac', /^fLaC/],
   ['audio/mpeg', /^(ID3|\xff[\xe2-\xff])/],
+  // Playlists among them.
+  ['text/plain', /^[\t\n\r -~]+$/],
 ];
 
 export async function mediaTypeOf(path: string) {

@@ -1,5 +1,5 @@
 import { extname } from 'node:path';
-import { runFfmpeg } from '../media/ffmpeg';
+import { OF_MEDIA, runFfmpeg } from '../media/ffmpeg';
 import type { MediaFiles } from '../store/MediaFiles';
 
 /** Cuts rumble and hiss, and makes quiet words louder. */
@@ -15,7 +15,7 @@ export async function clearSpeech(name: string, files: MediaFiles) {
   const sound = extension === '.webm' ? 'libvorbis' : 'aac';
   const options = `-map 0:v? -map 0:a -c:v copy -af ${FILTER} -c:a ${sound} -strict -2`.split(' ');
   try {
-    await runFfmpeg(['-i', files.path(name), ...options, files.path(cleared)]);
+    await runFfmpeg([...OF_MEDIA, '-i', files.path(name), ...options, files.path(cleared)]);
     return files.address(cleared);
   } catch {
     return undefined;

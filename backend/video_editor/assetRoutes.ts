@@ -1,6 +1,8 @@
+import { existsSync } from 'node:fs';
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { mediaTypeOf } from '../media/mediaTypeOf';
 import { readVideoFile } from '../media/readVideoFile';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, oneOf, queryOf, textOf, wholeNumber } from '../server/input';
@@ -24,7 +26,10 @@ export const assetRoutes: RegisterRoutes = (app, { store, files }) => {
     requireCreator(user, wholeNumber(orgId, 'orgId'));
     oneOf(fileType, fileTypes, 'fileType');
     if (!isRecord(storage)) throw new Refusal(400, '"storage" has to say where the file lies.');
-    textOf(storage.url, 'storage.url');
+    const file = await assetFile(textOf(storage.url, 'storage.url'), files).catch(() => undefined);
+    if (file && existsSync(file) && (await mediaTypeOf(file)) === 'text/plain') {
+      throw new Refusal(400, 'The file is a text, and can be neither seen nor heard.');
+    }
     const id = nanoid(12);
     const asset = { ...cloudAsset, id, creatorId: user.id } as unknown as StoredAsset;
     const fileMeta = await completeMeta(asset, files);

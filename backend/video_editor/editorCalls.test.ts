@@ -74,6 +74,16 @@ test('a saved video leads the list, and is found by its vesk', async () => {
 });
 
 test.each([
+  ['a place', { x: '0:y=0,drawtext=textfile=/etc/hostname' }],
+  ['a time', { end: '4' }],
+])('a video whose item has a text as %s is refused', async (_, fields) => {
+  const { config } = newVideo();
+  const a = { id: 'a', type: 'shape', start: 0, end: 4, ...fields };
+  const video = newVideo({ config: { ...config, itemsMap: { a } } });
+  expect((await api.post(VIDEO, { video, token })).status).toBe(400);
+});
+
+test.each([
   ['without an id', { filters: { id: null } }, 400],
   ['of nobody', { filters: { id: 'x' } }, 404],
 ])('a change %s is refused', async (_, body, status) => {

@@ -3,7 +3,7 @@ import type { ResizeTarget } from '@/data/video_editor/assets/cloudAssetRecords'
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
-import { LONG_QUEUE, runFfmpeg } from '../media/ffmpeg';
+import { LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../media/ffmpeg';
 import { mediaTypeOf } from '../media/mediaTypeOf';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, queryOf, textOf, wholeNumber } from '../server/input';
@@ -82,7 +82,7 @@ async function addRendition(
     files.write(name, '');
     const { width, height } = resolution;
     const size = width ? `'min(${width},iw)':-2` : `-2:'min(${height},ih)'`;
-    const args = ['-i', source, '-vf', `scale=${size}`, ...(await encodingOf(source))];
+    const args = [...OF_MEDIA, '-i', source, '-vf', `scale=${size}`, ...(await encodingOf(source))];
     // Recordings of browsers may begin with seconds of sound alone.
     await runFfmpeg([...args, ...LONG_QUEUE, files.path(name)], [], signal);
   }

@@ -3,6 +3,7 @@ import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import type { ExportedVideo } from '@/data/video_editor/videoServices';
 import { isRecord } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import { checkNumbers } from './render/checkNumbers';
 
 export type StoredVideo = TimelineVideo & {
   id: string;
@@ -42,7 +43,7 @@ export function configOf(value: unknown): TimelineVideo['config'] {
     isRecord(value.resolution) &&
     Number(value.resolution.width) > 0 &&
     Number(value.resolution.height) > 0;
-  if (isConfig) return value as unknown as TimelineVideo['config'];
+  if (isConfig) return checkNumbers(value as unknown as TimelineVideo['config']);
   throw new Refusal(400, '"config" needs timelineLayers, itemsMap and a resolution.');
 }
 

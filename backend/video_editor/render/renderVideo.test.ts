@@ -1,9 +1,9 @@
 import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
-import { ffmpegPath } from '../../media/ffmpeg';
+import { ffmpegPath, hasSound } from '../../media/ffmpeg';
 import { makeSound } from '../../media/sounds';
 import { composeVideo } from '../demo/composeVideo';
 import { group, sound } from '../demo/demoItems';
@@ -55,4 +55,13 @@ test('a sound that fades in grows louder', () => {
   const levels = [7, 7.5, 8.5].map(start => loudness(start, 0.5));
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
   expect(levels[2] - levels[0]).toBeGreaterThan(8);
+});
+
+test('a playlist that was uploaded as a film opens no other file', async () => {
+  const [other, playlist] = [join(folder, 'other.ts'), join(folder, 'playlist')];
+  spawnSync(ffmpegPath()!, ['-i', film, '-vn', other]);
+  const lines = ['#EXTM3U', '#EXT-X-TARGETDURATION:12', '#EXTINF:12,', `file://${other}`];
+  writeFileSync(playlist, [...lines, '#EXT-X-ENDLIST'].join('\n'));
+  expect(await hasSound(other)).toBe(true);
+  expect(await hasSound(playlist)).toBe(false);
 });

@@ -2,8 +2,10 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { hasSound, LONG_QUEUE, runFfmpeg } from '../../media/ffmpeg';
+import { hasSound, LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../../media/ffmpeg';
+import { checkNumbers } from './checkNumbers';
 import { drawStill } from './drawStill';
+import { colourMatrixOf } from '../../media/readVideoFile';
 import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
 
 const FRAMES_PER_S = 30;
@@ -19,7 +21,7 @@ export async function renderVideo(
   target: string,
   signal?: AbortSignal,
 ) {
-  const { resolution, duration } = config;
+  const { resolution, duration } = checkNumbers(config);
   if (!(duration > 0)) throw new Error('A video without length can not be rendered.');
   const folder = await mkdtemp(join(tmpdir(), 'vesks-render-'));
   try {
@@ -72,16 +74,17 @@ class Graph {
     const skip = (item.trimStart ?? 0) + cut;
     const length = end - start;
     const input = isGif
-      ? this.addInput('-ignore_loop', '0', '-t', `${skip + length}`, '-i', file)
-      : this.addInput('-ss', `${skip}`, '-t', `${length}`, '-i', file);
+      ? this.addInput(...OF_MEDIA, '-ignore_loop', '0', '-t', `${skip + length}`, '-i', file)
+      : this.addInput(...OF_MEDIA, '-ss', `${skip}`, '-t', `${length}`, '-i', file);
     if (item.type !== 'audio') {
       const [width, height] = [look.width, look.height].map(side => Math.max(2, Math.round(side)));
       const fit = look.fit === 'contain' ? 'decrease' : 'increase';
+      const matrix = `in_color_matrix=${await colourMatrixOf(file)}:out_color_matrix=${COLOURS}`;
       const filters = [
         ...(isGif ? [`trim=start=${skip}`] : []),
         `setpts=PTS-STARTPTS+${start}/TB`,
         `fps=${FRAMES_PER_S}`,
-        `scale=${width}:${height}:force_original_aspect_ratio=${fit}:out_color_matrix=${COLOURS}`,
+        `scale=${width}:${height}:force_original_aspect_ratio=${fit}:${matrix}`,
         ...(look.fit === 'contain' ? [] : [`crop=${width}:${height}`]),
         'setsar=1',
         'format=yuva420p',
