@@ -39,6 +39,10 @@ const runs = new Set<IntroRun>();
 export const findRun = (isMeant: (run: IntroRun) => boolean) => [...runs].find(isMeant);
 export const forgetRuns = () => runs.clear();
 
+/** What was made in the timeline editor is no file of the creator's that could be sent again. */
+export const isFilmOfEditor = (veskNumber: number) =>
+  Boolean(findRun(({ state }) => state.veskNumber === veskNumber)?.video.timelineVideo);
+
 export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGenerator<void> {
   const run: IntroRun = { state, video };
   runs.add(run);

@@ -3,11 +3,15 @@ import type { TimelineVideo, TimelineVideoConfig } from '@/data/video_editor/tim
 
 type Resolution = TimelineVideoConfig['resolution'];
 
-const PORTRAIT: Resolution = { width: 1080, height: 1920 };
+export const videoShapes: Record<'upright' | 'wide' | 'square', Resolution> = {
+  upright: { width: 1080, height: 1920 },
+  wide: { width: 1920, height: 1080 },
+  square: { width: 1080, height: 1080 },
+};
 
 /** A video with one empty layer. */
 export const getNewVideoData = ({
-  resolution = PORTRAIT,
+  resolution = videoShapes.upright,
 }: { resolution?: Resolution } = {}): TimelineVideo => ({
   id: null,
   orgId: null,

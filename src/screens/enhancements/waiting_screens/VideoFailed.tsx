@@ -1,3 +1,4 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
@@ -10,6 +11,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
+import { isFilmOfEditor } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { RootState } from '@/root/store/rootReducer';
 import { ExpectationPage } from './ExpectationPage';
@@ -22,9 +25,14 @@ const isNotUploadedSelector = (state: RootState) =>
 export function VideoFailed({ onContinue }: { onContinue: () => void }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const isNotUploaded = useSelector(isNotUploadedSelector);
-  const { StackName, VeskTellYourStory } = Routes.CreateVeskStack;
+  const isFilm = isFilmOfEditor(useSelector(selectedVeskNumberSelector)) && isNotUploaded;
+  const { StackName, VeskTellYourStory, VeskVideoEditor } = Routes.CreateVeskStack;
   const chooseAnother = () => navigate(StackName, { screen: VeskTellYourStory, pop: true });
+  // It is still open further back, with what it was opened with.
+  const openEditor = () =>
+    navigation.dispatch(CommonActions.navigate({ name: VeskVideoEditor, pop: true, merge: true }));
 
   const retry = (
     <GenericButton
@@ -49,8 +57,15 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
     <ExpectationPage
       footer={
         <>
-          {isNotUploaded && retry}
-          {choose}
+          {isFilm && (
+            <GenericButton
+              content={t('aiExpectations.failed.backToEditor')}
+              onPress={openEditor}
+              width={226}
+            />
+          )}
+          {isNotUploaded && !isFilm && retry}
+          {!isFilm && choose}
           <Touchable onPress={onContinue}>
             <Text style={styles.link}>{t('aiExpectations.failed.goOn')}</Text>
           </Touchable>
@@ -59,10 +74,18 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
     >
       <CloudAlert size={calcWidth(56)} strokeWidth={1.5} color={tones.danger} />
       <Text accessibilityRole="header" style={textStyles.title}>
-        {t(isNotUploaded ? 'support.uploadTitle' : 'mediaStatusOverlays.somethingWentWrong')}
+        {t(
+          isFilm
+            ? 'aiExpectations.failed.film'
+            : isNotUploaded
+              ? 'support.uploadTitle'
+              : 'mediaStatusOverlays.somethingWentWrong',
+        )}
       </Text>
       <Text style={textStyles.description}>
-        {t(`aiExpectations.failed.${isNotUploaded ? 'upload' : 'processing'}`)}
+        {t(
+          `aiExpectations.failed.${isFilm ? 'filmText' : isNotUploaded ? 'upload' : 'processing'}`,
+        )}
       </Text>
     </ExpectationPage>
   );

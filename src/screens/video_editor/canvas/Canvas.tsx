@@ -24,8 +24,9 @@ interface Props {
   room: { width: number; height: number };
 }
 
-/** Around the frame, for its handles. */
-const MARGIN = 40;
+/** Around the frame, for its handles; the one that turns stands above. */
+const MARGIN = 16;
+const ABOVE = 36;
 
 /** The film at the playhead, to be changed by hand. */
 export function Canvas({ room }: Props) {
@@ -38,7 +39,7 @@ export function Canvas({ room }: Props) {
 
   const { width, height } = config.resolution;
   const scale = Math.max(
-    Math.min((room.width - 2 * MARGIN) / width, (room.height - 2 * MARGIN) / height),
+    Math.min((room.width - 2 * MARGIN) / width, (room.height - MARGIN - ABOVE) / height),
     0.05,
   );
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
@@ -90,7 +91,7 @@ export function Canvas({ room }: Props) {
         style={{
           position: 'absolute',
           left: Math.round((room.width - size.width) / 2),
-          top: Math.round((room.height - size.height) / 2),
+          top: Math.round((room.height - size.height + ABOVE - MARGIN) / 2),
           ...size,
         }}
       >

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { colors } from '@/ui/theme/theme';
+import { ShapeChoice } from './ShapeChoice';
 
 /** Where a film without anything in it begins. */
 export function EmptyCanvas() {
@@ -11,6 +12,7 @@ export function EmptyCanvas() {
     <View style={styles.whole}>
       <Clapperboard size={30} color={colors.lightGray9} strokeWidth={1.6} />
       <Text style={styles.text}>{t('videoEditor.emptyCanvas')}</Text>
+      <ShapeChoice />
     </View>
   );
 }
@@ -20,7 +22,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 12,
+    gap: 20,
     padding: 20,
     pointerEvents: 'none',
   },

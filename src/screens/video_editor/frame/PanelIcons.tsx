@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   },
   hovered: { backgroundColor: editorTones.hover },
   open: { backgroundColor: editorTones.chosen },
-  label: { maxWidth: '100%', fontFamily: fontFamilies.GilroyMedium, fontSize: 10 },
+  label: { maxWidth: '100%', fontFamily: fontFamilies.GilroyMedium, fontSize: 12 },
 });

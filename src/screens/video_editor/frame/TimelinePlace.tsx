@@ -1,4 +1,4 @@
-import { useState, type PointerEvent } from 'react';
+import type { PointerEvent } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTranslation } from 'react-i18next';
@@ -8,15 +8,22 @@ import {
   timelineHeightSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { setTimelineHeight } from '@/data/video_editor/videoEditorSlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { useEditorStore } from '../edits/editorStore';
 import { editorTones } from '../kit/editorTones';
 import { followPointer } from '../kit/followPointer';
 import { Timeline } from '../timeline/Timeline';
+import { getHeightOf } from '../timeline/timelineLayout';
+import { useRested } from '../timeline/useRested';
 import { TimelineControls } from './TimelineControls';
 
 const LEAST = 120;
-/** A quarter of the window, but never less than four layers. */
-const getUsualHeight = () => Math.round(Math.max(innerHeight * 0.27, 220));
+/** As high as its layers need, up to a quarter of the window or four layers: the rest is the film's. */
+const getUsualHeight = (layers: number) =>
+  Math.min(getHeightOf(Math.max(layers, 2)), Math.round(Math.max(innerHeight * 0.27, 220)));
+/** Grows with each step of the creator's, not under a clip that is dragged. */
+const layerCountSelector = ({ videoEditor: { nextUndo } }: RootState) =>
+  nextUndo?.video.config.timelineLayers.length ?? 0;
 /** What stands above the layers keeps as much, in pixels. */
 const ABOVE = 400;
 
@@ -24,10 +31,11 @@ const ABOVE = 400;
 export function TimelinePlace() {
   const { t } = useTranslation();
   const store = useEditorStore();
-  const [usual] = useState(getUsualHeight);
+  const usual = getUsualHeight(useSelector(layerCountSelector));
   const isExpanded = useSelector(isTimelineExpandedSeletor);
   const height = useSelector(timelineHeightSeletor) ?? usual;
-  const [isDrawn, setIsDrawn] = useState(false);
+  // Only folding takes its time.
+  const isFolding = useRested(isExpanded, IS_EXPANDED_TRANSITION_TS) !== isExpanded;
   const set = (next: number) => {
     const most = Math.max(innerHeight - ABOVE, LEAST);
     store.dispatch(setTimelineHeight(Math.round(Math.min(Math.max(next, LEAST), most))));
@@ -36,21 +44,15 @@ export function TimelinePlace() {
     if (event.button !== 0 || !isExpanded) return;
     event.preventDefault();
     followPointer(event.nativeEvent, {
-      onMove: (_dx, dy) => {
-        setIsDrawn(true);
-        set(height - dy);
-      },
-      onEnd: () => setIsDrawn(false),
-      onCancel: () => {
-        setIsDrawn(false);
-        set(height);
-      },
+      onMove: (_dx, dy) => set(height - dy),
+      onEnd: () => undefined,
+      onCancel: () => set(height),
     });
   };
   return (
     <View style={styles.whole}>
       <TimelineControls />
-      <View style={[styles.layers, !isDrawn && eased, { height: isExpanded ? height : 0 }]}>
+      <View style={[styles.layers, isFolding && eased, { height: isExpanded ? height : 0 }]}>
         <View style={[styles.content, { height }]}>
           <Timeline />
         </View>

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, radii } from '@/ui/theme/theme';
+import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { editorTones } from '../kit/editorTones';
 
 interface Props {
@@ -27,7 +27,7 @@ export function PanelButton({
   testID,
   style,
 }: Props) {
-  const color = isQuiet ? editorTones.accent : colors.white;
+  const color = disabled ? tones.disabledLabel : isQuiet ? editorTones.accent : colors.white;
   return (
     <Touchable
       disabled={disabled}
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primaryBlue,
   },
   quiet: { backgroundColor: editorTones.chosen },
-  disabled: { opacity: 0.45 },
+  disabled: { backgroundColor: tones.disabledGround },
   label: { fontFamily: fontFamilies.GilroyMedium, fontSize: 14 },
 });

@@ -1,13 +1,15 @@
 import AlignCenter from 'lucide-react-native/icons/text-align-center';
-import AlignEnd from 'lucide-react-native/icons/text-align-end';
-import AlignStart from 'lucide-react-native/icons/text-align-start';
+import AlignRight from 'lucide-react-native/icons/text-align-end';
+import AlignLeft from 'lucide-react-native/icons/text-align-start';
 import Italic from 'lucide-react-native/icons/italic';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { filterFonts, fonts } from '@/data/video_editor/fonts/editorFonts';
 import { loadFont } from '@/data/video_editor/fonts/loadFont';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
+import { startsRightToLeft } from '@/data/video_editor/look/layOutText';
 import { toast } from '@/ui/toasts/toast';
+import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import { ColorField } from '../kit/ColorField';
 import { Choice } from '../kit/Choice';
 import { Section } from '../kit/Field';
@@ -38,6 +40,11 @@ export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange 
   const { change, commit, set } = edit;
   const weights = filterFonts(fonts, { label: fontFamily, italic: textItalic });
   const hasItalic = filterFonts(fonts, { label: fontFamily, italic: true }).length > 0;
+
+  // From left to right, as they place the text.
+  const start = { value: 'start', label: t('videoEditor.settings.alignStart') } as const;
+  const end = { value: 'end', label: t('videoEditor.settings.alignEnd') } as const;
+  const [left, right] = startsRightToLeft(look.text) ? [end, start] : [start, end];
 
   const setFace = async (wish: Partial<Face>) => {
     const { label, weight, italic } = nearestFace({ fontFamily, fontWeight, textItalic, ...wish });
@@ -114,16 +121,18 @@ export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange 
           onCommit={commit}
         />
       </View>
-      <Choice
-        label={t('videoEditor.settings.align')}
-        value={look.textAlign}
-        options={[
-          { value: 'start', label: t('videoEditor.settings.alignStart'), icon: AlignStart },
-          { value: 'center', label: t('videoEditor.settings.alignCenter'), icon: AlignCenter },
-          { value: 'end', label: t('videoEditor.settings.alignEnd'), icon: AlignEnd },
-        ]}
-        onChoose={textAlign => set({ textAlign })}
-      />
+      <LeftToRight>
+        <Choice
+          label={t('videoEditor.settings.align')}
+          value={look.textAlign}
+          options={[
+            { ...left, icon: AlignLeft },
+            { value: 'center', label: t('videoEditor.settings.alignCenter'), icon: AlignCenter },
+            { ...right, icon: AlignRight },
+          ]}
+          onChoose={textAlign => set({ textAlign })}
+        />
+      </LeftToRight>
       <ColorField
         label={t('videoEditor.settings.color')}
         value={look.color}

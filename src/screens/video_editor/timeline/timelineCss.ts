@@ -130,9 +130,11 @@ ${Object.entries(grounds)
 }
 .tl-playhead::before {
   content: '';
-  position: absolute;
+  display: block;
+  /* On the ruler, however far the layers are scrolled. */
+  position: sticky;
   top: 0;
-  left: -5px;
+  margin-left: -5px;
   width: 12px;
   height: 14px;
   border-radius: 3px 3px 6px 6px;

@@ -10,6 +10,12 @@ export const HEADS_WIDTH = 44;
 /** Before second 0, so that the playhead can be taken hold of there. */
 export const LEAD = 10;
 
+/** Below the layers, where they can be scrolled. */
+const SCROLLBAR = 12;
+
+/** Of a timeline that shows so many layers. */
+export const getHeightOf = (layers: number) => RULER_HEIGHT + layers * ROW_HEIGHT + SCROLLBAR;
+
 /** From top to bottom: what is drawn last lies on top. */
 export const toRows = (timelineLayers: readonly TimelineLayer[]) => timelineLayers.toReversed();
 

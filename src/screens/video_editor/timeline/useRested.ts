@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react';
 const REST = 200;
 
 /** A value that changes fast, once it has stayed for a moment. */
-export function useRested<Value>(value: Value): Value {
+export function useRested<Value>(value: Value, rest = REST): Value {
   const [rested, setRested] = useState(value);
   useEffect(() => {
-    const timer = setTimeout(() => setRested(value), REST);
+    const timer = setTimeout(() => setRested(value), rest);
     return () => clearTimeout(timer);
-  }, [value]);
+  }, [value, rest]);
   return rested;
 }

@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   entry: { width: 90, gap: 4 },
   tile: { height: 90 },
-  name: { color: editorTones.quietText, fontSize: 11 },
+  name: { color: editorTones.quietText, fontSize: 12 },
 });

@@ -1,0 +1,83 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { videoShapes } from '@/data/video_editor/model/getNewVideoData';
+import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
+import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { updateVideoConfig } from '@/data/video_editor/videoEditorSlice';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies } from '@/ui/theme/theme';
+import { finishEdit, useEditorStore } from '../edits/editorStore';
+
+/** The longer side of a drawn frame, in pixels. */
+const SIDE = 34;
+
+const shapes = Object.entries(videoShapes) as [
+  keyof typeof videoShapes,
+  { width: number; height: number },
+][];
+
+/** Upright, wide or square: asked as long as nothing is in the film. */
+export function ShapeChoice() {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const chosen = useSelector(videoResolutionSeletor);
+  const question = t('videoEditor.shape.question');
+  return (
+    <View role="group" aria-label={question} style={styles.whole}>
+      <Text style={styles.question}>{question}</Text>
+      <View style={styles.row}>
+        {shapes.map(([name, resolution]) => {
+          const { width, height } = resolution;
+          const isChosen = width === chosen?.width && height === chosen.height;
+          const scale = SIDE / Math.max(width, height);
+          return (
+            <Pressable
+              key={name}
+              role="button"
+              aria-pressed={isChosen}
+              onPress={() => {
+                store.dispatch(updateVideoConfig({ resolution }));
+                store.dispatch(refreshCanvas());
+                finishEdit(store);
+              }}
+              testID={`shape-of-video-${name}`}
+              style={[styles.shape, isChosen && styles.chosen]}
+            >
+              <View style={styles.place}>
+                <View style={[styles.frame, { width: width * scale, height: height * scale }]} />
+              </View>
+              <Text numberOfLines={1} style={styles.label}>
+                {t(`videoEditor.shape.${name}`)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { alignItems: 'center', gap: 12, pointerEvents: 'auto' },
+  question: {
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 14,
+    textAlign: 'center',
+  },
+  row: { flexDirection: 'row', gap: 6 },
+  shape: {
+    alignItems: 'center',
+    gap: 8,
+    width: 80,
+    paddingVertical: 10,
+    borderRadius: 10,
+    borderWidth: 1.5,
+    borderColor: colors.black,
+  },
+  chosen: { borderColor: colors.white },
+  place: { height: SIDE, justifyContent: 'center' },
+  frame: { borderRadius: 3, borderWidth: 2, borderColor: colors.white },
+  label: { color: colors.white, fontSize: 12 },
+});
