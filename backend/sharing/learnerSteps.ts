@@ -32,19 +32,24 @@ const learnable: string[] = [ESectionType.INTRO, ESectionType.QUESTION, ESection
 export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store: Store) =>
   learnable.flatMap(type => {
     const section = vesk.vesk_sections.find(each => each.type === type);
-    const content = section && contentOf(section, options, store);
+    const content = section && contentOf(section, vesk, options, store);
     if (!content) return [];
     const name = escapeHtml(vesk.subject);
     return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" hidden>${content}</section>`;
   });
 
-function contentOf(section: VeskSection, options: StepOptions, store: Store) {
+function contentOf(
+  section: VeskSection,
+  { linked_cover_url: cover }: Readonly<StoredVesk>,
+  options: StepOptions,
+  store: Store,
+) {
   if (section.type === ESectionType.SUMMARY) return cardsOf(section.summary_cards);
   if (section.type === ESectionType.QUESTION) {
     return section.questions[0] && questionOf(section, options);
   }
   const { media, task_id } = withMedia(section, store);
-  if (media) return mediaOf(media, task_id, options.texts, store);
+  if (media) return mediaOf({ media, task: task_id, cover }, options.texts, store);
   if (!task_id) return '';
   const hasFailed = versionsOf(task_id, store).some(
     ({ enhance_type, upload_status }) =>
@@ -58,7 +63,15 @@ const noticeOf = (text: string) => `<p class="notice">${text}</p>`;
 /** Google's pages have a bar below the slides. */
 const SLIDES_RATIO = 1920 / 1240;
 
-function mediaOf(media: MediaRecord, task: string | null, texts: LearnerTexts, store: Store) {
+interface Story {
+  media: MediaRecord;
+  task: string | null;
+  /** Of the vesk: the film's face until it plays. */
+  cover: string | null;
+}
+
+function mediaOf(story: Story, texts: LearnerTexts, store: Store) {
+  const { media } = story;
   const { file_type, width, height } = media;
   const known = width && height ? width / height : undefined;
   const box = (ratio: number | undefined, content: string) =>
@@ -76,7 +89,7 @@ function mediaOf(media: MediaRecord, task: string | null, texts: LearnerTexts, s
     case EFileType.GOOGLE_SLIDES:
       return box(SLIDES_RATIO, frameOf(media.media_url ?? '', 'Google Slides', 'fullscreen'));
     default:
-      return box(known, filmOf(media, task, texts, store));
+      return box(known, filmOf(story, texts, store));
   }
 }
 
@@ -84,14 +97,14 @@ const frameOf = (address: string, title: string, allow: string) =>
   `<iframe src="${escapeHtml(address)}" title="${title}" allow="${allow}"></iframe>`;
 
 /** With controls like those of the app's own player. */
-function filmOf(media: MediaRecord, task: string | null, { player }: LearnerTexts, store: Store) {
+function filmOf({ media, task, cover }: Story, { player }: LearnerTexts, store: Store) {
   const track = task && subtitlesOf(task, store).find(({ enabled, s3_url }) => enabled && s3_url);
   const subtitles = track
     ? `<track default kind="subtitles" srclang="${escapeHtml(track.locale ?? 'en')}" src="${escapeHtml(track.s3_url!)}">`
     : '';
   const button = (action: string, label: string, signs: string) =>
     `<button type="button" class="${action}" aria-label="${label}">${signs}</button>`;
-  return `<video playsinline preload="metadata" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
+  return `<video playsinline preload="metadata" poster="${escapeHtml(cover ?? '')}" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
     <p class="spoken" dir="auto"></p>
     ${button('start', player.play, icon('play'))}
     <div class="controls" dir="ltr">
@@ -102,15 +115,22 @@ function filmOf(media: MediaRecord, task: string | null, { player }: LearnerText
     </div>`;
 }
 
+/** Hebrew questions have Hebrew letters, and only they. */
+function languageOf(text: string, lang: Language) {
+  if (/[\u0590-\u05ff]/.test(text)) return 'he';
+  return lang === 'he' ? 'en' : lang;
+}
+
 function questionOf(section: VeskSection, { lang, texts, questionColor }: StepOptions) {
   const [{ type, text, choices, is_multi_choice }] = section.questions;
   const input = is_multi_choice ? 'checkbox' : 'radio';
+  const letters = answerLettersByLanguage[languageOf(text, lang)];
   const answers = [...choices]
     .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
     .map(
       (choice, index) =>
         `<label class="choice"><input type="${input}" name="choice" value="${choice.id}">
-        <b class="letter" aria-hidden="true">${answerLettersByLanguage[lang][index]}</b><bdi>${escapeHtml(choice.text)}</bdi></label>`,
+        <b class="letter" aria-hidden="true">${letters[index]}</b><bdi>${escapeHtml(choice.text)}</bdi></label>`,
     );
   const words = `<textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea>`;
   const picture = section.media?.image_url;

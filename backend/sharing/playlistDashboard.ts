@@ -34,8 +34,7 @@ export function playlistDashboard(playlist: Readonly<StoredPlaylist>, asked: Ask
         [t('analytics.views.title')]: count(watched),
         ...(is_quiz
           ? {
-              [dashboard.rightAnswers]:
-                success_rate === null ? '–' : `${Math.round(success_rate)}%`,
+              [texts.rightAnswers]: success_rate === null ? '–' : `${Math.round(success_rate)}%`,
             }
           : { [t('analytics.comments.title')]: count(comments) }),
       }) + list(is_quiz ? dashboard.questions : dashboard.vesks, rows, dashboard.noVesks),

@@ -28,7 +28,7 @@ export function quizLook({ background, background_color }: StoredQuizSettings, s
   const isDark = light < MIDDLE;
   const text = isDark ? colors.white : colors.black;
   const isBlueLost = isDark || contrastOf(light, luminanceOf(colors.primaryBlue)) < LEAST_CONTRAST;
-  const ground = image ? `linear-gradient(#ffffffb3, #ffffffb3), url("${image}")` : color;
+  const ground = image ? `linear-gradient(#ffffffcc, #ffffffcc), url("${image}")` : color;
   const accent = isBlueLost ? text : colors.primaryBlue;
   return {
     className: isBlueLost ? 'quiz strong' : 'quiz',

@@ -31,6 +31,7 @@ export function questionStep(element: HTMLElement, update: () => void): Step {
       if (!isGood && !input.checked) continue;
       const row = input.closest('.choice')!;
       row.classList.add(isGood ? 'good' : 'bad');
+      row.classList.toggle('missed', !input.checked);
       const verdict = document.createElement('small');
       verdict.textContent = isGood ? texts.rightAnswer : texts.yourAnswer;
       row.append(verdict);
@@ -43,7 +44,8 @@ export function questionStep(element: HTMLElement, update: () => void): Step {
       .filter(({ value }) => right.includes(Number(value)))
       // Isolated, as they may run the other way than the sentence.
       .map(input => `\u2068${find('bdi', input.parentElement!).textContent}\u2069`);
-    say(`${texts.wrong} ${texts.rightAnswer}: ${names.join(' · ')}`, 'bad');
+    const label = right.length > 1 ? texts.rightAnswers : texts.rightAnswer;
+    say(`${texts.wrong} ${label}: ${names.join(' · ')}`, 'bad');
   }
 
   const answer = () => visit.answers[vesk];
