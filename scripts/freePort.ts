@@ -17,6 +17,7 @@ export async function askedPort() {
   if (await isFree(port)) return port;
   return giveUp(
     `Port ${port} is in use, perhaps by another "npm start". ` +
-      `End that program, or take another port: PORT=${port + 1} npm start`,
+      `End that program, or take another port and file: ` +
+      `PORT=${port + 1} DATA=.local/state-${port + 1}.json npm start`,
   );
 }

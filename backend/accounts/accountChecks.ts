@@ -1,6 +1,7 @@
 import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
 import type { Store } from '../store/Store';
 import type { StoredUser } from './accountRecords';
+import { nameOf } from '../server/input';
 
 const digitsOf = (phone: string) => phone.replace(/\D/g, '');
 
@@ -54,7 +55,7 @@ type Profile = Partial<Record<(typeof PROFILE_FIELDS)[number], string>>;
 export function profileOf(body: Record<string, unknown>): Profile {
   const given = PROFILE_FIELDS.flatMap(name => {
     const value = body[name];
-    return typeof value === 'string' && value.trim() ? [[name, value.trim()]] : [];
+    return typeof value === 'string' && value.trim() ? [[name, nameOf(value, name)]] : [];
   });
   return Object.fromEntries(given) as Profile;
 }

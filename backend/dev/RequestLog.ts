@@ -3,6 +3,8 @@ import { isRecord } from '../server/input';
 import { isPageRequest } from '../server/webBuild';
 
 const KEPT = 20_000;
+/** Of the bodies, as they were sent: parsed they take several times as much. */
+const MOST_BYTES = 50 * 1024 * 1024;
 
 export interface LoggedRequest {
   n: number;
@@ -30,6 +32,8 @@ export interface LoggedRequest {
 export class RequestLog {
   private entries: LoggedRequest[] = [];
   private count = 0;
+  private readonly withBodies: { entry: LoggedRequest; size: number }[] = [];
+  private bytes = 0;
   private readonly ofRequest = new WeakMap<FastifyRequest, LoggedRequest>();
 
   after(n: number) {
@@ -38,6 +42,19 @@ export class RequestLog {
 
   clear() {
     this.entries = [];
+    this.withBodies.length = 0;
+    this.bytes = 0;
+  }
+
+  /** The newest body stays; older ones go when all of them get too large. */
+  private makeRoom(entry: LoggedRequest, size: number) {
+    this.withBodies.push({ entry, size });
+    this.bytes += size;
+    while (this.bytes > MOST_BYTES && this.withBodies.length > 1) {
+      const oldest = this.withBodies.shift()!;
+      oldest.entry.body = null;
+      this.bytes -= oldest.size;
+    }
   }
 
   noteBody(request: FastifyRequest, body: unknown) {
@@ -82,6 +99,7 @@ export class RequestLog {
       const { body } = request;
       const isStream = isRecord(body) && 'pipe' in body && typeof body.pipe === 'function';
       entry.body = request.isMultipart() || isStream ? null : (body ?? null);
+      if (entry.body) this.makeRoom(entry, Number(request.headers['content-length'] ?? 0));
       entry.parts = request.form.map(({ name, filename, type, size, value }) => {
         return { name, filename, type, size, value };
       });

@@ -4,7 +4,7 @@ import { membershipOf, requireCreator, requireMember } from '../accounts/rights'
 import { signedInUser } from '../accounts/sessions';
 import { asUserRecord, fullName, newMembership, newOrganization } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
-import { bodyOf, idOf, queryOf, textOf, wholeNumber } from '../server/input';
+import { bodyOf, idOf, queryOf, nameOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 
 export const organizationRoutes: RegisterRoutes = (app, { store }) => {
@@ -30,7 +30,7 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
     if (user.memberships.length > 0) {
       throw new Refusal(409, 'Only who never had an organization gets one of their own.');
     }
-    const name = textOf(bodyOf(request).readable_name, 'readable_name').trim();
+    const name = nameOf(bodyOf(request).readable_name, 'readable_name');
     if (!name) throw new Refusal(400, 'An organization needs a name.');
     const id = store.newId('organizations');
     const lead_name = fullName(user);
@@ -56,8 +56,8 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
     if (!requireMember(user, id).is_owner) {
       throw new Refusal(403, 'Only its owner can rename an organization.');
     }
-    const name = textOf(bodyOf(request).readable_name, 'readable_name');
-    if (!name.trim()) throw new Refusal(400, 'An organization needs a name.');
+    const name = nameOf(bodyOf(request).readable_name, 'readable_name');
+    if (!name) throw new Refusal(400, 'An organization needs a name.');
     return store.organizations.change(id, { name });
   });
 

@@ -12,6 +12,8 @@ export class Refusal extends Error {
   }
 }
 
+const UNFORESEEN = 'The server could not do this. Its log says why.';
+
 export function answerErrors(app: FastifyInstance) {
   app.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
     const status = error.statusCode ?? 500;
@@ -19,7 +21,9 @@ export function answerErrors(app: FastifyInstance) {
     const isGivenUp = error.code === 'ECONNRESET';
     if (status >= 500 && !isGivenUp) console.error(`${request.method} ${request.url}`, error);
     const fields = error instanceof Refusal ? error.fields : {};
-    return reply.status(status).send({ message: error.message, ...fields });
+    // What was not foreseen may name files of this machine: it stays in the log.
+    const message = status < 500 || error instanceof Refusal ? error.message : UNFORESEEN;
+    return reply.status(status).send({ message, ...fields });
   });
   app.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0];

@@ -1,3 +1,4 @@
+import { isIP } from 'node:net';
 import fastifyCors from '@fastify/cors';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { Refusal } from './Refusal';
@@ -17,6 +18,7 @@ const OPEN_FOLDERS = [
 export function allowOrigins(app: FastifyInstance) {
   // Without the headers below a browser hides the answer, but the call has been carried out.
   app.addHook('onRequest', async request => {
+    if (!isOwnHost(request.hostname)) throw new Refusal(403, 'This server has another name.');
     if (request.method !== 'OPTIONS' && request.headers.origin && !isAllowed(request)) {
       throw new Refusal(403, 'Pages of other sites cannot call this server.');
     }
@@ -39,11 +41,17 @@ export function allowOrigins(app: FastifyInstance) {
   });
 }
 
+/** A name that somebody else has led to this machine makes their page one of ours. */
+const isOwnHost = (hostname: string) =>
+  LOOPBACK.includes(hostname) || isIP(hostname) > 0 || hostname === process.env.HOST;
+
 function isAllowed(request: FastifyRequest) {
-  if (OPEN_FOLDERS.some(folder => request.url.startsWith(folder))) return true;
+  // As the router has read it: an address can be written in many ways.
+  const route = request.routeOptions.url ?? '';
+  if (OPEN_FOLDERS.some(folder => route.startsWith(folder))) return true;
   const { origin } = request.headers;
   // Forms of pages that keep their address to themselves; the control routes have none.
-  if (origin === 'null') return !request.url.startsWith('/__dev');
+  if (origin === 'null') return !route.startsWith('/__dev');
   if (!origin || !URL.canParse(origin)) return false;
   const { hostname } = new URL(origin);
   return LOOPBACK.includes(hostname) || hostname === request.hostname;

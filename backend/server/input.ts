@@ -32,6 +32,17 @@ export function textOf(value: unknown, name: string): string {
   return value;
 }
 
+const LONGEST_NAME = 150;
+
+/** A name goes to everybody with each list that has it. */
+export function nameOf(value: unknown, name: string): string {
+  const text = textOf(value, name).trim();
+  if (text.length > LONGEST_NAME) {
+    throw new Refusal(400, `"${name}" may have ${LONGEST_NAME} characters at most.`);
+  }
+  return text;
+}
+
 export function oneOf<T extends string>(
   value: unknown,
   choices: Record<string, T>,

@@ -1,8 +1,16 @@
 import type { FastifyInstance } from 'fastify';
 import type { RequestLog } from '../dev/RequestLog';
 import { fromCaller } from './localAddress';
+import { Refusal } from './Refusal';
 
 const BODY_LIMIT = 32 * 1024 * 1024;
+/** Far more than the app's records need, far less than what can't be written to a file any more. */
+const MOST_LEVELS = 100;
+
+const isDeeper = (value: unknown, levels: number): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some(each => isDeeper(each, levels - 1)));
 
 /**
  * JSON, web forms and texts arrive parsed. Any other body stays a stream, `request.body as Readable`,
@@ -18,7 +26,9 @@ export function parseBodies(app: FastifyInstance, requestLog: RequestLog) {
     if (!text.trim()) return done(null, undefined);
     return parseJson(request, fromCaller(text, request), (error, body: unknown) => {
       if (error) requestLog.noteBody(request, text);
-      done(error && Object.assign(error, { message: 'The body is not valid JSON.' }), body);
+      if (error) Object.assign(error, { message: 'The body is not valid JSON.' });
+      const isTooDeep = !error && isDeeper(body, MOST_LEVELS);
+      done(isTooDeep ? new Refusal(400, 'The body is nested too deeply.') : error, body);
     });
   });
   app.addContentTypeParser<string>(

@@ -124,12 +124,16 @@ export class Store {
     if (!lastIds || !collections?.users) throw new Error('it holds no state of this app');
     this.clear();
     this.lastIds = lastIds;
+    let isWhole = true;
     for (const [name, collection] of this.collections) {
-      collection.replaceAll(Object.entries(collections[name] ?? {}));
+      const all = Object.entries(collections[name] ?? {});
+      const whole = all.filter(([, record]) => typeof record === 'object' && record !== null);
+      collection.replaceAll(whole);
+      if (whole.length < all.length) isWhole = false;
     }
     const unknown = Object.entries(collections).filter(([name]) => !this.collections.has(name));
     this.foreign = Object.fromEntries(unknown);
-    return unknown.length === 0;
+    return isWhole && unknown.length === 0;
   }
 
   private add<T extends object>(name: string) {

@@ -1,3 +1,5 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -50,6 +52,16 @@ test('records that this version does not know stay in the file', async () => {
   await app.close();
   expect(JSON.parse(readFileSync(data, 'utf8')).collections.stickers).toEqual(sticker);
   expect(JSON.parse(readFileSync(`${data}.copy`, 'utf8'))).toEqual(written);
+});
+
+test('a file that another server keeps its state in is not taken', async () => {
+  const other = spawn(process.execPath, ['-e', 'setInterval(() => {}, 1000)']);
+  writeFileSync(`${data}.lock`, String(other.pid));
+  await expect(createServer({ data })).rejects.toThrow('in use by another server');
+  other.kill();
+  await once(other, 'exit');
+  const { app } = await createServer({ data });
+  await app.close();
 });
 
 test('what could not be written is written at the end', async () => {

@@ -4,6 +4,7 @@ import {
   mkdirSync,
   readFileSync,
   renameSync,
+  rmSync,
   writeFileSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
@@ -24,6 +25,7 @@ export class StateFile {
 
   /** False when there is none yet. */
   load() {
+    this.lock();
     if (!existsSync(this.path)) return false;
     try {
       const isUnderstood = this.store.load(JSON.parse(readFileSync(this.path, 'utf8')));
@@ -42,13 +44,32 @@ export class StateFile {
   close() {
     if (this.timer) this.write();
     clearTimeout(this.timer);
+    rmSync(this.lockPath, { force: true });
+  }
+
+  private get lockPath() {
+    return `${this.path}.lock`;
+  }
+
+  /** Two servers on one file would write over each other. */
+  private lock() {
+    const holder = existsSync(this.lockPath) ? Number(readFileSync(this.lockPath, 'utf8')) : 0;
+    if (holder !== process.pid && isRunning(holder)) {
+      throw new Error(
+        `${this.path} is in use by another server (process ${holder}). ` +
+          'End it, or keep the records of this one elsewhere: DATA=.local/other.json',
+      );
+    }
+    mkdirSync(dirname(this.path), { recursive: true });
+    writeFileSync(this.lockPath, String(process.pid));
   }
 
   /** Another version of the app wrote it: what this one makes of it may be less. */
   private keepCopy() {
-    const copy = `${this.path}.copy`;
+    let copy = `${this.path}.copy`;
+    for (let number = 2; existsSync(copy); number++) copy = `${this.path}.copy-${number}`;
     copyFileSync(this.path, copy);
-    console.log(`${this.path} comes from another version of the app. A copy stands in ${copy}.`);
+    console.log(`Not all of ${this.path} is understood. A copy stands in ${copy}.`);
   }
 
   private writeAfter(delay: number) {
@@ -67,5 +88,16 @@ export class StateFile {
       console.error(`The state could not be kept in ${this.path}, it is tried again:`, error);
       this.writeAfter(RETRY_DELAY_MS);
     }
+  }
+}
+
+function isRunning(id: number) {
+  if (!id) return false;
+  try {
+    // Sends nothing, but finds out.
+    process.kill(id, 0);
+    return true;
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
 }

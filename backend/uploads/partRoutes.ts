@@ -19,6 +19,7 @@ const ASSETS = '/api/common_services/cloud_asset/s3/upload/multipart';
 /** Uploads in parts that travel side by side. */
 export const partRoutes: RegisterRoutes = (app, backend) => {
   const { store, files } = backend;
+  const joining = new Map<string, Promise<unknown>>();
 
   app.get('/api/presign_multi_part_upload_urls/', async request => {
     const { file_name, part_numbers } = queryOf(request);
@@ -62,6 +63,8 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
       return reply.header('ETag', upload.parts[number].etag).send();
     }
     const size = Number(request.headers['content-length']);
+    if (!Number.isInteger(size))
+      return refuse(reply, 411, 'MissingContentLength', 'How long is it?');
     const stored = await writePart(body, number, size, upload, files);
     if (store.uploads.get(key)) {
       store.uploads.change(key, { parts: { ...store.uploads.get(key)?.parts, [number]: stored } });
@@ -81,10 +84,13 @@ export const partRoutes: RegisterRoutes = (app, backend) => {
     if (!upload || upload.task !== task_id || upload.creator !== user.id) {
       throw new Refusal(404, `There is no upload "${uploadId}".`);
     }
-    // The client asks again when only the answer was lost.
+    // The client asks again when only the answer was lost, perhaps while the parts are being joined.
     if (!upload.isStored) {
       checkParts(parts, upload);
-      await storeObject(upload.key, await finishParts(upload, files), backend);
+      const join = async () => storeObject(upload.key, await finishParts(upload, files), backend);
+      const joined = joining.get(uploadId) ?? join().finally(() => joining.delete(uploadId));
+      joining.set(uploadId, joined);
+      await joined;
     }
     return { task_id: upload.task };
   }
