@@ -1,13 +1,29 @@
-import { fetch } from 'expo/fetch';
+import { Directory, File, Paths } from 'expo-file-system';
+import { createUuid } from '@/platform/random/createUuid';
 import type { PutSlice } from './putSliceType';
+import { sendFile } from './sendFile';
 
-/** The bytes go to the network as they are; the usual client of phones would turn them into text. */
-export const putSlice: PutSlice = async (url, slice, { signal, onSent }) => {
-  const answer = await fetch(url, {
-    method: 'PUT',
-    body: new Uint8Array(await slice.arrayBuffer()),
-    signal,
-  });
-  onSent(slice.size);
-  return { status: answer.status, etag: answer.headers.get('etag') };
+const folder = new Directory(Paths.cache, 'parts');
+let isSwept = false;
+
+/** What an earlier run of the app was sending when it ended is of no use. */
+function sweep() {
+  if (!isSwept && folder.exists) folder.delete();
+  isSwept = true;
+  folder.create({ idempotent: true });
+}
+
+/** The system sends whole files only: the piece becomes one for as long as it travels. */
+export const putSlice: PutSlice = async (url, slice, options) => {
+  sweep();
+  const part = new File(folder, createUuid());
+  part.write(new Uint8Array(await slice.arrayBuffer()));
+  try {
+    const { status, headers } = await sendFile(part, url, { ...options, httpMethod: 'PUT' });
+    // Each system writes the names its own way.
+    const etag = Object.entries(headers).find(([name]) => name.toLowerCase() === 'etag');
+    return { status, etag: etag?.[1] ?? null };
+  } finally {
+    part.delete();
+  }
 };

@@ -1,8 +1,8 @@
 import type { FileSlice } from './localFile';
 
-interface Options {
+export interface SendOptions {
   signal: AbortSignal;
-  /** Bytes of the slice that have left so far. */
+  /** Bytes that have left so far. */
   onSent: (bytes: number) => void;
 }
 
@@ -10,5 +10,5 @@ interface Options {
 export type PutSlice = (
   url: string,
   slice: FileSlice,
-  options: Options,
+  options: SendOptions,
 ) => Promise<{ status: number; etag: string | null }>;

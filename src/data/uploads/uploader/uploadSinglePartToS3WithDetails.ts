@@ -1,5 +1,4 @@
-import { plainApi } from '@/core/http/plainApi';
-import { formFile } from '@/platform/files/formFile';
+import { postFile } from '@/platform/files/postFile';
 import type { S3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
 import { getS3ErrorCode, StorageError, unreachable } from './storageError';
 import type { UploadJob } from './uploadJob';
@@ -14,21 +13,16 @@ export interface SingleUploadDetails {
 /** Sends the whole file in one form, once. Phones stream it from its place. */
 export async function uploadSinglePartToS3WithDetails(
   job: UploadJob,
-  { fileName, extension, s3UploadDetails }: SingleUploadDetails,
+  details: SingleUploadDetails,
 ) {
   const { processId, mediaType, uri, fileSize } = job;
   const start = Date.now();
   writeLog('uploadSinglePartToS3WithDetails: start', {
     processId,
-    data: { uri, mediaType, fileName, fileSize },
+    data: { uri, mediaType, fileName: details.fileName, fileSize },
   });
   try {
-    const type = `${mediaType}/${extension}`;
-    const form = new FormData();
-    for (const [name, value] of Object.entries(s3UploadDetails.fields)) form.append(name, value);
-    // The storage reads no field after the file.
-    form.append('file', job.file ?? (await formFile(uri ?? '', fileName, type)), fileName);
-    const status = await postForm(s3UploadDetails.url, form, job);
+    const status = await postForm(job, details);
     const ms = Date.now() - start;
     writeLog('uploadSinglePartToS3WithDetails: done', {
       processId,
@@ -47,18 +41,17 @@ export async function uploadSinglePartToS3WithDetails(
   }
 }
 
-async function postForm(url: string, form: FormData, { processId, signal, onSent }: UploadJob) {
-  const { status, data } = await plainApi
-    .post<unknown>(url, form, {
-      // Browsers put their own in its place: it names the boundary.
-      headers: { 'Content-Type': 'multipart/form-data' },
-      signal,
-      validateStatus: null,
-      onUploadProgress: ({ loaded }) => onSent(loaded),
-    })
-    .catch((error: unknown) => Promise.reject(unreachable(error)));
+async function postForm(
+  { processId, mediaType, file, uri, signal, onSent }: UploadJob,
+  { fileName, extension, s3UploadDetails: { url, fields } }: SingleUploadDetails,
+) {
+  const type = `${mediaType}/${extension}`;
+  const form = { fields, file, address: uri ?? '', name: fileName, type };
+  const { status, body } = await postFile(url, form, { signal, onSent }).catch((error: unknown) =>
+    Promise.reject(unreachable(error)),
+  );
   if (status > 0 && status < 400) return status;
-  const uploadToS3StatusErrorCode = getS3ErrorCode(data);
+  const uploadToS3StatusErrorCode = getS3ErrorCode(body);
   writeError('uploadSinglePartToS3WithDetails: error', {
     processId,
     data: { status },

@@ -17,7 +17,7 @@ jest.mock('@/platform/files/openLocalFile', () =>
   jest.requireActual('@/platform/files/openLocalFile.web'),
 );
 jest.mock('@/platform/files/putSlice', () => jest.requireActual('@/platform/files/putSlice.web'));
-jest.mock('@/platform/files/formFile', () => jest.requireActual('@/platform/files/formFile.web'));
+jest.mock('@/platform/files/postFile', () => jest.requireActual('@/platform/files/postFile.web'));
 
 const MB = 1024 ** 2;
 const PARTS = '/storage/*';
