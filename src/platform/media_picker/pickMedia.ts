@@ -2,13 +2,15 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  VideoExportPreset,
   type ImagePickerResult,
   type MediaType,
 } from 'expo-image-picker';
 import { IS_IOS } from '@/platform/os';
 import { openLocalFile } from '@/platform/files/openLocalFile';
-import { editImage } from '@/platform/photo_editor/editImage';
+import { NotAllowedError } from './pickErrors';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+import { scalePicture } from './scalePicture';
 
 const TYPES: Record<PickOptions['mediaType'], MediaType[]> = {
   photo: ['images'],
@@ -20,6 +22,8 @@ const settingsOf = ({ mediaType }: PickOptions) => ({
   mediaTypes: TYPES[mediaType],
   // iPhones then let the user cut the video; Android has nothing for it.
   allowsEditing: IS_IOS && mediaType === 'video',
+  // For iPhones, too: Apple calls its setting old, but has no other that makes a film smaller.
+  videoExportPreset: VideoExportPreset.H264_1920x1080,
 });
 
 export const pickFromGallery: PickMedia = async options =>
@@ -27,7 +31,7 @@ export const pickFromGallery: PickMedia = async options =>
 
 export const takeWithCamera: PickMedia = async options => {
   const { granted } = await requestCameraPermissionsAsync();
-  if (!granted) throw new Error('The app may not use the camera.');
+  if (!granted) throw new NotAllowedError('The app may not use the camera.');
   return takeOver(await launchCameraAsync(settingsOf(options)), options);
 };
 
@@ -44,6 +48,6 @@ async function takeOver(
     const size = picked.fileSize ?? (await openLocalFile(picked.uri)).size;
     return { path: picked.uri, mime, size };
   }
-  const scaled = await editImage(picked.uri, { maxWidth: compressImageMaxWidth });
+  const scaled = await scalePicture(picked.uri, compressImageMaxWidth);
   return { path: scaled.address, mime: scaled.type, size: scaled.size };
 }

@@ -1,8 +1,8 @@
 import { addressOfFile } from '@/platform/files/fileAddress';
-import { editImage } from '@/platform/photo_editor/editImage';
 import { cameraScreen } from './cameraScreen';
 import { chooseFile } from './chooseFile.web';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+import { scalePicture } from './scalePicture';
 
 const ACCEPT: Record<PickOptions['mediaType'], string> = {
   photo: 'image/*',
@@ -25,6 +25,6 @@ async function takeOver(
   if (!file.type.startsWith('image/') || file.type === 'image/gif') {
     return { path: address, mime: file.type, size: file.size };
   }
-  const scaled = await editImage(address, { maxWidth: compressImageMaxWidth });
+  const scaled = await scalePicture(address, compressImageMaxWidth);
   return { path: scaled.address, mime: scaled.type, size: scaled.size };
 }

@@ -1,9 +1,4 @@
-import { FRAME_AT, type ExtractThumbnail } from './extractThumbnailType';
-
-/** Some files neither load nor fail. */
-const PATIENCE_MS = 15_000;
-/** Enough for a cover. */
-const MOST_PIXELS = 1080;
+import { FRAME_AT, MOST_PIXELS, PATIENCE_MS, type ExtractThumbnail } from './extractThumbnailType';
 
 export const extractThumbnail: ExtractThumbnail = async source => {
   const isFile = typeof source !== 'string';

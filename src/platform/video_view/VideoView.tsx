@@ -1,10 +1,18 @@
 import { useEvent, useEventListener } from 'expo';
+import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { useVideoPlayer, VideoView as NativeVideo, type VideoPlayer } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef } from 'react';
+import { IS_IOS } from '@/platform/os';
 import type { VideoViewProps } from './videoViewProps';
 
 const assign = (player: VideoPlayer, fields: Partial<VideoPlayer>) =>
   void Object.assign(player, fields);
+
+/** The app stands upright. On iPhones that holds for full screen too, unless it is said; Android turns by itself. */
+function letTurn(isFree: boolean) {
+  const { DEFAULT, PORTRAIT_UP } = OrientationLock;
+  if (IS_IOS) lockAsync(isFree ? DEFAULT : PORTRAIT_UP).catch(() => undefined);
+}
 
 /** A video without any controls; its owner draws them. */
 export function VideoView(props: VideoViewProps) {
@@ -24,10 +32,14 @@ export function VideoView(props: VideoViewProps) {
   useImperativeHandle(
     ref,
     () => ({
-      seek: seconds => assign(player, { currentTime: seconds }),
+      seek(seconds) {
+        assign(player, { currentTime: seconds });
+        // At its end an iPhone's video has stopped.
+        if (!paused) player.play();
+      },
       toggleFullscreen: () => void view.current?.enterFullscreen(),
     }),
-    [player],
+    [player, paused],
   );
 
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks }) => {
@@ -36,6 +48,10 @@ export function VideoView(props: VideoViewProps) {
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => props.onProgress?.(currentTime));
   useEventListener(player, 'playToEnd', () => props.onEnd?.());
+  useEventListener(player, 'playingChange', () => {
+    // A look at another app stops it, or a call. While it only waits for its next piece, it still is to play.
+    if (player.status === 'readyToPlay') props.onPlayingChange?.(player.playing);
+  });
   useEventListener(player, 'statusChange', ({ error }) => {
     if (error) props.onError?.(error);
   });
@@ -46,10 +62,13 @@ export function VideoView(props: VideoViewProps) {
       accessibilityLabel={label}
       contentFit={resizeMode}
       nativeControls={false}
-      onFullscreenEnter={() => props.onFullscreenChange?.(true)}
+      onFullscreenEnter={() => {
+        letTurn(true);
+        props.onFullscreenChange?.(true);
+      }}
       onFullscreenExit={() => {
+        letTurn(false);
         props.onFullscreenChange?.(false);
-        props.onPlayingChange?.(player.playing);
       }}
       player={player}
       style={style}

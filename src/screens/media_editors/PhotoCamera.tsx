@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EditorButton } from '@/screens/media_editors/clip_editor/EditorButton';
+import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { CameraView } from '@/platform/camera/CameraView';
 import type { CameraHandle } from '@/platform/camera/cameraViewProps';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -23,6 +24,7 @@ export function PhotoCamera({ onPhoto, onError }: Props) {
   const camera = useRef<CameraHandle>(null);
   const [facing, setFacing] = useState<'user' | 'environment'>('environment');
   const [state, setState] = useState<'waiting' | 'ready' | 'missing'>('waiting');
+  const [problem, setProblem] = useState('');
   const [hasOtherCamera, setHasOtherCamera] = useState(false);
 
   const take = () => {
@@ -38,7 +40,10 @@ export function PhotoCamera({ onPhoto, onError }: Props) {
           ref={camera}
           facing={facing}
           label={t('clipEditor.camera')}
-          onError={() => setState('missing')}
+          onError={reason => {
+            setState('missing');
+            setProblem(pickProblem(reason, t('photoEditor.noCamera')));
+          }}
           onReady={details => {
             setHasOtherCamera(details.hasOtherCamera);
             setState('ready');
@@ -62,7 +67,7 @@ export function PhotoCamera({ onPhoto, onError }: Props) {
       </View>
       {state === 'missing' ? (
         <Text accessibilityRole="alert" style={styles.notice}>
-          {t('photoEditor.noCamera')}
+          {problem}
         </Text>
       ) : (
         <Touchable

@@ -55,29 +55,35 @@ export function RangeThumb(props: Props) {
       aria-valuenow={Math.round(value)}
       aria-valuetext={valueText}
       style={[
-        styles.thumb,
-        { start: value * scale + (isEnd ? 0 : -THUMB_WIDTH), backgroundColor: color },
-        isEnd ? styles.end : styles.begin,
+        styles.area,
+        isEnd
+          ? { start: value * scale - INSIDE, paddingStart: INSIDE }
+          : { start: value * scale + INSIDE - AREA, paddingEnd: INSIDE, alignItems: 'flex-end' },
       ]}
     >
-      <View style={styles.grip} />
+      <View style={[styles.thumb, isEnd ? styles.end : styles.begin, { backgroundColor: color }]}>
+        <View style={styles.grip} />
+      </View>
     </View>
   );
 }
 
 export const THUMB_WIDTH = 16;
 
+/** What a finger finds of it, and how much of that lies within the range: both thumbs can stand close together. */
+const AREA = 44;
+const INSIDE = 8;
+
 const styles = StyleSheet.create({
-  thumb: {
+  area: {
     position: 'absolute',
     top: 0,
     bottom: 0,
-    width: THUMB_WIDTH,
-    alignItems: 'center',
-    justifyContent: 'center',
+    width: AREA,
     cursor: 'pointer',
     touchAction: 'none',
   } as object,
+  thumb: { flex: 1, width: THUMB_WIDTH, alignItems: 'center', justifyContent: 'center' },
   begin: { borderTopStartRadius: 8, borderBottomStartRadius: 8 },
   end: { borderTopEndRadius: 8, borderBottomEndRadius: 8 },
   grip: { width: 2, height: '40%', borderRadius: 1, backgroundColor: colors.white },

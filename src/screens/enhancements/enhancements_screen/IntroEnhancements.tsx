@@ -73,7 +73,10 @@ interface Props {
 export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
-  const isWide = useContentWidth() >= WIDE;
+  const width = useContentWidth();
+  const isWide = width >= WIDE;
+  /** Height of the film for each point of its width. */
+  const [steepness, setSteepness] = useState(0);
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -134,12 +137,27 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
             : undefined
         }
       />
-      <View style={styles.stage}>
+      <View
+        style={[
+          styles.stage,
+          // The switches follow the picture, not a black band.
+          !isWide &&
+            steepness > 0 && {
+              flexGrow: 0,
+              flexBasis: width * steepness,
+              marginBottom: isEditing ? 'auto' : 0,
+            },
+        ]}
+      >
         {!!source.mediaURI && (
           <VimeoVideoPlayer
             mediaViewerProps={{
               ...source,
               ...playback.events,
+              onMediaDetails(details) {
+                setSteepness(details.width && details.height / details.width);
+                playback.events.onMediaDetails();
+              },
               ...withoutControls,
               lines: isSubtitlesOn || isEditing ? linesData : undefined,
             }}

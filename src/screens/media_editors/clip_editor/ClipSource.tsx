@@ -7,7 +7,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getErrorMessage } from '@/core/errors/describeError';
+import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
 import { CameraView } from '@/platform/camera/CameraView';
 import type { CameraHandle } from '@/platform/camera/cameraViewProps';
@@ -17,6 +17,8 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
 import type { PickMedia } from '@/platform/media_picker/pickMediaType';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { openAppSettings } from '@/platform/permissions/openAppSettings';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import type { Clip } from './clip';
@@ -65,7 +67,7 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
       setError('');
       if (picked) onClip(picked.path, source);
     } catch (reason) {
-      setError(getErrorMessage(reason));
+      setError(pickProblem(reason));
     }
   };
   const openGallery = () => void pick(pickFromGallery, 'gallery');
@@ -110,7 +112,10 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
           ref={camera}
           facing={facing}
           label={t('clipEditor.camera')}
-          onError={() => setState('missing')}
+          onError={reason => {
+            setState('missing');
+            setError(pickProblem(reason, t('clipEditor.noCamera')));
+          }}
           onReady={details => {
             setHasOtherCamera(details.hasOtherCamera);
             setState('ready');
@@ -143,10 +148,13 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
         )}
       </View>
       <View style={styles.middle}>
-        {(state === 'missing' || error !== '') && (
+        {error !== '' && (
           <View accessibilityRole="alert" style={styles.notice}>
             <VideoOff color={colors.white} size={32} />
-            <Text style={styles.noticeText}>{error || t('clipEditor.noCamera')}</Text>
+            <Text style={styles.noticeText}>{error}</Text>
+            {openAppSettings && (
+              <GenericButton content={t('common.goToSettings')} onPress={openAppSettings} />
+            )}
           </View>
         )}
       </View>

@@ -10,6 +10,7 @@ import {
   imageGalleryOptions,
   photoOptions,
 } from '@/data/uploads/media_files/pickerOptions';
+import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { fileAt } from '@/platform/files/fileAddress';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
@@ -62,7 +63,7 @@ export function createMediaActions(context: MediaContext): MediaActions {
       const picked = await pick;
       if (picked) await onMediaSelection(context, picked);
     } catch (error) {
-      context.showError(getErrorMessage(error));
+      context.showError(pickProblem(error));
     }
   }
 

@@ -2,9 +2,12 @@ import { i18n } from '@/core/texts/i18n';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
 import { openPhotoEditor } from '@/data/uploads/media_files/openPhotoEditor';
+import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { showAlert } from '@/platform/alert/showAlert';
 import { addressOfFile } from '@/platform/files/fileAddress';
+import { UnreadablePicture } from '@/platform/media_picker/pickErrors';
 import type { PickedMedia } from '@/platform/media_picker/pickMediaType';
+import { canShowPicture } from '@/platform/photo_editor/canShowPicture';
 import type { MediaContext } from './mediaContext';
 
 /** Hands a pick to the screen, through the confirmation where there is one. */
@@ -61,9 +64,13 @@ function takeVideo(context: MediaContext, mediaURI: string, size: number) {
 }
 
 /** A file of the web app's dialog goes on as it is. */
-export function onWebFileUpload(context: MediaContext, file: File) {
+export async function onWebFileUpload(context: MediaContext, file: File) {
   const mediaType = file.type.split('/')[0] as EFileType;
   const mediaURI = addressOfFile(file);
+  if (mediaType === EFileType.IMAGE && !(await canShowPicture(mediaURI))) {
+    context.showError(pickProblem(new UnreadablePicture()));
+    return;
+  }
   context.change({
     youtubeMedia: null,
     mediaType,

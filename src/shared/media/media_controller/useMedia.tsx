@@ -41,7 +41,7 @@ export function useMedia(options: UseMediaOptions = {}): MediaControls {
         <FileDialog
           register={context.setFileDialog}
           types={JSON.parse(types) as typeof fileTypesForWeb}
-          onFile={file => onWebFileUpload(context, file)}
+          onFile={file => void onWebFileUpload(context, file)}
         />
       ) : null,
     [context, types],

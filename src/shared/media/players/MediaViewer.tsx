@@ -1,4 +1,5 @@
 import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EFileType } from '@/data/content/records/veskRecords';
@@ -7,6 +8,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import type { MediaViewerProps } from './mediaViewerProps';
+import { PlayerNotice } from './PlayerNotice';
 import { SlidesPlayer } from './SlidesPlayer';
 import { VimeoVideoPlayer } from './VimeoVideoPlayer';
 import { YoutubeClipPlayer } from './YoutubeClipPlayer';
@@ -42,9 +44,7 @@ function Media(props: MediaViewerProps) {
       );
     case EFileType.IMAGE:
       return mediaURI ? (
-        <View style={styles.image}>
-          <Picture fit="contain" uri={mediaURI} onLoad={onMediaDetails} />
-        </View>
+        <ImageViewer key={mediaURI} uri={mediaURI} onLoad={onMediaDetails} />
       ) : null;
     case EFileType.YOUTUBE:
       return clip ? (
@@ -63,6 +63,17 @@ function Media(props: MediaViewerProps) {
     default:
       return null;
   }
+}
+
+function ImageViewer({ uri, onLoad }: { uri: string; onLoad: MediaViewerProps['onMediaDetails'] }) {
+  const { t } = useTranslation();
+  const [isBroken, setIsBroken] = useState(false);
+  if (isBroken) return <PlayerNotice>{t('player.noPicture')}</PlayerNotice>;
+  return (
+    <View style={styles.image}>
+      <Picture fit="contain" uri={uri} onError={() => setIsBroken(true)} onLoad={onLoad} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -24,6 +24,7 @@ export function VideoPlayer({ source, ...props }: Props) {
   const { paused, isRefused } = player;
   const { isShown, wake } = useControlsVisibility(paused);
   const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [film, setFilm] = useState({ width: 0, height: 0 });
 
   const withControls = hasControls(props);
 
@@ -51,6 +52,7 @@ export function VideoPlayer({ source, ...props }: Props) {
         style={StyleSheet.absoluteFill}
         onLoad={details => {
           setStatus('ready');
+          setFilm(details);
           player.events.onLoad?.(details);
         }}
         onError={() => setStatus('failed')}
@@ -66,6 +68,8 @@ export function VideoPlayer({ source, ...props }: Props) {
         <Subtitles
           aboveControls={isShown && withControls}
           position={player.position}
+          film={film}
+          resizeMode={props.resizeMode}
           lines={props.lines}
           withSampleLine={props.withSampleLine}
         />

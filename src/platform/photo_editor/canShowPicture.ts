@@ -1,0 +1,2 @@
+/** Phones scale what is picked: that fails by itself. */
+export const canShowPicture = async (_address: string) => true;
