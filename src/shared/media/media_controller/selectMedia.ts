@@ -67,7 +67,10 @@ function takeVideo(context: MediaContext, mediaURI: string, size: number) {
 export async function onWebFileUpload(context: MediaContext, file: File) {
   const mediaType = file.type.split('/')[0] as EFileType;
   const mediaURI = addressOfFile(file);
-  if (mediaType === EFileType.IMAGE && !(await canShowPicture(mediaURI))) {
+  const isMediaSizeExceeded = isTooLarge(context, file.size);
+  const isReadable =
+    mediaType !== EFileType.IMAGE || isMediaSizeExceeded || (await canShowPicture(mediaURI));
+  if (!isReadable) {
     context.showError(pickProblem(new UnreadablePicture()));
     return;
   }
@@ -76,7 +79,7 @@ export async function onWebFileUpload(context: MediaContext, file: File) {
     mediaType,
     mediaURI,
     mediaFileForWeb: file,
-    isMediaSizeExceeded: isTooLarge(context, file.size),
+    isMediaSizeExceeded,
     ...(mediaType === EFileType.VIDEO && { videoMeta: { size: file.size / 1_000_000 } }),
   });
   handleMediaSelectionCB(context, mediaURI, file);
