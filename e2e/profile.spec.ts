@@ -1,10 +1,11 @@
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { openSideMenu } from './harness/openSideMenu';
 import { expect, test } from './test';
 
 const profile = (page: Page) => page.getByRole('dialog', { name: 'Profile', exact: true });
 const button = (page: Page, name: string) => profile(page).getByRole('button', { name });
+const avatar = 'src/assets/avatar/default_avatar.png';
 const MEMBERSHIP = '/api/user_organization/*/';
 
 test.beforeEach(async ({ app, page }) => {
@@ -66,13 +67,13 @@ test('a new picture is saved with the profile, or given up with it', async ({
   // Phones make their pictures smaller by themselves.
   if (os === 'web') {
     const large = testInfo.outputPath('large.png');
-    writeFileSync(large, Buffer.alloc(10_000_001, 1));
+    writeFileSync(large, Buffer.concat([readFileSync(avatar), Buffer.alloc(10_000_000)]));
     await pick(large);
     const notice = page.getByRole('dialog').filter({ hasText: 'larger than 10 MB' });
     await notice.getByRole('button', { name: 'OK' }).click();
   }
 
-  await pick('src/assets/avatar/default_avatar.png');
+  await pick(avatar);
   if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await expect(button(page, 'Save')).toBeEnabled();
   // Who gives up keeps the old picture.
@@ -82,7 +83,7 @@ test('a new picture is saved with the profile, or given up with it', async ({
   await expect(button(page, 'Edit details')).toBeVisible();
   expect((await backend.state()).users[101].profile_image).not.toMatch(/\/files\//);
 
-  await pick('src/assets/avatar/default_avatar.png');
+  await pick(avatar);
   if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await button(page, 'Save').click();
   await expect(button(page, 'Edit details')).toBeVisible();

@@ -58,6 +58,7 @@ import type organizationForm from '../backend/texts/organizationForm/en.json';
 import type organizationMenu from '../backend/texts/organizationMenu/en.json';
 import type phoneInput from '../backend/texts/phoneInput/en.json';
 import type photoEditor from '../backend/texts/photoEditor/en.json';
+import type picking from '../backend/texts/picking/en.json';
 import type player from '../backend/texts/player/en.json';
 import type playlistCreated from '../backend/texts/playlistCreated/en.json';
 import type powerpointPresentation from '../backend/texts/powerpointPresentation/en.json';
@@ -140,6 +141,7 @@ interface Texts {
   organizationMenu: typeof organizationMenu;
   phoneInput: typeof phoneInput;
   photoEditor: typeof photoEditor;
+  picking: typeof picking;
   player: typeof player;
   playlistCreated: typeof playlistCreated;
   powerpointPresentation: typeof powerpointPresentation;
