@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import permissionTexts from './src/assets/permissionTexts.json';
 
 // Every host and key is a setting of the build. Empty hosts mean the local backend, empty keys a
 // service that is off.
@@ -65,16 +66,34 @@ export const settings = {
   staffEmailDomain: setting('STAFF_EMAIL_DOMAIN', 'vesks.test'),
 };
 
-/** Only phone builds hold these: whoever opens the web app could read them. */
+/** Only builds for the team hold these: anybody can read the web app, and what is in an app of the stores. */
 const secrets = {
   /** Takes notes for the support's team chat. */
-  chatWebhookUrl: setting('CHAT_WEBHOOK_URL'),
+  chatWebhookUrl: isProd ? '' : setting('CHAT_WEBHOOK_URL'),
 };
 
 export type BuildSettings = typeof settings & Partial<typeof secrets>;
 
 /** Hosts whose links open the phone apps, with commas between them. Each has to name the apps, too. */
 const linkHosts = setting('APP_LINK_HOSTS').split(',').filter(Boolean);
+
+/** Those of the theme, each under the name of its file. */
+const fonts = [
+  'amatic-sc/400Regular/AmaticSC_400Regular',
+  'frank-ruhl-libre/400Regular/FrankRuhlLibre_400Regular',
+  'fredoka/400Regular/Fredoka_400Regular',
+  'rubik/400Regular/Rubik_400Regular',
+  'rubik/500Medium/Rubik_500Medium',
+  'rubik/700Bold/Rubik_700Bold',
+  'ubuntu/400Regular/Ubuntu_400Regular',
+  'ubuntu/700Bold/Ubuntu_700Bold',
+].map(file => `./node_modules/@expo-google-fonts/${file}.ttf`);
+
+/** Google's project file for Android: without it there are no push messages there. */
+const googleServicesFile = setting('GOOGLE_SERVICES_FILE') || undefined;
+
+/** Google's way back to the app after a sign-in on an iPhone. */
+const googleReturn = `com.googleusercontent.apps.${settings.googleIosClientId.split('.')[0]}`;
 
 const BRAND_BLUE = '#1253fa';
 
@@ -85,16 +104,35 @@ const config: ExpoConfig = {
   version: settings.versionName,
   orientation: 'portrait',
   icon: './src/assets/app_icon/icon.png',
+  userInterfaceStyle: 'light',
+  // Of the system's questions for permissions; without a language of its own iOS shows them in English.
+  locales: Object.fromEntries(
+    Object.entries(permissionTexts).map(([language, ios]) => [language, { ios }]),
+  ),
   ios: {
     bundleIdentifier: applicationId,
     buildNumber: settings.buildNumber,
-    userInterfaceStyle: 'light',
     supportsTablet: false,
-    associatedDomains: linkHosts.map((host: string) => `applinks:${host}`),
+    // An empty list asks Apple for a right, too.
+    ...(linkHosts.length > 0 && {
+      associatedDomains: linkHosts.map((host: string) => `applinks:${host}`),
+    }),
+    // Nothing but https: stores ask for it.
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      CFBundleLocalizations: Object.keys(permissionTexts),
+      CFBundleAllowMixedLocalizations: true,
+    },
   },
   android: {
     package: applicationId,
     versionCode: Number(settings.buildNumber),
+    googleServicesFile,
+    // Packages ask for them, and nothing here uses them.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+    ],
     adaptiveIcon: {
       foregroundImage: './src/assets/app_icon/foreground.png',
       backgroundColor: BRAND_BLUE,
@@ -108,6 +146,7 @@ const config: ExpoConfig = {
     })),
   },
   plugins: [
+    ['expo-font', { fonts }],
     [
       'expo-splash-screen',
       { image: './src/assets/app_icon/splash.png', imageWidth: 120, backgroundColor: '#ffffff' },
@@ -115,12 +154,15 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission:
-          'Vesks shows your photos and videos, so that you can use them in a lesson.',
-        cameraPermission: 'Vesks uses the camera for the videos and pictures of your lessons.',
-        microphonePermission: 'Vesks records what you say in the videos of your lessons.',
+        photosPermission: permissionTexts.en.NSPhotoLibraryUsageDescription,
+        cameraPermission: permissionTexts.en.NSCameraUsageDescription,
+        microphonePermission: permissionTexts.en.NSMicrophoneUsageDescription,
       },
     ],
+    ['expo-notifications', { icon: './src/assets/app_icon/notification.png', color: BRAND_BLUE }],
+    ...((settings.googleIosClientId
+      ? [['@react-native-google-signin/google-signin', { iosUrlScheme: googleReturn }]]
+      : []) as [string, object][]),
   ],
   // The web app has a build of its own: `scripts/web_bundle`.
   platforms: ['android', 'ios'],

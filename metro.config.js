@@ -10,6 +10,11 @@ config.resolver.blockList = ['.local', 'dist', 'test-results'].map(
     new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`),
 );
 
+// A module is read when it is first used: the start needs half of them.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // Settings are written into each file as it is transformed: with others the kept files are wrong.
 const settings = Object.entries(process.env)
   .filter(([name]) => /^(VESKS_|EXPO_PUBLIC_(?!PROJECT_ROOT))/.test(name))

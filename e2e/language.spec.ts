@@ -6,10 +6,10 @@ test('Hebrew mirrors the page and stays after a restart', async ({ app, os, page
   await expect(signIn('Sign in')).toBeVisible();
   if (os !== 'web') await page.getByText('English').click();
   await page.getByText('עברית').click();
-  await expect(signIn('כניסה')).toBeVisible();
+  await expect(signIn('התחברות')).toBeVisible();
   await expect(page.locator('#root [dir=rtl]').first()).toBeVisible();
   await page.reload();
-  await expect(signIn('כניסה')).toBeVisible();
+  await expect(signIn('התחברות')).toBeVisible();
 });
 
 test('dates are written in the language of the app', async ({

@@ -2,6 +2,7 @@ import { test as base, expect } from '@playwright/test';
 import { AppPage } from './harness/AppPage';
 import type { Os } from './harness/AppPage';
 import { KeptPage } from './harness/KeptPage';
+import { lackAsPhones } from './harness/lackAsPhones';
 import { LocalBackend } from './harness/LocalBackend';
 import { Problems } from './harness/Problems';
 
@@ -49,8 +50,9 @@ export const test = base.extend<Options & Fixtures, { server: LocalBackend; kept
     if (isFirstVisit) await context.close();
     else await keptPage.empty(context, server.url);
   },
-  page: async ({ context, viewport }, use) => {
+  page: async ({ context, os, viewport }, use) => {
     const page = context.pages()[0] ?? (await context.newPage());
+    if (os !== 'web') await lackAsPhones(page);
     if (viewport) await page.setViewportSize(viewport);
     await use(page);
   },

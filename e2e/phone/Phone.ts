@@ -3,7 +3,7 @@ import { expoGlobals } from './expoGlobals';
 import { Fabric } from './Fabric';
 import { PhoneEngine } from './PhoneEngine';
 import { phoneScript } from './phoneScript';
-import type { Call, PhoneOs, PhoneSystem } from './PhoneSystem';
+import type { Call, Device, PhoneOs, PhoneSystem, SystemDialog } from './PhoneSystem';
 import { pushResponse } from './pushResponse';
 import type { PushMessage } from './pushResponse';
 import { reactNativeGlobals } from './reactNativeGlobals';
@@ -26,54 +26,68 @@ const PATIENCE = 30_000;
 export class Phone {
   /** What the app has asked its native modules for, oldest first. */
   readonly calls: Call[] = [];
-  private readonly stored = new Map<string, string>();
-  private readonly secured = new Map<string, string>();
+  readonly device: Device;
   private app?: PhoneSystem;
+  private dialog?: SystemDialog;
   /** Why the app has ended by itself, or what this phone can't do. */
   failure?: string;
   private touches = 0;
 
   constructor(
-    private readonly os: PhoneOs,
+    os: PhoneOs,
     private readonly backend: string,
-  ) {}
+  ) {
+    this.device = {
+      os,
+      stored: new Map(),
+      secured: new Map(),
+      language: 'en-US',
+      isRtl: false,
+      email: 'ana@acme.test',
+    };
+  }
 
   /** Starts the app with what the phone has stored, or brings it back to the front. */
   async open({ token, link, push }: Opening = {}) {
-    const response = push && pushResponse(this.os, push);
+    const { os, stored, secured } = this.device;
+    const response = push && pushResponse(os, push);
     if (this.app) {
+      this.app.pushResponse = response ?? this.app.pushResponse;
       this.app.emit('appStateDidChange', { app_state: 'active' });
       if (link) this.app.emit('url', { url: link });
       if (response) this.app.emit('onDidReceiveNotificationResponse', response);
       return;
     }
     if (token) {
-      this.secured.set('token', token);
-      this.stored.set('isTokenWritten', 'true');
+      secured.set('token', token);
+      stored.set('isTokenWritten', 'true');
     }
     const engine = new PhoneEngine();
     const callable: PhoneSystem['callable'] = {};
     const call = (module: string, name: string, ...args: unknown[]) =>
       engine.call(() => callable[module]()[name](...args.map(arg => engine.own(arg))));
     this.app = {
-      os: this.os,
+      device: this.device,
       backend: this.backend,
       engine,
       fabric: new Fabric(engine),
-      stored: this.stored,
-      secured: this.secured,
       link: link ?? null,
       pushResponse: response ?? null,
       callable,
       emit: (event, ...args) => call('RCTDeviceEventEmitter', 'emit', event, ...args),
       note: each => void this.calls.push(each),
+      show: dialog => void (this.dialog = dialog),
+      restart: () => {
+        this.kill();
+        setImmediate(() => this.open({ link }));
+      },
       fail: reason => {
         this.failure ??= reason;
         return new engine.globals.Error(reason);
       },
     };
     Object.assign(engine.globals, reactNativeGlobals(this.app), expoGlobals(this.app));
-    engine.run(await phoneScript(this.os));
+    engine.run(await phoneScript(os));
     call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true });
   }
 
@@ -85,13 +99,26 @@ export class Phone {
   kill() {
     this.app?.engine.stop();
     this.app = undefined;
+    this.dialog = undefined;
+  }
+
+  /** Takes the app off the phone, with all it has stored. */
+  uninstall() {
+    this.kill();
+    this.device.stored.clear();
+    if (this.device.os === 'android') this.device.secured.clear();
   }
 
   /** What is to be read, in the order in which it is drawn; what stands in fields among it. */
   texts() {
-    return this.views()
-      .filter(view => view.kind === 'RCTText' || isInput(view))
-      .map(textOf);
+    const { texts, buttons } = this.dialog ?? { texts: [], buttons: [] };
+    return [
+      ...this.views()
+        .filter(view => view.kind === 'RCTText' || isInput(view))
+        .map(textOf),
+      ...texts,
+      ...buttons.map(({ text }) => text),
+    ];
   }
 
   /** Until this text, or one that contains it, is in sight. */
@@ -101,6 +128,7 @@ export class Phone {
 
   /** Taps what has this label, text or test id; the uppermost, if there are several. */
   async press(name: string) {
+    if (this.dialog) return this.answer(this.dialog, name);
     const view = await this.find(name, () => true);
     const touch = {
       identifier: 0,
@@ -120,6 +148,13 @@ export class Phone {
     this.app?.fabric.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
   }
 
+  private answer({ texts, buttons }: SystemDialog, name: string) {
+    const button = buttons.find(({ text }) => text === name);
+    if (!button) throw new Error(`"${texts[0]}" lies over the app, and has no "${name}".`);
+    this.dialog = undefined;
+    button.press();
+  }
+
   /** Writes into the field with this label, hint or test id, in place of what stood there. */
   async type(label: string, text: string) {
     const field = await this.find(label, isInput);
@@ -129,7 +164,7 @@ export class Phone {
 
   /** Android's own Back; iPhones only have the one that the app draws. */
   async back() {
-    if (this.os === 'ios') await this.press('Back');
+    if (this.device.os === 'ios') await this.press('back-button-header');
     else this.app?.emit('hardwareBackPress');
   }
 

@@ -1,6 +1,6 @@
 import { createContext, runInContext } from 'node:vm';
 import type { Script } from 'node:vm';
-import { hermesLacks } from './hermesLacks';
+import hermesLacks from './hermesLacks.json';
 
 type Task = (...args: unknown[]) => void;
 
@@ -15,7 +15,8 @@ interface Globals {
 }
 
 /**
- * A world of its own for one launch of the app, with the built-ins of Hermes and none of Node's. What is
+ * A world of its own for one launch of the app, with the built-ins of Hermes and none of Node's: what Node has
+ * and Hermes lacks was read in its sources, in the branch that React Native 0.86 ships (250829098.0.0-stable). What is
  * still to come when the app ends never runs.
  */
 export class PhoneEngine {

@@ -9,18 +9,35 @@ export interface Call {
   args: unknown[];
 }
 
+/** What outlives the app's end. */
+export interface Device {
+  os: PhoneOs;
+  stored: Map<string, string>;
+  /** iPhones keep it when the app is deleted, too. */
+  secured: Map<string, string>;
+  /** Such as "he-IL". */
+  language: string;
+  /** The layout runs from right to left. */
+  isRtl: boolean;
+  /** Who signs in where a page of a provider asks. */
+  email: string;
+}
+
+/** A dialog of the system's, over the app. */
+export interface SystemDialog {
+  texts: string[];
+  buttons: { text: string; press: () => void }[];
+}
+
 /** What the stand-ins of native modules work with. */
 export interface PhoneSystem {
-  os: PhoneOs;
+  device: Device;
   backend: string;
   engine: PhoneEngine;
   fabric: Fabric;
-  /** What the device keeps between two launches. */
-  stored: Map<string, string>;
-  secured: Map<string, string>;
   /** The link that launched the app. */
   link: string | null;
-  /** The push message whose tap launched it, as the system hands it over. */
+  /** The push message that was tapped last, as the system hands it over. */
   pushResponse: object | null;
   /** What the app's script offers to the system, by name. */
   callable: Record<string, () => { [name: string]: (...args: unknown[]) => unknown }>;
@@ -28,6 +45,9 @@ export interface PhoneSystem {
   emit: (event: string, ...args: unknown[]) => void;
   /** Keeps what a native module was asked for. */
   note: (call: Call) => void;
+  show: (dialog: SystemDialog) => void;
+  /** Runs the app's script anew. */
+  restart: () => void;
   /** The app has failed: every further step of the journey says so. */
   fail: (reason: string) => Error;
 }

@@ -6,7 +6,7 @@ import { standIns } from './standIn';
 
 /** What Expo installs before the app's script begins. */
 export function expoGlobals(system: PhoneSystem) {
-  const { callable, emit } = system;
+  const { callable, emit, restart } = system;
   // All modules tell of their events by one way.
   const events = {
     __expo_module_name__: 'stand-in',
@@ -22,6 +22,7 @@ export function expoGlobals(system: PhoneSystem) {
       modules: standIns(expoModules(system), system, events),
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
       uuidv4: randomUUID,
+      reloadAppAsync: async () => restart(),
     },
   };
 }

@@ -1,5 +1,7 @@
-import { randomFillSync, randomUUID } from 'node:crypto';
+import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import appConfig from '../../app.config';
+import { browserModule } from './browserModule';
+import { expoFetch } from './expoFetch';
 import type { PhoneSystem } from './PhoneSystem';
 import { SharedObject } from './SharedObject';
 
@@ -27,11 +29,13 @@ class Player extends SharedObject {
 
 /** Of Expo's packages: what journeys need of each, by its name. */
 export function expoModules(system: PhoneSystem): Record<string, object> {
-  const { os, backend, secured, pushResponse } = system;
-  let last = pushResponse;
+  const { device, backend } = system;
+  const { os, secured } = device;
   const { settings } = appConfig.extra!;
   // As for a phone that works with a backend on another machine.
-  const extra = { settings: { ...settings, apiHost: backend, staticHost: backend } };
+  const extra = {
+    settings: { ...settings, apiHost: backend, staticHost: backend, identitySite: backend },
+  };
 
   return {
     ExponentConstants: { manifest: JSON.stringify({ ...appConfig, extra }) },
@@ -42,10 +46,11 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
       nativeBuildVersion: '1',
     },
     ExpoDevice: { modelName: 'Phone', osVersion: '16', deviceType: 1 },
+    ExpoFetchModule: expoFetch,
     ExpoAsset: { downloadAsync: async (address: string) => address },
-    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => undefined },
-    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
-    ExpoSplashScreen: { hide: () => undefined },
+    ExpoLocalization: { getLocales: () => [{ languageTag: device.language }] },
+    ExpoSplashScreen: { hide: () => undefined, preventAutoHideAsync: async () => true },
+    ExpoWebBrowser: browserModule(system),
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => secured.get(key) ?? null,
       setValueWithKeyAsync: async (value: string, key: string) => void secured.set(key, value),
@@ -60,7 +65,12 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
       cacheDirectory: 'file:///cache/',
       bundleDirectory: 'file:///bundle/',
     },
-    ExpoCrypto: { randomUUID, getRandomValues: randomFillSync },
+    ExpoCrypto: {
+      randomUUID,
+      getRandomValues: randomFillSync,
+      digestStringAsync: async (kind: string, data: string, options: { encoding: 'base64' }) =>
+        createHash(kind.replace('-', '')).update(data).digest(options.encoding),
+    },
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: async () => ({
@@ -70,10 +80,8 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
       }),
     },
     ExpoNotificationsEmitter: {
-      getLastNotificationResponse: () => last,
-      clearLastNotificationResponse: () => {
-        last = null;
-      },
+      getLastNotificationResponse: () => system.pushResponse,
+      clearLastNotificationResponse: () => void (system.pushResponse = null),
     },
   };
 }

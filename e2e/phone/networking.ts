@@ -8,7 +8,7 @@ interface Request {
 }
 
 /** The module "Networking": the real network, as far as texts go. */
-export function networking({ os, emit, fail }: PhoneSystem) {
+export function networking({ device, emit, fail }: PhoneSystem) {
   const running = new Map<number, AbortController>();
   let lastId = 0;
 
@@ -35,7 +35,7 @@ export function networking({ os, emit, fail }: PhoneSystem) {
     abortRequest: (id: number) => running.get(id)?.abort(),
     clearCookies: (done: (hadSome: boolean) => void) => done(false),
     sendRequest:
-      os === 'ios'
+      device.os === 'ios'
         ? (
             { headers, ...request }: Omit<Request, 'headers'> & { headers: Record<string, string> },
             started: (id: number) => void,

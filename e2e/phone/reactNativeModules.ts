@@ -1,3 +1,4 @@
+import { dialogModules } from './dialogModules';
 import { insets } from './Fabric';
 import { networking } from './networking';
 import { placesOf } from './placesOf';
@@ -21,7 +22,8 @@ type Done = (error: null, answer?: unknown) => void;
 
 /** Of React Native and other packages: what journeys need of each, by its name. */
 export function reactNativeModules(system: PhoneSystem): Record<string, object> {
-  const { os, engine, fabric, stored, link, fail } = system;
+  const { device, engine, fabric, link, fail } = system;
+  const { os, stored } = device;
   const scale = 3;
   const pixels = {
     width: windowSize.width * scale,
@@ -69,7 +71,17 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
       }),
     },
     SourceCode: { getConstants: () => ({ scriptURL: 'file:///app/index.bundle' }) },
-    I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'en_US' }) },
+    I18nManager: {
+      getConstants: () => ({
+        isRTL: device.isRtl,
+        doLeftAndRightSwapInRTL: true,
+        localeIdentifier: device.language.replace('-', '_'),
+      }),
+      allowRTL: () => undefined,
+      // It counts from the next start on.
+      forceRTL: (isRtl: boolean) => void (device.isRtl = isRtl),
+    },
+    ...dialogModules(system),
     StatusBarManager: { getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }) },
     // As in the browser journeys: less motion.
     AccessibilityInfo: {

@@ -4,6 +4,7 @@ import { BASE_BACKEND_URL } from '@/core/environment/environment';
 import { plainApi } from '@/core/http/plainApi';
 import { VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
 import { addMainReducers } from '@/root/main/addMainReducers';
+import { timelineEditor } from '@/root/main/timelineEditor.web';
 import { createAppStore } from '@/root/store/createAppStore';
 import { fillScenario } from '../../backend/scenarios/scenarios';
 import { createServer } from '../../backend/server/createServer';
@@ -25,7 +26,7 @@ export async function startTestBackend() {
 /** The real store with the workflows under test, as after a start of the app. */
 export function startTestApp(...watchers: Array<() => Generator>) {
   const { store, runSaga } = createAppStore();
-  addMainReducers(store);
+  addMainReducers(store, timelineEditor);
   const tasks = watchers.map(watcher => runSaga(watcher));
   return { ...store, stop: () => tasks.forEach(task => task.cancel()) };
 }

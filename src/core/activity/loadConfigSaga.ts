@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { all, call, delay, put, race, take } from 'typed-redux-saga';
 import { getConfig, loadTranslations } from '@/core/services/appServices';
 import { failureOf } from '@/core/errors/failureOf';
+import { keepStartFiles, readStartFiles, type StartFiles } from '@/core/services/keptStartFiles';
 import { applyTranslations } from '@/core/texts/i18n';
 import {
   logError,
@@ -14,17 +15,22 @@ import {
 /** Waits between tries, ms; the last one repeats. */
 const WAITS = [1000, 2000, 4000, 8000, 15000];
 
-/** Nothing shows without these two files: asked for until they are in. */
+/**
+ * Nothing shows without these two files: asked for until they are in. A phone shows those of its last start
+ * meanwhile, and new texts from the next one on.
+ */
 export function* loadConfigSaga() {
+  const kept = yield* call(readStartFiles);
+  if (kept) yield* call(show, kept);
   for (let attempt = 0; ; attempt += 1) {
     try {
-      const { config, translations } = yield* all({
+      const files = yield* all({
         config: call(getConfig),
         translations: call(loadTranslations),
       });
-      yield* put(setConfig(config));
-      yield* call(applyTranslations, translations);
-      yield* put(setTranslationsAreInitialized());
+      yield* call(keepStartFiles, files);
+      if (kept) yield* put(setConfig(files.config));
+      else yield* call(show, files);
       return;
     } catch (error) {
       yield* put(setConfigFailure(failureOf(error)));
@@ -35,4 +41,10 @@ export function* loadConfigSaga() {
       take((action: Action) => setIsConnected.match(action) && action.payload === true),
     ]);
   }
+}
+
+function* show({ config, translations }: StartFiles) {
+  yield* put(setConfig(config));
+  yield* call(applyTranslations, translations);
+  yield* put(setTranslationsAreInitialized());
 }

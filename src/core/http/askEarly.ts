@@ -1,6 +1,5 @@
 import { AxiosError, type AxiosAdapter, getAdapter } from 'axios';
-import { inBrowser } from '@/platform/os';
-import { type EarlyCall, takeEarlyAnswer } from '@/platform/page/earlyAnswers';
+import { type EarlyCall, FIRST_CALLS, takeEarlyAnswer } from '@/platform/page/earlyAnswers';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { tokenRef } from './authorization';
 import { API_URL, VesksApi } from './vesksApi';
@@ -8,8 +7,6 @@ import { API_URL, VesksApi } from './vesksApi';
 /** Later an early answer is old, ms. */
 const FRESH = 15_000;
 const startedAt = Date.now();
-/** The page reads it. */
-const KEY = 'firstCalls';
 
 /** The first of each kind since the start. */
 const firstCalls = new Map<string, EarlyCall>();
@@ -17,10 +14,12 @@ const firstCalls = new Map<string, EarlyCall>();
 /** The next start makes the same calls while its script still loads. */
 function remember(call: EarlyCall) {
   const kind = call.path.replace(/\d+|\?.*/g, '');
-  if (!inBrowser || !tokenRef.current || firstCalls.has(kind)) return;
+  if (!tokenRef.current || firstCalls.has(kind)) return;
   firstCalls.set(kind, call);
   // Without storage it starts as ever.
-  deviceStorage.setItem(KEY, JSON.stringify([...firstCalls.values()])).catch(() => undefined);
+  deviceStorage
+    .setItem(FIRST_CALLS, JSON.stringify([...firstCalls.values()]))
+    .catch(() => undefined);
 }
 
 /** For the calls that every start makes: takes the answer that the web page has asked for already. */

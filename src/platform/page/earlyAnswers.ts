@@ -21,6 +21,26 @@ interface Early {
 
 const page = globalThis as { __VESKS_EARLY__?: Early };
 
+/** Where the first calls of a start stand for the next one. The page reads it, too. */
+export const FIRST_CALLS = 'firstCalls';
+
+/** What a web page has done when the app's script begins: phones have none, so their script does it. */
+export function beginEarly(
+  token: string,
+  first: EarlyCall[],
+  send: (call: EarlyCall) => Promise<EarlyAnswer>,
+) {
+  const calls: Early['calls'] = [];
+  const ask = (call: EarlyCall) => {
+    const answer = send(call);
+    // The app asks again by itself.
+    answer.catch(() => undefined);
+    calls.push({ ...call, answer });
+  };
+  page.__VESKS_EARLY__ = { token, calls, ask };
+  first.forEach(ask);
+}
+
 /** What the web page has asked for before the script was there; each answer is taken once. */
 export function takeEarlyFile(name: 'config' | 'translations') {
   const answer = page.__VESKS_EARLY__?.[name];

@@ -6,6 +6,7 @@ export const isGalleryAsked =
   process.env.EXPO_PUBLIC_GALLERY === '1' && new URLSearchParams(pageQuery).has('gallery');
 
 export const Gallery = lazyScreen(async () => {
-  if (process.env.EXPO_PUBLIC_GALLERY !== '1') throw new Error('This build has no gallery.');
-  return (await import('./Gallery')).Gallery;
+  // Bundlers leave out what stands behind such a condition, not what follows a throw.
+  if (process.env.EXPO_PUBLIC_GALLERY === '1') return (await import('./Gallery')).Gallery;
+  throw new Error('This build has no gallery.');
 });

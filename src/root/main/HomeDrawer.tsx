@@ -1,5 +1,6 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { activeOrganizationSelector, leadNameSelector } from '@/data/accounts/auth/authSelectors';
@@ -32,6 +33,7 @@ const renderMenu = () => <Menu />;
 
 /** The phone's home, with the side menu in a drawer. */
 export function HomeDrawer() {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const organizationId = useSelector(activeOrganizationSelector).id;
   const leadName = useSelector(leadNameSelector);
@@ -44,7 +46,11 @@ export function HomeDrawer() {
   return (
     <Drawer.Navigator
       drawerContent={renderMenu}
-      screenOptions={{ ...screenOptions, ...(!inBrowser && { swipeEnabled }) }}
+      screenOptions={{
+        ...screenOptions,
+        overlayAccessibilityLabel: t('buttons.close'),
+        ...(!inBrowser && { swipeEnabled }),
+      }}
     >
       <Drawer.Screen component={Screens} name={StackName} />
     </Drawer.Navigator>

@@ -13,6 +13,7 @@ import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
@@ -65,12 +66,13 @@ function preloadFlows() {
   CreateVeskStack.preload();
 }
 
-const screenOptions = {
-  headerShown: false,
-  animation: isWeb ? 'none' : 'slide_from_right',
-  // Without `flex` a card grows with its list, which then draws every row.
-  cardStyle: { flex: 1, backgroundColor: colors.defaultGrayBg },
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    animation: screenAnimation(),
+    // Without `flex` a card grows with its list, which then draws every row.
+    cardStyle: { flex: 1, backgroundColor: colors.defaultGrayBg },
+  }) as const;
 
 const screens = (
   <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>

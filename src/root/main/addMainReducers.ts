@@ -1,14 +1,10 @@
-import { combineReducers } from '@reduxjs/toolkit';
-import { cloudAssetsReducer } from '@/data/video_editor/assets/cloudAssetsSlice';
-import { videoEditorReducer } from '@/data/video_editor/videoEditorSlice';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import type { AppStore } from '@/root/store/createAppStore';
-import { startReducers } from '@/root/store/rootReducer';
-
-const mainReducer = combineReducers({
-  ...startReducers,
-  videoEditor: videoEditorReducer,
-  cloudAssets: cloudAssetsReducer,
-});
+import { startReducers, type RootState } from '@/root/store/rootReducer';
+import { timelineEditor } from './timelineEditor';
 
 /** State that the sign-in page does without, so that its code needn't come with it. */
-export const addMainReducers = (store: AppStore) => store.replaceReducer(mainReducer);
+export const addMainReducers = (store: AppStore, { reducers } = timelineEditor) =>
+  store.replaceReducer(
+    combineReducers({ ...startReducers, ...reducers }) as unknown as Reducer<RootState>,
+  );

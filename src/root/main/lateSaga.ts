@@ -11,8 +11,7 @@ import { sharePanelSaga } from '@/data/sharing/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';
-import { videoEditorSaga } from '@/data/video_editor/videoEditorSaga';
-import { cloudAssetsSagaWatcher } from '@/data/video_editor/assets/cloudAssetsSagaWatcher';
+import { timelineEditor } from './timelineEditor';
 
 const watchers = [
   createPlaylistSagaWatcher,
@@ -27,8 +26,7 @@ const watchers = [
   analyticsSaga,
   analyticsOverviewSaga,
   attributesSaga,
-  videoEditorSaga,
-  cloudAssetsSagaWatcher,
+  ...(timelineEditor.watchers ?? []),
 ];
 
 /** The workflows that the home's first picture does without. */

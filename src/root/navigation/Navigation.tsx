@@ -4,6 +4,7 @@ import { navigationRef } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getIsRtl } from '@/core/texts/i18n';
 import { startTrackingViews } from '@/core/tracking/monitoringLog';
+import { isMotionReduced } from '@/platform/motion/reducedMotion';
 import { isWeb } from '@/platform/os';
 import { colors } from '@/ui/theme/theme';
 import { AuthStack } from '@/root/stacks/AuthStack';
@@ -15,12 +16,13 @@ const Stack = createStackNavigator();
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
 
-const screenOptions = {
-  headerShown: false,
-  animation: isWeb ? 'none' : 'default',
-  // As high as the window, whatever stands in it: else a long side column pushes buttons out of sight.
-  cardStyle: { flex: 1 },
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    animation: isWeb || isMotionReduced() ? 'none' : 'default',
+    // As high as the window, whatever stands in it: else a long side column pushes buttons out of sight.
+    cardStyle: { flex: 1 },
+  }) as const;
 
 /**
  * The phone app's sign-in screens until somebody is fully signed in, then the app. The page address

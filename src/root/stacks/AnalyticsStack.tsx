@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { isWeb } from '@/platform/os';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 import { VeskPreview } from '@/screens/previews/vesk_preview/VeskPreview';
 import { VeskScreen } from '@/screens/stats/vesk_screen/VeskScreen';
@@ -19,11 +19,12 @@ const AnalyticsScreen = lazyScreen(() =>
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.AnalyticsStack;
 
-const screenOptions = {
-  headerShown: false,
-  animation: isWeb ? 'none' : 'slide_from_right',
-  cardStyle: { flex: 1, backgroundColor: colors.white },
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    animation: screenAnimation(),
+    cardStyle: { flex: 1, backgroundColor: colors.white },
+  }) as const;
 
 /** The owner's view of one vesk. `openVeskStats` says which, and leads here. */
 export function AnalyticsStack() {

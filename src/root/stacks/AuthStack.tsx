@@ -6,17 +6,19 @@ import { Routes } from '@/core/routes/Routes';
 import { Auth } from '@/screens/sign_in/auth_stack/Auth';
 import { AuthInitial } from '@/screens/sign_in/auth_stack/AuthInitial';
 import { useAuthArea } from '@/screens/sign_in/auth_stack/useAuthArea';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 
 const Stack = createStackNavigator<RouteParams>();
 const routes = Routes.AuthStack;
 
-const screenOptions = {
-  headerShown: false,
-  gestureEnabled: false,
-  // The forms scroll, not the page.
-  cardStyle: { flex: 1 },
-  animation: 'slide_from_right',
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    gestureEnabled: false,
+    // The forms scroll, not the page.
+    cardStyle: { flex: 1 },
+    animation: screenAnimation(),
+  }) as const;
 
 /** The phone app's, until somebody is signed in with a complete profile. */
 export function AuthStack() {

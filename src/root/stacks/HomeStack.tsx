@@ -1,19 +1,20 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
-import { isWeb } from '@/platform/os';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 import { Home } from '@/screens/home/home_screen/Home';
 import { guardedScreen } from './guardedScreen';
 
 const Stack = createStackNavigator<RouteParams>();
 
-const screenOptions = {
-  headerShown: false,
-  animation: isWeb ? 'none' : 'slide_from_right',
-  // Without `flex` the card grows with its list, which then draws every row.
-  cardStyle: { flex: 1, backgroundColor: colors.white },
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    animation: screenAnimation(),
+    // Without `flex` the card grows with its list, which then draws every row.
+    cardStyle: { flex: 1, backgroundColor: colors.white },
+  }) as const;
 
 export function HomeStack() {
   return (

@@ -1,7 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
-import { isWeb } from '@/platform/os';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 import { Dashboard } from '@/screens/previews/Dashboard';
 import { PreviewExploreVesk } from '@/screens/previews/explore_preview/PreviewExploreVesk';
@@ -12,11 +12,12 @@ import { guardedScreen } from './guardedScreen';
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.PreviewStack;
 
-const screenOptions = {
-  headerShown: false,
-  animation: isWeb ? 'none' : 'slide_from_right',
-  cardStyle: { flex: 1, backgroundColor: colors.white },
-} as const;
+const screenOptions = () =>
+  ({
+    headerShown: false,
+    animation: screenAnimation(),
+    cardStyle: { flex: 1, backgroundColor: colors.white },
+  }) as const;
 
 /** Pages of learners and of the dashboard, shown inside the app. The openers give the parameters. */
 export const PreviewStack = () => (

@@ -12,6 +12,7 @@ import { store, storeRestored } from '@/root/store/store';
 import { translationsAreInitializedSelector } from '@/core/activity/appActivitySelectors';
 import { useVersionCheck } from '@/root/version_check/useVersionCheck';
 import { i18n } from '@/core/texts/i18n';
+import { motionKnown } from '@/platform/motion/reducedMotion';
 import { inBrowser, isWeb } from '@/platform/os';
 import { App } from './App';
 import { AppFailed } from './AppFailed';
@@ -46,7 +47,7 @@ export function WrappedApp() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     // Without its font the app shows the system's.
-    const loaded = [storeRestored, loadFonts(), restoreSsoInProgress()];
+    const loaded = [storeRestored, loadFonts(), motionKnown, restoreSsoInProgress()];
     void Promise.allSettled(loaded).then(() => setIsReady(true));
   }, []);
   // The splash is still up.

@@ -6,8 +6,8 @@ import { toFeedRequest } from '@/data/content/feed/toFeedRequest';
 import { askAhead, peekEarlyAnswer } from '@/platform/page/earlyAnswers';
 
 /**
- * Whoever signs in by a link waits for the home's first answers one after the other, as no earlier start has
- * told the page what to ask for. With this they are under way before the home is drawn.
+ * A first start would wait for the home's first answers one after the other, as no earlier one has told
+ * what to ask for. With this they are under way before the home is drawn.
  */
 export async function askForHome() {
   const answer = await peekEarlyAnswer(USER_PATH);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type GestureResponderEvent } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { moving } from '@/platform/motion/reducedMotion';
 import { log } from '@/core/activity/appActivitySlice';
 
 const MOVE_MS = 200;
@@ -22,7 +23,7 @@ export function useBottomSheet(isVisibleInitial: boolean, { expanded, collapsed 
   useEffect(() => {
     const move = Animated.timing(height, {
       toValue: target,
-      duration: MOVE_MS,
+      duration: moving(MOVE_MS),
       easing: Easing.linear,
       useNativeDriver: false,
     });

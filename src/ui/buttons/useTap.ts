@@ -7,6 +7,10 @@ const PAUSE = 300;
 const DISTANCE = 24;
 
 let last = { control: {} as object, timestamp: 0, pageX: 0, pageY: 0 };
+let pressed: GestureResponderEvent['currentTarget'] | undefined;
+
+/** On phones: the button that was pressed last. */
+export const getPressed = () => pressed;
 
 function isSecondHalf({ nativeEvent }: GestureResponderEvent) {
   // Browsers count the clicks that belong together.
@@ -19,6 +23,7 @@ function isSecondHalf({ nativeEvent }: GestureResponderEvent) {
 function isStray(event: GestureResponderEvent, control: object, isSingle: boolean) {
   // A key, whose event browsers hand over as it is, or a call without any: no tap.
   if (!event?.nativeEvent) return false;
+  pressed = event.currentTarget;
   const isStrayTap = isSecondHalf(event) && (isSingle || control !== last.control);
   const { timestamp, pageX, pageY } = event.nativeEvent;
   last = { control: isStrayTap ? last.control : control, timestamp, pageX, pageY };

@@ -5,8 +5,8 @@ import type {
   StackNavigationOptions,
 } from '@react-navigation/stack';
 import type { RouteParams } from '@/core/routes/routeParams';
-import { isWeb } from '@/platform/os';
 import { Header } from './Header';
+import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 
 /** What a screen of the creation and edit stacks can say of its header. */
@@ -42,5 +42,5 @@ export const getScreenOptions = (): VeskScreenOptions => ({
   cardStyle: { flex: 1, backgroundColor: colors.white },
   header: (props: StackHeaderProps) => getHeader(props),
   headerMode: 'screen',
-  animation: isWeb ? 'none' : 'slide_from_right',
+  animation: screenAnimation(),
 });

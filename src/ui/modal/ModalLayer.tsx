@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
+  AccessibilityInfo,
   Animated,
   Easing,
   KeyboardAvoidingView,
@@ -8,6 +9,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { moving } from '@/platform/motion/reducedMotion';
+import { findHeadingSince } from '@/ui/text/headings';
 import { awayLook } from './modalAnimations';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { ModalBackdrop } from './ModalBackdrop';
@@ -17,7 +20,7 @@ import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
 
 function useWay(isVisible: boolean, times: { in: number; out: number }) {
   const way = useAnimatedValue(0);
-  const duration = isVisible ? times.in : times.out;
+  const duration = moving(isVisible ? times.in : times.out);
   useEffect(() => {
     Animated.timing(way, {
       toValue: isVisible ? 1 : 0,
@@ -29,11 +32,23 @@ function useWay(isVisible: boolean, times: { in: number; out: number }) {
   return way;
 }
 
+/** The modal is a plain view, of which phones don't tell their screen readers. */
+function useReadFirst(isSettled: boolean) {
+  const [since] = useState(() => Date.now());
+  const content = useRef<View>(null);
+  useEffect(() => {
+    const first = findHeadingSince(since) ?? content.current;
+    if (isSettled && first) AccessibilityInfo.sendAccessibilityEvent(first, 'focus');
+  }, [isSettled, since]);
+  return content;
+}
+
 /** Draws one modal; animations on the native driver move it. */
 export function ModalLayer(modal: PresentedModal) {
   const { isVisible, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
   const { width, height } = useWindowDimensions();
   const { escape, pressBackdrop } = useModalExits(modal);
+  const content = useReadFirst(modal.isSettled);
 
   const times = modalTimes(modal);
   const backdropWay = useWay(isVisible, times.backdrop);
@@ -57,6 +72,7 @@ export function ModalLayer(modal: PresentedModal) {
       </Animated.View>
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.fill}>
         <Animated.View
+          ref={content}
           accessibilityLabel={modal.accessibilityLabel}
           dataSet={modal.dataSet}
           testID={modal.dataSet?.cy}

@@ -1,11 +1,22 @@
-import { useRef } from 'react';
-import type { View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { AccessibilityInfo, type View } from 'react-native';
+import { getPressed } from '@/ui/buttons/useTap';
 
-/** Phones have no focus to keep: their screen readers follow what is on screen. */
-export function rememberFocus() {}
+let opener: ReturnType<typeof getPressed>;
+
+/** To be called before the modal is drawn: screen readers come back to the button that opened it. */
+export function rememberFocus() {
+  opener = getPressed();
+}
+
+function giveFocusBack() {
+  if (opener && typeof opener === 'object')
+    AccessibilityInfo.sendAccessibilityEvent(opener, 'focus');
+}
 
 /** Takes what lies behind an open modal out of reach of screen readers. */
 export function useBehindModals(isCovered: boolean) {
+  useEffect(() => (isCovered ? giveFocusBack : undefined), [isCovered]);
   return {
     ref: useRef<View>(null),
     accessibilityElementsHidden: isCovered,

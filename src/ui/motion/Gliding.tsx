@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { moving } from '@/platform/motion/reducedMotion';
 import type { GlidingProps } from './glidingProps';
 
 /** A view that moves to its place from wherever it is on its way. */
@@ -38,7 +39,7 @@ function useGliding(toValue: number, duration: number) {
   useEffect(() => {
     const run = Animated.timing(value, {
       toValue,
-      duration,
+      duration: moving(duration),
       easing: Easing.linear,
       useNativeDriver: true,
     });

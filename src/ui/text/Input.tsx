@@ -3,6 +3,7 @@ import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
 import { inBrowser } from '@/platform/os';
 import { pressEscape } from '@/ui/overlays/useEscape';
+import { MOST_GROWTH } from './BaseText';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 const base = {
@@ -18,7 +19,7 @@ const isEmptyProse = ({ value, keyboardType, inputMode }: TextInputProps) =>
 
 export type InputRef = ComponentRef<typeof TextInput>;
 
-/** The app's bare text field: no system text scaling, no browser outline (fields draw their own). */
+/** The app's bare text field: no browser outline (fields draw their own). */
 export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef> }) {
   const browserProps = inBrowser && {
     // Escape leaves what the field stands in, unless the field has a use for it.
@@ -32,7 +33,7 @@ export function Input({ style, ...props }: TextInputProps & { ref?: Ref<InputRef
     props.autoFocus && { dataSet: { ...props.dataSet, autofocus: 'true' } };
   return (
     <TextInput
-      allowFontScaling={false}
+      maxFontSizeMultiplier={MOST_GROWTH}
       style={[base, style]}
       {...browserProps}
       {...props}

@@ -1,4 +1,4 @@
-import { inBrowser } from '@/platform/os';
+import { inBrowser, IS_IOS } from '@/platform/os';
 import { calcFontSize } from '@/ui/scaling/scaling';
 import { colors } from './palette';
 
@@ -25,7 +25,7 @@ export const fontSizes = {
   s44: calcFontSize(44),
 };
 // One open family stands in for all that the app's own texts are set in; the others are for what
-// creators write. The files are loaded by fonts.ts.
+// creators write. Phones have the files built in (app.config.ts), browsers load them (fonts.web.ts).
 const fonts = {
   GilroyBold: 'Rubik_700Bold',
   GilroyMedium: 'Rubik_500Medium',
@@ -43,13 +43,15 @@ const fonts = {
   UbuntuBold: 'Ubuntu_700Bold',
 };
 
-// A browser shows the next font of a list until the first one has come.
-export const fontFamilies = (
-  inBrowser
-    ? Object.fromEntries(
-        Object.entries(fonts).map(([key, name]) => [key, `${name}, system-ui, sans-serif`]),
-      )
-    : fonts
+function familyOf(name: string) {
+  // A browser shows the next font of a list until the first one has come.
+  if (inBrowser) return `${name}, system-ui, sans-serif`;
+  // Android calls a built-in font by its file, an iPhone by its own name: "Rubik-Bold".
+  return IS_IOS ? name.replace(/_\d+/, '-') : name;
+}
+
+export const fontFamilies = Object.fromEntries(
+  Object.entries(fonts).map(([key, name]) => [key, familyOf(name)]),
 ) as typeof fonts;
 
 export const theme = { colors, fontSizes, fontFamilies };

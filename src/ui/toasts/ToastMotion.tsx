@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, useAnimatedValue } from 'react-native';
+import { moving } from '@/platform/motion/reducedMotion';
 import { LEAVING_MS } from './toastList';
 import type { ToastMotionProps } from './ToastMotionProps';
 
@@ -9,7 +10,7 @@ export function ToastMotion({ isLeaving, children }: ToastMotionProps) {
   useEffect(() => {
     Animated.timing(way, {
       toValue: isLeaving ? 0 : 1,
-      duration: LEAVING_MS,
+      duration: moving(LEAVING_MS),
       useNativeDriver: true,
     }).start();
   }, [way, isLeaving]);

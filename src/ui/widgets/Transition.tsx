@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
+import { moving } from '@/platform/motion/reducedMotion';
+import { MOST_GROWTH } from '@/ui/text/BaseText';
 import type { TransitionProps, TransitionTextProps } from './transitionProps';
 
 /** A view that moves from one of its states to another. */
@@ -17,7 +19,7 @@ export function TransitionText({
   ...props
 }: TransitionTextProps) {
   const eased = useEasedStyle(states, state, from, duration);
-  return <Animated.Text allowFontScaling={false} style={[style, eased]} {...props} />;
+  return <Animated.Text maxFontSizeMultiplier={MOST_GROWTH} style={[style, eased]} {...props} />;
 }
 
 function useEasedStyle(
@@ -28,7 +30,11 @@ function useEasedStyle(
 ) {
   const [position] = useState(() => new Animated.Value(from));
   useEffect(() => {
-    const run = Animated.timing(position, { toValue: state, duration, useNativeDriver: false });
+    const run = Animated.timing(position, {
+      toValue: state,
+      duration: moving(duration),
+      useNativeDriver: false,
+    });
     run.start();
     return () => run.stop();
   }, [position, state, duration]);

@@ -38,7 +38,13 @@ export function InviteCodeClipboard({ code, toastText, style }: Props) {
       <Text numberOfLines={1} style={styles.code}>
         {code}
       </Text>
-      <Tooltip methodsRef={hint.methodsRef} text={toastText} fontSize={fontSizes.s11} withGradient>
+      <Tooltip
+        disableBackgroundClose
+        methodsRef={hint.methodsRef}
+        text={toastText}
+        fontSize={fontSizes.s11}
+        withGradient
+      >
         <CopyIcon />
       </Tooltip>
     </Touchable>

@@ -1,0 +1,25 @@
+import { API_URL, defaultHeaders } from '@/core/http/vesksApi';
+import { USER_PATH } from '@/data/accounts/api/accountsApi';
+import { inBrowser } from '@/platform/os';
+import { beginEarly, FIRST_CALLS, type EarlyCall } from '@/platform/page/earlyAnswers';
+import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+/** A phone repeats the calls that its last start began with, before anything is drawn; a web page does so itself. */
+export async function makeFirstCalls() {
+  if (inBrowser) return;
+  const [token, last] = await Promise.all([
+    tokenStorage.read(),
+    deviceStorage.getItem(FIRST_CALLS),
+  ]);
+  if (!token) return;
+  const calls: EarlyCall[] = last ? JSON.parse(last) : [{ path: USER_PATH }];
+  beginEarly(token, calls, async ({ path, body }) => {
+    const response = await fetch(API_URL + path, {
+      method: body ? 'POST' : 'GET',
+      body,
+      headers: { ...defaultHeaders, Authorization: `Bearer ${token}` },
+    });
+    return { response, text: await response.text() };
+  });
+}
