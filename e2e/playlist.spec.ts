@@ -157,18 +157,16 @@ test('what can’t be saved is not lost, and not shown as saved', async ({
   const isPublic = page.getByRole('switch', { name: 'Public playlist' });
   await isPublic.click();
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(serverFailed(page)).toBeVisible();
-  await page.getByTestId('playlist-settings').click();
-  await expect(isPublic).not.toBeChecked();
+  const refused = page.getByTestId('refused-saves');
+  await expect(refused).toContainText('isn’t saved yet: settings');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(async () => (await newest(backend)).is_public).toBe(true);
+  await expect(refused).toBeHidden();
 
-  // A refused name is kept. A reload asks, and another try is offered wherever one is.
-  await page.getByRole('button', { name: 'Done' }).click();
-  await expect(serverFailed(page)).toBeHidden();
+  // A reload asks, and another try is offered wherever one is.
   await backend.rule({ method: 'PATCH', path: '/api/playlists/*/', status: 500, times: 1 });
   await page.getByTestId('playlist-input-name').fill('Quick');
-  await expect(page.getByTestId('refused-saves')).toContainText(
-    '“Quick” isn’t saved yet: new name',
-  );
+  await expect(refused).toContainText('“Quick” isn’t saved yet: new name');
   const question = page.waitForEvent('dialog');
   void page.evaluate(() => location.reload()).catch(() => undefined);
   await (await question).dismiss();

@@ -82,8 +82,8 @@ test('a quiz gets a name, an intro, questions and settings', async ({
   await chooseIntro(page, os === 'web');
   await backend.rule({ path: '/api/create_or_update_vesk/', status: 500, times: 1 });
   await goOn(page).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('refused-saves')).toContainText('isn’t saved yet: story');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await goOn(page).click();
   await expect(chooser(page)).toBeVisible();
   expect(await newest(backend)).toMatchObject({

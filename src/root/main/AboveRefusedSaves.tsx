@@ -112,13 +112,18 @@ function RefusedSave(save: KeptSave) {
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
   const reason = t(failureText(save.failure ?? 'unknown'));
   useAnnounced(`${title}. ${reason}`);
+  const tryAgain = () => {
+    dispatch(save.again);
+    // What was only a draft has become a save by then.
+    dispatch(saveEnded(save));
+  };
   return (
     <View accessibilityRole="alert" style={styles.row}>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.reason}>{reason}</Text>
       </View>
-      <Touchable isSingle onPress={() => dispatch(save.again)} style={styles.button}>
+      <Touchable isSingle onPress={tryAgain} style={styles.button}>
         <Text style={styles.again}>{t('feedList.tryAgain')}</Text>
       </Touchable>
       <Touchable

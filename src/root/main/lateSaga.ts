@@ -6,7 +6,6 @@ import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPl
 import { veskChangesSagaWatcher } from '@/data/content/vesk_changes/veskChangesSagaWatcher';
 import { introVideoSagaWatcher } from '@/data/intro_pipeline/pipeline/introVideoSagaWatcher';
 import { introMediaProcessingSagaWatcher } from '@/data/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
-import { playlistChangesSagaWatcher } from '@/data/content/playlists/playlistChangesSagaWatcher';
 import { sharePanelSaga } from '@/data/sharing/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
@@ -18,7 +17,6 @@ const watchers = [
   iconsSagaWatcher,
   createVeskSagaWatcher,
   veskChangesSagaWatcher,
-  playlistChangesSagaWatcher,
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   draftsSagaWatcher,

@@ -1,13 +1,25 @@
 import { AppState } from 'react-native';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
-import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
-import { type KeptSaves, saveBegun, saveEnded } from '@/data/content/saving/keptSaves';
+import {
+  editVeskQuestion,
+  editVeskSummary,
+  postOrUpdateQuizVeskRequest,
+} from '@/data/content/open_vesk/createVeskActions';
+import {
+  asLeftOver,
+  isDraft,
+  type KeptSaves,
+  saveBegun,
+  saveEnded,
+} from '@/data/content/saving/keptSaves';
 import {
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import type { AppStore } from './createAppStore';
 
@@ -25,8 +37,7 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
   async function restore(id: number) {
     const text = await deviceStorage.getItem(keyOf(id)).catch(() => null);
     const saves = Object.values(JSON.parse(text ?? '{}') as KeptSaves);
-    // Whether one that was under way has arrived is not known: saved again, it changes nothing.
-    saves.forEach(save => dispatch(saveBegun({ failure: 'unknown', ...save, isDraft: false })));
+    saves.forEach(save => dispatch(saveBegun(asLeftOver(save))));
   }
   subscribe(() => {
     const { keptSaves } = getState();
@@ -46,12 +57,21 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
   AppState.addEventListener('change', appState => {
     const state = getState();
     if (appState === 'active') {
-      const drafts = Object.values(state.keptSaves).filter(({ isDraft }) => isDraft);
+      const drafts = Object.values(state.keptSaves).filter(isDraft);
       drafts.forEach(draft => dispatch(saveEnded(draft)));
       return;
     }
     const draft = { veskId: selectedVeskIdSelector(state), isDraft: true };
-    if (isQuestionUnsavedSelector(state)) dispatch(editVeskQuestion(draft));
+    const { isQuiz } = state.veskQuestion;
+    if (isQuestionUnsavedSelector(state)) {
+      const playlistSection = EPlaylistSection.BODY;
+      const save = isQuiz
+        ? postOrUpdateQuizVeskRequest({ playlistSection, isDraft: true })
+        : editVeskQuestion(draft);
+      dispatch(save);
+    }
     if (isSummaryUnsavedSelector(state)) dispatch(editVeskSummary(draft));
+    const playlist = playlistDraftSelector(state);
+    if (playlist) dispatch(saveBegun(playlist));
   });
 }

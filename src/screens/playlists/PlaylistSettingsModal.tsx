@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
-import { changeIsPublic } from '@/data/content/playlists/playlistChanges';
+import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 
 interface Props {
   isVisible: boolean;
@@ -35,7 +35,7 @@ export function PlaylistSettingsModal(props: Props) {
           is_on: is_public,
         };
         dispatch(trackEvent({ event: 'playlist_change_toggle', props: tracked }));
-        dispatch(changeIsPublic(is_public));
+        if (editedPlaylist?.id) dispatch(patchPlaylist(editedPlaylist.id, { is_public }));
       }}
     />
   );

@@ -83,7 +83,7 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
         dispatch(trackEvent({ event: 'delete', props: idProps }));
         setIsDeleting(false);
         leaveForHome();
-        dispatch(deletePlaylist(id));
+        dispatch(deletePlaylist(id, playlist.subject));
       },
     },
   };

@@ -12,6 +12,7 @@ import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistReducer } from '@/data/content/playlists/playlistSlice';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { EUploadStatus, VeskRecord } from '@/data/content/records/veskRecords';
+import { keptSavesReducer } from '@/data/content/saving/keptSaves';
 import { setVeskInProgress, setVesks } from '@/data/content/vesks/veskActions';
 import { veskReducer } from '@/data/content/vesks/veskSlice';
 import { Example } from '@/ui/gallery/Example';
@@ -92,6 +93,7 @@ function fillStore() {
       appActivity: appActivityReducer,
       createPlaylist: createPlaylistReducer,
       drafts: draftsReducer,
+      keptSaves: keptSavesReducer,
       playlist: playlistReducer,
       vesk: veskReducer,
     },

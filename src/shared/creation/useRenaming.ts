@@ -1,7 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import { setPlaylistSubject } from '@/data/content/open_playlist/createPlaylistSlice';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 
 /** Renames the playlist in work. */
@@ -11,7 +10,6 @@ export function useRenaming(from?: string, event = 'rename_playlist') {
   return (subject: string) => {
     if (!playlist_id) return;
     dispatch(trackEvent({ event, props: { from, playlist_id } }));
-    dispatch(setPlaylistSubject(subject));
-    dispatch(patchPlaylist({ id: playlist_id, changes: { subject } }));
+    dispatch(patchPlaylist(playlist_id, { subject }));
   };
 }

@@ -5,8 +5,8 @@ import {
 } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
-import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
+import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSelector, playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
 import {
@@ -17,7 +17,6 @@ import {
 } from '@/data/content/records/feedRecords';
 import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
-import { isBeingSaved, keptSavesSelector } from '@/data/content/saving/keptSaves';
 import { fetchFullVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
 import { veskSelector, vesksMapSelector } from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
@@ -49,8 +48,7 @@ function* loadPage(): SagaGenerator<void> {
     yield* put(list.setHasUserContent());
   } else if (feed.nextPage !== null) {
     const request = toFeedRequest(feed, organization, feed.nextPage);
-    const { data } = yield* call(getFeed, request);
-    yield* call(storePage, data, request);
+    yield* call(storePage, yield* call(fetchPage, request), request);
   }
 }
 
@@ -70,31 +68,33 @@ function* refreshCardsSaga(): SagaGenerator<void> {
   if (!organization || feed.isLoading) return;
   const pages = Math.min(Math.ceil(feed.results.length / PAGE_SIZE), REFRESHED_PAGES);
   for (let page = 1; page <= pages; page += 1) {
-    const saves = yield* select(keptSavesSelector);
-    const vesks = yield* select(vesksMapSelector);
-    const playlists = yield* select(playlistsMapSelector);
-    const { data } = yield* call(getFeed, toFeedRequest(feed, organization, page));
-    // The answer may be older than what was on its way to the server.
-    const isSettled = ({ content_type, id }: FeedRecord) =>
-      !isBeingSaved(saves, content_type === EObjectType.vesk ? 'vesk' : 'playlist', id);
-    const records = data.results.filter(isWhole).filter(isSettled);
-    const vesksNow = yield* select(vesksMapSelector);
-    const playlistsNow = yield* select(playlistsMapSelector);
-    yield* put(setVesks(unchangedSince(vesks, vesksNow, records.flatMap(asVesk))));
-    yield* put(setPlaylists(unchangedSince(playlists, playlistsNow, records.flatMap(asPlaylist))));
+    yield* call(fetchPage, toFeedRequest(feed, organization, page));
   }
 }
 
-/** Records go to their stores; the feed keeps who they are. What the page leaves out is fetched. */
+/** Its records go to their stores, but not over what was saved since it was asked for. */
+function* fetchPage(request: FeedRequest): SagaGenerator<FeedPage> {
+  const vesks = yield* select(vesksMapSelector);
+  const playlists = yield* select(playlistsMapSelector);
+  const { data } = yield* call(getFeed, request);
+  const results = data.results.filter(isWhole);
+  const newVesks = results.flatMap(asVesk);
+  const newPlaylists = results.flatMap(asPlaylist);
+  yield* put(setVesks(unchangedSince(vesks, yield* select(vesksMapSelector), newVesks)));
+  yield* put(
+    setPlaylists(unchangedSince(playlists, yield* select(playlistsMapSelector), newPlaylists)),
+  );
+  return { ...data, results };
+}
+
+/** The feed keeps who they are. What the page leaves out is fetched. */
 function* storePage(data: FeedPage, { filters }: FeedRequest) {
   const { page, total_pages } = data;
   const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
   const { deletedPlaylists } = yield* select(playlistSelector);
-  const results = data.results
-    .filter(isWhole)
-    .filter(({ content_type, id }) =>
-      content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
-    );
+  const results = data.results.filter(({ content_type, id }) =>
+    content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
+  );
   const vesks: VeskRecord[] = [];
   const playlists: PlaylistRecord[] = [];
   const toComplete = new Set<number>();
@@ -110,8 +110,6 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
     );
     if (record.content_type === EObjectType.quiz && intro?.vesk) toComplete.add(intro.vesk);
   }
-  yield* put(setVesks(vesks));
-  yield* put(setPlaylists(playlists));
   yield* put(
     list.loadResultsSuccess({
       results: results.map(({ content_type, id }) => ({ content_type, id })),

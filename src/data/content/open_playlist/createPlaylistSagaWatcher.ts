@@ -1,29 +1,38 @@
-import { put, select, takeEvery } from 'typed-redux-saga';
-import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { call, put, select, takeEvery } from 'typed-redux-saga';
 import { reported } from '@/core/workflows/reported';
-import {
-  postPlaylist,
-  setPlaylistToEdit,
-  typedPlaylistOpened,
-  updatePlaylist,
-} from './createPlaylistSlice';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { postOrUpdateQuizVeskRequest } from '@/data/content/open_vesk/createVeskActions';
-import { thingOf, typedSelector } from '@/data/content/saving/keptSaves';
-import { playlistSaves } from './playlistSaves';
+import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { createPlaylistSelector } from './createPlaylistSelectors';
+import { playlistPosted, postPlaylist, updatePlaylist } from './createPlaylistSlice';
+import { changesOf } from './playlistBody';
+import { newPlaylistSelector, playlistPosts } from './playlistPosts';
 import { quizVeskSaves } from './quizVeskSaves';
 
 /** Everything that saves the playlist or quiz in work, and the vesks written for a quiz. */
 export function* createPlaylistSagaWatcher() {
-  // Whether the playlist is new is known when its turn comes.
+  const post = playlistPosts();
+
   yield* takeEvery(
-    [postPlaylist, updatePlaylist],
-    untilSignOut(reported('savePlaylistSaga', playlistSaves())),
+    postPlaylist,
+    untilSignOut(
+      reported('postPlaylistSaga', function* postPlaylistSaga({ payload }) {
+        const playlist = payload ?? (yield* select(newPlaylistSelector));
+        const { is_quiz, selectedVesks, playlistNumber } = playlist;
+        // A quiz begins without questions; a playlist without vesks is the rest of one that was left.
+        if (is_quiz || selectedVesks.length) yield* call(post, playlist);
+        else yield* put(playlistPosted({ playlistNumber }));
+      }),
+    ),
   );
-  yield* takeEvery(setPlaylistToEdit, function* showTyped({ payload: { playlist } }) {
-    yield* put(typedPlaylistOpened(yield* select(typedSelector(thingOf('playlist', playlist.id)))));
+  yield* takeEvery(updatePlaylist, function* updatePlaylistSaga() {
+    const playlist = yield* select(createPlaylistSelector);
+    const { id, ...base } = playlist.editedPlaylist ?? {};
+    if (id) yield* put(patchPlaylist(id, changesOf(playlist), base));
+    else yield* put(postPlaylist());
   });
   yield* takeEvery(
     postOrUpdateQuizVeskRequest,
-    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves())),
+    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves(post))),
   );
 }

@@ -1,11 +1,10 @@
-import { copyOf, type CreatePlaylistState } from './playlistCopies';
+import type { CreatePlaylistState } from './playlistCopy';
+
+import { isKeptSelector, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 
 type State = { createPlaylist: CreatePlaylistState };
 
 export const createPlaylistSelector = (state: State) => state.createPlaylist;
-/** Also one that was left while it is being saved. */
-export const playlistCopySelector = (playlistNumber: number) => (state: State) =>
-  copyOf(state.createPlaylist, playlistNumber);
 export const selectedVesksSelector = (state: State) => state.createPlaylist.selectedVesks;
 export const selectedVeskIdsToRemoveMapSelector = (state: State) =>
   state.createPlaylist.selectedVeskIdsToRemoveMap;
@@ -13,3 +12,7 @@ export const playlistSettingsSelector = (state: State) => state.createPlaylist.p
 export const playlistSubjectSelector = (state: State) => state.createPlaylist.subject;
 export const playlistDescriptionSelector = (state: State) => state.createPlaylist.description;
 export const editedPlaylistSelector = (state: State) => state.createPlaylist.editedPlaylist;
+
+/** A new one that the server hasn't got is on its way, or waits for another try. */
+export const isPostKeptSelector = (state: State & KeptSavesRoot) =>
+  isKeptSelector(thingOf('playlist', null, state.createPlaylist.playlistNumber))(state);

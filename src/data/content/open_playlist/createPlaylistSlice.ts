@@ -1,47 +1,27 @@
-import { createAction, createReducer, original } from '@reduxjs/toolkit';
+import { createAction, createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
-import type { OrganizationRecord } from '@/data/accounts/userRecords';
+import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { EShareMode } from '@/data/content/records/shareMode';
+import { mergeFields, mergeItems } from '@/data/content/saving/mergeChanges';
 import {
   copyOf,
   type CreatePlaylistState,
-  introFirst,
-  isSameContent,
-  type PlaylistCopy,
   type PlaylistSettingsRecord,
-  replaceCopy,
-  resumeCopy,
   type SelectedVeskEntry,
-} from './playlistCopies';
+} from './playlistCopy';
+import type { NewPlaylist } from './playlistPosts';
 
-export type { CreatePlaylistState, SelectedVeskEntry } from './playlistCopies';
-
-const initialSettings: PlaylistSettingsRecord = { is_public: false, is_linear: true };
-
-const emptyCopy = {
-  subject: '',
-  description: '',
-  selectedVesks: [],
-  selectedVeskIdsToRemoveMap: {},
-  is_quiz: false,
-  playlistSettings: initialSettings,
-  isPosting: false,
-  editMode: false,
-  linkedCoverUrl: null,
-  editedPlaylist: null,
-};
-
-const firstNumber = Date.now();
+export type { CreatePlaylistState, SelectedVeskEntry } from './playlistCopy';
 
 const initialState: CreatePlaylistState = {
-  ...emptyCopy,
+  ...copyOf({}),
+  selectedVeskIdsToRemoveMap: {},
+  isPosting: false,
+  editMode: false,
+  editedPlaylist: null,
   // Kept saves of an earlier run have numbers, too.
-  playlistNumber: firstNumber,
-  savesUnderWay: 0,
-  organization: null,
-  leftCopies: {},
-  newestNumber: firstNumber,
+  playlistNumber: Date.now(),
 };
 
 export const setPlaylistSubject = createAction<string>('SET_PLAYLIST_NAME');
@@ -55,16 +35,9 @@ export const cleanSelectedToRemoveVesks = createAction('CLEAN_TOGGLE_SELECTED_TO
 export const removeSelectedVesks = createAction('REMOVE_SELECTED_VESKS');
 export const updatePlaylistSettings =
   createAction<keyof PlaylistSettingsRecord>('UPDATE_PLAYLIST_SETTING');
-// The playlist on screen, or the one with this number. Another try brings along what was typed, as the
-// playlist may have been left since.
-const withKept = (playlistNumber?: number, kept?: PlaylistCopy) => ({
-  payload: playlistNumber,
-  meta: kept,
-});
-export const postPlaylist = createAction('POST_PLAYLIST_REQUEST', withKept);
-export const updatePlaylist = createAction('UPDATE_PLAYLIST_REQUEST', withKept);
-/** What was changed of the playlist just opened, and isn't saved yet. */
-export const typedPlaylistOpened = createAction<Partial<PlaylistCopy>>('TYPED_PLAYLIST_OPENED');
+/** Posts the new playlist in work, or the one of an earlier try. */
+export const postPlaylist = createAction<NewPlaylist | undefined>('POST_PLAYLIST_REQUEST');
+export const updatePlaylist = createAction('UPDATE_PLAYLIST_REQUEST');
 export const setPlaylistToEdit = createAction<{ playlist: PlaylistRecord; editMode?: boolean }>(
   'SET_PLAYLIST_TO_EDIT',
 );
@@ -77,41 +50,36 @@ export const resetCreatePlaylistState = createAction('RESET_CREATE_PLAYLIST_STAT
 export const resetPlaylistAsQuiz = createAction('RESET_PLAYLIST_AS_QUIZ');
 export const setLinkedCoverURL = createAction<string | null>('SET_LINKED_COVER_URL');
 
-// Of the workflows that save a playlist, which may be left meanwhile.
-export const playlistSaveBegun = createAction<{
+/** The post has ended, with a playlist unless it has failed. */
+export const playlistPosted = createAction<{
   playlistNumber: number;
-  organization: Partial<OrganizationRecord>;
-}>('PLAYLIST_SAVE_BEGUN');
-export const playlistSaveEnded = createAction<number>('PLAYLIST_SAVE_ENDED');
-export const playlistSaved = createAction<{ sent: PlaylistCopy; playlist: PlaylistRecord }>(
-  'PLAYLIST_SAVED',
-);
-export const addVeskToQuiz = createAction<{ playlistNumber: number; entry: SelectedVeskEntry }>(
-  'ADD_VESK_TO_QUIZ',
-);
+  playlist?: PlaylistRecord;
+}>('PLAYLIST_POSTED');
 
-const toSelectedVesks = ({ vesk_shares }: PlaylistRecord): SelectedVeskEntry[] =>
-  vesk_shares.map(({ vesk, cover_url, linked_cover_url, subject, playlist_section }) => ({
-    id: vesk,
-    cover_url,
-    linked_cover_url,
-    subject,
-    playlist_section,
-  }));
-
-const fieldsOf = (playlist: PlaylistRecord) => ({
-  editedPlaylist: playlist,
-  subject: playlist.subject,
-  description: playlist.description ?? '',
-  linkedCoverUrl: playlist.linked_cover_url,
-  selectedVesks: toSelectedVesks(playlist),
-  playlistSettings: { is_public: playlist.is_public, is_linear: playlist.is_linear },
-  is_quiz: playlist.is_quiz,
+const begin = ({ playlistNumber }: CreatePlaylistState): CreatePlaylistState => ({
+  ...initialState,
+  playlistNumber: playlistNumber + 1,
 });
 
-function takeUp(state: CreatePlaylistState, kept?: PlaylistCopy) {
-  if (!kept || copyOf(state, kept.playlistNumber)) return;
-  state.leftCopies[kept.playlistNumber] = { ...kept };
+const renumber = (state: CreatePlaylistState) => {
+  state.playlistNumber += 1;
+  state.isPosting = false;
+};
+
+/** What is saved of the playlist in work shows in it, wherever that was done. */
+function follow(state: CreatePlaylistState, changes: Partial<PlaylistRecord>) {
+  const { selectedVesks, playlistSettings, editedPlaylist, ...here } = current(state);
+  const playlist = { ...editedPlaylist, ...changes };
+  const [before, after] = [editedPlaylist ?? {}, playlist].map(copyOf);
+  Object.assign(state, mergeFields<object>(before, after, here), {
+    editedPlaylist: playlist,
+    selectedVesks: mergeItems(before.selectedVesks, after.selectedVesks, selectedVesks),
+    playlistSettings: mergeFields(
+      before.playlistSettings,
+      after.playlistSettings,
+      playlistSettings,
+    ),
+  });
 }
 
 export const createPlaylistReducer = createReducer(initialState, builder =>
@@ -149,22 +117,24 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(updatePlaylistSettings, ({ playlistSettings }, { payload }) => {
       playlistSettings[payload] = !playlistSettings[payload];
     })
-    .addCase(postPlaylist, (state, { payload: playlistNumber = state.playlistNumber, meta }) => {
-      takeUp(state, meta);
-      const copy = copyOf(state, playlistNumber);
-      if (copy) copy.isPosting = true;
+    .addCase(postPlaylist, (state, { payload }) => {
+      const number = payload?.playlistNumber ?? state.playlistNumber;
+      if (number === state.playlistNumber) state.isPosting = true;
     })
-    .addCase(updatePlaylist, (state, { meta }) => takeUp(state, meta))
-    .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => {
-      const copy = resumeCopy(state, playlist.id) ?? replaceCopy(state, fieldsOf(playlist));
-      return { ...copy, editMode };
+    .addCase(playlistPosted, (state, { payload: { playlistNumber, playlist } }) => {
+      if (playlistNumber !== state.playlistNumber) return;
+      state.isPosting = false;
+      if (playlist) follow(state, playlist);
     })
-    .addCase(typedPlaylistOpened, (state, { payload }) =>
-      // Else it is being saved, and its copy is there.
-      payload.playlistNumber === state.playlistNumber
-        ? state
-        : { ...state, ...payload, editMode: state.editMode },
-    )
+    .addCase(setPlaylistToEdit, (state, { payload: { playlist, editMode = true } }) => ({
+      ...begin(state),
+      ...copyOf(playlist),
+      editedPlaylist: playlist,
+      editMode,
+    }))
+    .addCase(patchPlaylist, (state, { payload: { id, changes } }) => {
+      if (id === state.editedPlaylist?.id && changes) follow(state, changes);
+    })
     .addCase(updateEditedPlaylist, (state, { payload }) => {
       state.editedPlaylist = { ...state.editedPlaylist, ...payload };
       // The next save sends it.
@@ -173,44 +143,15 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     .addCase(updateEditedPlaylistShareMode, (state, { payload }) => {
       if (state.editedPlaylist) state.editedPlaylist.sharing_mode = payload.shareMode;
     })
-    .addCase(resetCreatePlaylistState, state => replaceCopy(state, emptyCopy))
+    .addCase(resetCreatePlaylistState, begin)
     .addCase(resetPlaylistAsQuiz, state => {
       state.is_quiz = true;
-      state.playlistSettings = initialSettings;
+      state.playlistSettings = initialState.playlistSettings;
     })
     .addCase(setLinkedCoverURL, (state, { payload }) => {
       state.linkedCoverUrl = payload;
     })
-    .addCase(playlistSaveBegun, (state, { payload: { playlistNumber, organization } }) => {
-      const copy = copyOf(state, playlistNumber);
-      if (!copy) return;
-      copy.savesUnderWay += 1;
-      copy.organization ??= organization;
-    })
-    .addCase(playlistSaveEnded, (state, { payload: playlistNumber }) => {
-      const copy = copyOf(state, playlistNumber);
-      if (!copy) return;
-      copy.savesUnderWay -= 1;
-      if (copy.savesUnderWay > 0) return;
-      copy.isPosting = false;
-      delete state.leftCopies[playlistNumber];
-    })
-    .addCase(playlistSaved, (state, { payload: { sent, playlist } }) => {
-      const copy = copyOf(state, sent.playlistNumber);
-      if (!copy) return;
-      // What was changed since the request stays, and goes out with the next one.
-      if (isSameContent(original(copy)!, sent)) Object.assign(copy, fieldsOf(playlist));
-      copy.editedPlaylist = playlist;
-      copy.isPosting = false;
-    })
-    .addCase(addVeskToQuiz, (state, { payload: { playlistNumber, entry } }) => {
-      const copy = copyOf(state, playlistNumber);
-      if (!copy) return;
-      const place = copy.selectedVesks.findIndex(({ id }) => id === entry.id);
-      if (place < 0) copy.selectedVesks = introFirst([...copy.selectedVesks, entry]);
-      else copy.selectedVesks[place] = { ...copy.selectedVesks[place], ...entry };
-    })
     // What was typed survives both.
-    .addCase(switchActiveOrganization, state => replaceCopy(state, {}))
-    .addCase(logout, state => ({ ...replaceCopy(state, {}), leftCopies: {} })),
+    .addCase(switchActiveOrganization, renumber)
+    .addCase(logout, renumber),
 );

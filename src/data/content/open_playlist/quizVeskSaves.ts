@@ -1,9 +1,6 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
-import { createPlaylistSelector, playlistCopySelector } from './createPlaylistSelectors';
-import { addVeskToQuiz, postPlaylist, updatePlaylist } from './createPlaylistSlice';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import {
   type postOrUpdateQuizVeskRequest,
   postOrUpdateVeskError,
@@ -11,17 +8,26 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { inTurn } from '@/data/content/saving/inTurn';
-import { IntroNotUploaded, waitForIntroTask } from '@/data/content/saving/introRun';
-import { showFailure } from '@/data/content/saving/showFailure';
-import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
-import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
-import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
+import { inTurn } from '@/data/content/saving/inTurn';
+import { waitForIntroTask } from '@/data/content/saving/introRun';
+import {
+  asDraft,
+  type KeptSave,
+  keptSavesSelector,
+  saveBegun,
+  thingOf,
+} from '@/data/content/saving/keptSaves';
 import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
+import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import {
   cleanEditAndCreateVeskState,
   newVeskCreated,
@@ -32,126 +38,169 @@ import {
   selectedVeskNumberSelector,
   selectedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
-import { keepCopy } from './playlistSaves';
+import { editedPlaylistSelector } from './createPlaylistSelectors';
+import { toShares } from './playlistBody';
+import { copyOf, type SelectedVeskEntry } from './playlistCopy';
+import { type NewPlaylist, newPlaylistSelector, type playlistPosts } from './playlistPosts';
 import { formatNewQuizVesk, formatStoredQuizVesk, type QuizVesk } from './quizVeskBody';
 
-interface Outcome {
-  /** The vesk as the server has it, also when a later save of it has failed. */
-  vesk?: VeskRecord;
-  isSaved: boolean;
+/** The vesk and its quiz as they are at the tap. */
+export interface TypedQuizVesk extends QuizVesk {
+  veskNumber: number;
+  stored: Partial<VeskRecord> | null;
+  /** The question as it was loaded. */
+  loaded: VeskQuestionState;
+  taskId?: string;
+  /** Without an id it is posted with its first vesk. */
+  quiz: NewPlaylist & { id?: number; shares?: PlaylistRecord['vesk_shares'] };
 }
+
+type Request = ReturnType<typeof postOrUpdateQuizVeskRequest>;
 
 /** Saves the intro or a question of a quiz, a whole vesk at a time, and puts a new one into the quiz. */
-export function quizVeskSaves() {
+export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
   const saveInTurn = inTurn(saveQuizVesk);
 
-  return function* postAndUpdateQuizVesk({
-    payload: { playlistSection, callback, onError },
-  }: ReturnType<typeof postOrUpdateQuizVeskRequest>) {
-    const { playlistNumber } = yield* select(createPlaylistSelector);
-    yield* keepCopy(playlistNumber, function* () {
-      const veskNumber = yield* select(selectedVeskNumberSelector);
-      const content = yield* call(readQuizVesk);
-      const end = yield* call(saveInTurn, veskNumber, {
-        workflow: 'postAndUpdateQuizVesk',
-        content,
-        callback,
-        onError,
-      });
-      if (!end) return;
+  return function* postAndUpdateQuizVesk({ type, payload }: Request) {
+    const { playlistSection, cover, callback, onError } = payload;
+    let content: TypedQuizVesk;
+    try {
+      content = payload.typed ?? (yield* call(readQuizVesk));
+    } catch (error) {
+      // Who waits for the upload has told, or has given it up.
+      yield* put(logError({ event: 'postAndUpdateQuizVesk: error', error }));
+      onError?.();
+      return;
+    }
+    const { veskNumber, stored, question, quiz } = content;
+    const isQuestion = playlistSection === EPlaylistSection.BODY;
+    const kept: KeptSave = {
+      id: `${thingOf('vesk', stored?.id, veskNumber)}: quiz`,
+      parts: [isQuestion ? 'question' : 'story'],
+      name: quiz.subject,
+      typed: isQuestion ? { questionState: question } : {},
+      base: { questionState: content.loaded },
+      again: { type, payload: { ...payload, isDraft: undefined, typed: content } } as Request,
+    };
+    if (payload.isDraft) {
+      yield* put(saveBegun(asDraft(kept)));
+      return;
+    }
+    const workflow = 'postAndUpdateQuizVesk';
+    const job = { workflow, content, kept, callback, onError };
+    const end = yield* call(saveInTurn, veskNumber, job);
+    if (!end) return;
 
-      const { vesk, isSaved } = end.outcome!;
-      const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
-      if (!vesk || !isSaved) {
-        // The next try then changes this vesk and makes no second one.
-        if (vesk) yield* put(newVeskCreated({ veskNumber, vesk }));
-        if (isShown) yield* put(postOrUpdateVeskError());
-        end.last.onError?.();
-        return;
-      }
-      yield* call(addToQuiz, playlistNumber, vesk, playlistSection);
-      if (isShown) {
-        yield* put(postOrUpdateVeskSuccess(vesk));
-        yield* put(cleanEditAndCreateVeskState());
-      }
-      if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
-        yield* put(setVesks([vesk]));
-      }
-      (isShown ? end.last.callback : end.last.onError)?.();
-    });
+    const { outcome: vesk, isSaved } = end;
+    const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
+    if (!vesk || !isSaved) {
+      // The next try then changes this vesk and makes no second one.
+      if (vesk) yield* put(newVeskCreated({ veskNumber, vesk }));
+      if (isShown) yield* put(postOrUpdateVeskError());
+      end.last.onError?.();
+      return;
+    }
+    if (isQuestion && !stored?.id) {
+      yield* put(trackEvent({ event: 'save_question', props: { quiz_id: vesk.id } }));
+    }
+    yield* call(addToQuiz, quiz, vesk, playlistSection, cover);
+    if (isShown) {
+      yield* put(postOrUpdateVeskSuccess(vesk));
+      yield* put(cleanEditAndCreateVeskState());
+    }
+    if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
+      yield* put(setVesks([vesk]));
+    }
+    (isShown ? end.last.callback : end.last.onError)?.();
   };
-}
 
-/** The quiz that the vesk was written for, also when it was left since. */
-function* addToQuiz(playlistNumber: number, vesk: VeskRecord, playlist_section: EPlaylistSection) {
-  const quiz = yield* select(playlistCopySelector(playlistNumber));
-  const { id, vesk_preview, cover_url, subject } = vesk;
-  if (!quiz) return;
-  const entry = { id, vesk_preview, cover_url, subject, playlist_section };
-  yield* put(addVeskToQuiz({ playlistNumber, entry }));
-  // The quiz has it already, and shows its new name.
-  if (quiz.selectedVesks.some(each => each.id === id)) return;
-  if (playlist_section === EPlaylistSection.BODY) {
-    yield* put(trackEvent({ event: 'save_question', props: { quiz_id: id } }));
+  /** The quiz that the vesk was written for, also when it was left since. */
+  function* addToQuiz(
+    quiz: TypedQuizVesk['quiz'],
+    { id: veskId, cover_url, subject }: VeskRecord,
+    playlist_section: EPlaylistSection,
+    cover?: string | null,
+  ) {
+    const entry = { id: veskId, cover_url, subject, playlist_section };
+    let { id, shares = [] } = quiz;
+    if (!id) {
+      // Until it is posted it may have got another name.
+      const now = yield* select(newPlaylistSelector);
+      const newest = now.playlistNumber === quiz.playlistNumber ? now : quiz;
+      const selectedVesks = withEntry(newest.selectedVesks, entry);
+      const linkedCoverUrl = cover ?? newest.linkedCoverUrl;
+      const posted = yield* call(post, { ...newest, selectedVesks, linkedCoverUrl });
+      if (!posted || posted.vesk_shares.some(({ vesk }) => vesk === veskId)) return;
+      ({ id, vesk_shares: shares } = posted);
+    }
+    const before = (yield* select(playlistItemSelector(id)))?.vesk_shares ?? shares;
+    const entries = withEntry(copyOf({ vesk_shares: before }).selectedVesks, entry);
+    const changes = {
+      vesk_shares: toShares(entries, before),
+      ...(cover && { linked_cover_url: cover }),
+    };
+    yield* put(patchPlaylist(id, changes, { vesk_shares: before }));
   }
-  const save = quiz.editedPlaylist?.id ? updatePlaylist : postPlaylist;
-  yield* put(save(playlistNumber));
 }
 
-type Content = QuizVesk & {
-  stored: Partial<VeskRecord> | null;
-  isIntroUploading: boolean;
-  organization: Partial<OrganizationRecord>;
-};
+/** One that is there already shows its new name. */
+const withEntry = (entries: SelectedVeskEntry[], entry: SelectedVeskEntry) =>
+  entries.some(({ id }) => id === entry.id)
+    ? entries.map(each => (each.id === entry.id ? { ...each, ...entry } : each))
+    : [...entries, entry];
 
-/** As it is at the tap. */
-function* readQuizVesk(): SagaGenerator<Content> {
+const NAME_LENGTH = 40;
+const firstWords = (text: string) => [...text.trim()].slice(0, NAME_LENGTH).join('');
+
+/** A question bears its first words as its name. */
+function* readQuizVesk(): SagaGenerator<TypedQuizVesk> {
   const state = yield* select(createVeskSelector);
-  const { veskName, description, veskIcon, veskSettings, introMedia } = state;
+  const question = yield* select(veskQuestionSelector);
+  const { description, veskIcon, veskSettings, introMedia } = state;
+  const veskName = question.skipped ? state.veskName : firstWords(question.text);
   const { cover, cover_url, linked_cover_url } = state;
   const covers = { cover, cover_url, linked_cover_url };
+  const stored = yield* select(selectedVeskSelector);
+  const veskNumber = yield* select(selectedVeskNumberSelector);
+  const unsaved = (yield* select(keptSavesSelector))[`${thingOf('vesk', stored?.id)}: quiz`];
+  const { id, vesk_shares: shares } = (yield* select(editedPlaylistSelector)) ?? {};
+  const isUploading = state.introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE;
   return {
     vesk: { veskName, description, veskIcon, veskSettings, introMedia, ...covers },
-    question: yield* select(veskQuestionSelector),
+    question,
     cards: yield* select(veskSummaryCardsSelector),
-    stored: yield* select(selectedVeskSelector),
-    isIntroUploading: state.introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE,
-    organization: yield* select(activeOrganizationSelector),
+    stored,
+    veskNumber,
+    loaded: {
+      ...formatQuestionFromServer(sectionOf(stored, ESectionType.QUESTION)),
+      ...(unsaved as KeptSave<{ questionState: VeskQuestionState }> | undefined)?.base
+        ?.questionState,
+    },
+    quiz: { ...(yield* select(newPlaylistSelector)), id, shares },
+    taskId: isUploading ? yield* call(waitForIntroTask) : undefined,
   };
 }
 
-function* saveQuizVesk(content: Content, before?: Outcome): SagaGenerator<Outcome> {
-  const stored = before?.vesk ?? content.stored;
-  try {
-    const taskId = content.isIntroUploading ? yield* call(waitForIntroTask) : undefined;
-    const complete = yield* call(withStoredPicture, content.question);
-    const question =
-      stored?.id && !before && !complete.skipped
-        ? yield* call(
-            withOthersChanges,
-            stored.id,
-            complete,
-            formatQuestionFromServer(sectionOf(stored, ESectionType.QUESTION)),
-          )
-        : complete;
-    const { linked_cover_url } = content.vesk;
-    const isCover = linked_cover_url === content.question.media?.image_url;
-    const vesk = {
-      ...content.vesk,
-      linked_cover_url: isCover ? (complete.media?.image_url ?? null) : linked_cover_url,
-    };
-    const body = stored?.id
-      ? formatStoredQuizVesk(stored, { ...content, vesk, question }, taskId)
-      : formatNewQuizVesk({ ...content, vesk, question }, content.organization, taskId);
-    const { data } = yield* call(postAndUpdateVesk, body);
-    // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
-    const { vesk: vesk_preview, ...saved } = data;
-    return { vesk: { ...saved, vesk_preview }, isSaved: true };
-  } catch (error) {
-    const workflow = stored?.id ? 'updateVeskSaga' : 'postVeskSaga';
-    if (error instanceof IntroNotUploaded) {
-      yield* put(logError({ event: `${workflow}: error`, error }));
-    } else yield* call(showFailure, workflow, error);
-    return { vesk: before?.vesk, isSaved: false };
-  }
+/** Answers the vesk as the server has it. */
+function* saveQuizVesk(content: TypedQuizVesk, before?: VeskRecord): SagaGenerator<VeskRecord> {
+  const stored = before ?? content.stored;
+  const complete = yield* call(withStoredPicture, content.question);
+  const question =
+    stored?.id && !before && !complete.skipped
+      ? yield* call(withOthersChanges, stored.id, complete, content.loaded)
+      : complete;
+  const { linked_cover_url } = content.vesk;
+  const isCover = linked_cover_url === content.question.media?.image_url;
+  const vesk = {
+    ...content.vesk,
+    linked_cover_url: isCover ? (complete.media?.image_url ?? null) : linked_cover_url,
+  };
+  const typed = { ...content, vesk, question };
+  const body = stored?.id
+    ? formatStoredQuizVesk(stored, typed, content.taskId)
+    : formatNewQuizVesk(typed, content.quiz.organization, content.taskId);
+  const { data } = yield* call(postAndUpdateVesk, body);
+  // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
+  const { vesk: vesk_preview, ...saved } = data;
+  return { ...saved, vesk_preview };
 }

@@ -18,6 +18,8 @@ import {
   setVeskName,
 } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
+import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import {
   setQuestionContent,
@@ -37,11 +39,17 @@ jest.mock('@/ui/toasts/showToast');
 
 const { INTRO, BODY } = EPlaylistSection;
 
-const on = withCreator(createVeskSagaWatcher, createPlaylistSagaWatcher, veskSagaWatcher);
+const on = withCreator(
+  createVeskSagaWatcher,
+  createPlaylistSagaWatcher,
+  playlistSagaWatcher,
+  veskSagaWatcher,
+);
 const { dispatch, state, sent, quiet } = on;
 
 beforeEach(() => beginQuiz('Safety'));
 
+const allSaved = () => until(() => Object.keys(state().keptSaves).length === 0);
 const vesks = () => on.backend.store.vesks.all();
 const quizzes = () => on.backend.store.playlists.all();
 /** The names of a quiz's vesks in their order. */
@@ -161,8 +169,7 @@ test('a stored question is changed, not added again', async () => {
   dispatch(setQuestionContent('One, better'));
   await save(BODY).ended();
   dispatch(updatePlaylist());
-  await until(() => sent('PATCH', /playlists/).length);
-  await quiet();
+  await allSaved();
   expect(vesks()).toHaveLength(1);
   const question = vesks()[0].vesk_sections.find(({ type }) => type === 'question');
   expect(question?.questions.map(({ text }) => text)).toEqual(['One, better']);
@@ -176,7 +183,7 @@ test('the answer for a quiz that was left does not enter the next one', async ()
   beginQuiz('Returns');
   await until(() => quizzes().length);
   await quiet();
-  const next = { subject: 'Returns', editedPlaylist: null, isPosting: false, leftCopies: {} };
+  const next = { subject: 'Returns', editedPlaylist: null, isPosting: false };
   expect(state().createPlaylist).toMatchObject(next);
 
   dispatch(postPlaylist());
@@ -186,7 +193,7 @@ test('the answer for a quiz that was left does not enter the next one', async ()
 
 test('a quiz that is left, and opened again, while it is being saved loses nothing', async () => {
   dispatch(postPlaylist());
-  const old = await until(() => Object.values(state().playlist.playlistsMap)[0]);
+  const { id } = await until(() => Object.values(state().playlist.playlistsMap)[0]);
   const slowly = { times: 1, delayMs: 40 };
   on.backend.rules.add({ path: '/api/create_or_update_vesk/', ...slowly });
   on.backend.rules.add({ method: 'PATCH', path: '/api/playlists/*/', ...slowly });
@@ -197,14 +204,14 @@ test('a quiz that is left, and opened again, while it is being saved loses nothi
   beginQuiz('Returns');
   await until(() => sent('PATCH', /playlists/).length);
 
-  dispatch(setPlaylistToEdit({ playlist: old }));
+  dispatch(setPlaylistToEdit({ playlist: playlistItemSelector(id)(state())! }));
   expect(state().createPlaylist.subject).toBe('Safety first');
   beginQuiz('Returns');
   expect(await late.ended()).toBe('failed');
   await quiet();
   expect(quizzes()).toMatchObject([{ subject: 'Safety first' }]);
   expect(contentOf()).toEqual(['Late']);
-  expect(state().createPlaylist).toMatchObject({ selectedVesks: [], leftCopies: {} });
+  expect(state().createPlaylist).toMatchObject({ selectedVesks: [] });
 });
 
 test.each([
@@ -234,7 +241,7 @@ test('vesks keep their shares, and with them their links, in a new order', async
   const [first, second] = quizzes()[0].vesk_shares;
   dispatch(updateSelectedVesks([{ id: 2 }, { id: 3 }, { id: 1 }]));
   dispatch(updatePlaylist());
-  await quiet();
+  await allSaved();
   const added = { id: expect.any(Number), vesk: 3, order: 2, playlist_section: BODY };
   const expected = [{ ...second, order: 1 }, added, { ...first, order: 3 }];
   expect(quizzes()[0].vesk_shares).toEqual(expected);

@@ -1,12 +1,18 @@
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import type { AuthState } from '@/data/accounts/auth/authSlice';
+import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
-import { type KeptSavesRoot, thingOf, typedSelector } from '@/data/content/saving/keptSaves';
 import {
-  introFirst,
-  isSameContent,
-  type CreatePlaylistState,
-  type PlaylistCopy,
-} from './playlistCopies';
+  asDraft,
+  type KeptSave,
+  type KeptSavesRoot,
+  thingOf,
+} from '@/data/content/saving/keptSaves';
+import { partsOf } from '@/data/content/saving/recordChanges';
+import { isPostKeptSelector } from './createPlaylistSelectors';
+import { changesOf } from './playlistBody';
+import type { CreatePlaylistState } from './playlistCopy';
+import { keptPost, newPlaylistSelector } from './playlistPosts';
 
 interface Root extends KeptSavesRoot {
   createPlaylist: CreatePlaylistState;
@@ -14,36 +20,31 @@ interface Root extends KeptSavesRoot {
 }
 
 /** What would be lost of the playlist or quiz in work if it were left now. */
-export function unsavedPlaylistPartsSelector({ createPlaylist: copy, playlist, keptSaves }: Root) {
-  const { id } = copy.editedPlaylist ?? {};
-  if (copy.savesUnderWay > 0 || (id && playlist.deletedPlaylists[id])) return [];
-  const thing = thingOf('playlist', id, copy.playlistNumber);
-  const kept = typedSelector<PlaylistCopy>(thing)({ keptSaves });
-  return isSameContent(copy, kept) ? [] : unsavedPartsOf(copy);
+export function unsavedPlaylistPartsSelector(state: Root): UnsavedPart[] {
+  const { editedPlaylist, is_quiz, subject, selectedVesks } = state.createPlaylist;
+  const { id } = editedPlaylist ?? {};
+  if (id) {
+    return state.playlist.deletedPlaylists[id] ? [] : partsOf(changesOf(state.createPlaylist));
+  }
+  if (isPostKeptSelector(state)) return [];
+  if (is_quiz) return subject ? ['quiz'] : [];
+  return selectedVesks.length ? ['playlist'] : [];
 }
 
-/** What the server hasn't got of it. */
-export function unsavedPartsOf(copy: PlaylistCopy): UnsavedPart[] {
-  const { editedPlaylist, selectedVesks, playlistSettings, subject, is_quiz } = copy;
-  if (!editedPlaylist?.id) {
-    if (is_quiz) return subject ? ['quiz'] : [];
-    return selectedVesks.length ? ['playlist'] : [];
-  }
-  const saved = (editedPlaylist.vesk_shares ?? []).map(({ vesk, playlist_section }) => ({
-    id: vesk,
-    playlist_section,
-  }));
-  const idsOf = (entries: typeof selectedVesks) =>
-    introFirst(entries)
-      .map(({ id }) => id)
-      .join();
-  const isOrderSaved =
-    idsOf(selectedVesks) === idsOf(saved) &&
-    playlistSettings.is_linear === (editedPlaylist.is_linear ?? playlistSettings.is_linear);
-  // The name of a playlist is saved by itself.
-  const isNameSaved = !is_quiz || subject === editedPlaylist.subject;
-  return [
-    ...(isOrderSaved ? [] : (['order'] as const)),
-    ...(isNameSaved ? [] : (['name'] as const)),
-  ];
+/** The same as a save that a later start of the app can finish. */
+export function playlistDraftSelector(state: Root & { auth: AuthState }): KeptSave | undefined {
+  const parts = unsavedPlaylistPartsSelector(state);
+  if (parts.length === 0) return undefined;
+  const { editedPlaylist, subject: name } = state.createPlaylist;
+  if (!editedPlaylist?.id) return asDraft(keptPost(newPlaylistSelector(state)));
+  const id = `${thingOf('playlist', editedPlaylist.id)}: changes`;
+  const unsaved = state.keptSaves[id] as KeptSave | undefined;
+  return asDraft({
+    id,
+    parts,
+    name,
+    typed: { ...unsaved?.typed, ...changesOf(state.createPlaylist) },
+    base: { ...editedPlaylist, ...unsaved?.base },
+    again: patchPlaylist(editedPlaylist.id),
+  });
 }

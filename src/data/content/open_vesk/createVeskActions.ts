@@ -10,6 +10,7 @@ import type {
   VeskRecord,
 } from '@/data/content/records/veskRecords';
 import type { Origin } from '@/data/content/saving/createOnce';
+import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
 import type { IntroMediaProcessingStatus } from './introMediaProcessingStatus';
@@ -94,8 +95,14 @@ export const resetQuestionSuggestion = createAction('RESET_QUESTION_SUGGESTION')
 // The save of a quiz vesk
 export const postOrUpdateQuizVeskRequest = createAction<{
   playlistSection: EPlaylistSection;
+  /** A picture of the intro that the quiz gets as its cover. */
+  cover?: string | null;
   callback?: () => void;
   onError?: () => void;
+  /** Only kept for now. */
+  isDraft?: boolean;
+  /** Another try brings along what was typed at the first. */
+  typed?: TypedQuizVesk;
 }>('POST_OR_UPDATE_QUIZ_VESK_REQUEST');
 export const postOrUpdateVeskSuccess = createAction<VeskRecord | undefined>(
   'POST_OR_UPDATE_VESK_SUCCESS',

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { InProgressChange } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
-import type { RecordChange } from '@/data/content/saving/recordChanges';
+import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 
 export type PartialPlaylist = Partial<PlaylistRecord> & { id: number };
 export type QuizBooleanSetting = 'correct_answer_indication' | 'show_report';
@@ -15,17 +15,31 @@ export interface PlaylistCover {
   uri: string;
 }
 
-/** A picture of the device: its address on phones, the file itself in a browser. */
-export type PlaylistCoverImage = { playlistId: number } & PickedPicture;
+/** A picture that was just chosen. */
+export type PlaylistCoverImage = {
+  playlistId: number;
+  /** Its address until it is online. */
+  preview: string;
+} & PickedPicture;
 
 export const setPlaylists = createAction<PartialPlaylist[]>('SET_PLAYLISTS');
-export const deletePlaylist = createAction<number>('DELETE_PLAYLIST');
+export const deletePlaylist = createAction('DELETE_PLAYLIST', (id: number, name?: string) => ({
+  payload: id,
+  meta: name,
+}));
 /** The server has kept it. */
 export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
 /** These could not be had. */
 export const fetchFullPlaylistsFailure = createAction<number[]>('FETCH_FULL_PLAYLISTS_FAILURE');
-export const patchPlaylist = createAction<RecordChange<PlaylistRecord>>('PATCH_PLAYLIST');
+export const patchPlaylist = createAction(
+  'PATCH_PLAYLIST',
+  (
+    id: number,
+    changes?: Changes<PlaylistRecord>,
+    base?: Partial<PlaylistRecord>,
+  ): { payload: RecordChange<PlaylistRecord> } => ({ payload: { id, changes, base } }),
+);
 export const updatePlaylistCover = createAction<PlaylistCover>('UPDATE_PLAYLIST_COVER');
 export const uploadPlaylistCoverImage = createAction<PlaylistCoverImage>(
   'UPLOAD_PLAYLIST_COVER_IMAGE',
@@ -55,9 +69,8 @@ export const setQuizImageBackground = createAction<{ id: number; image: string }
   'SET_QUIZ_IMAGE_BACKGROUND',
 );
 export const setHasQuizImageBackground = createAction<boolean>('SET_HAS_QUIZ_IMAGE_BACKGROUND');
-export const postQuizSettings = createAction<
-  { callback: () => void; onError: () => void } | undefined
->('POST_QUIZ_SETTINGS');
+export const postQuizSettings =
+  createAction<RecordChange<Partial<QuizSettingsRecord>>>('POST_QUIZ_SETTINGS');
 
 export const triggerCreatedPlaylistTransactionalCommunication = createAction<{
   playlistId: number;

@@ -38,7 +38,10 @@ export const postQuizSettings = ({
 }: {
   id: number;
   quizSettings: Partial<QuizSettingsRecord>;
-}) => inOrder(id, () => VesksApi.post(`${playlistPath(id)}settings/`, quizSettings));
+}) =>
+  inOrder(id, () =>
+    VesksApi.post<QuizSettingsRecord>(`${playlistPath(id)}settings/`, quizSettings),
+  );
 
 interface CopyTarget {
   organization: number;

@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import { updateEditedPlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
+import { mergeShares } from '@/data/content/open_playlist/playlistBody';
 import { recordChanges } from '@/data/content/saving/recordChanges';
 import { setPlaylists } from './playlistActions';
 import { fetchPlaylist, updatePlaylist } from './playlistApi';
@@ -12,10 +11,14 @@ export const playlistPatches = recordChanges({
   workflow: 'patchPlaylist',
   storedSelector: storedPlaylistSelector,
   fetch: fetchPlaylist,
+  merge: (base, stored, { vesk_shares, ...typed }) => ({
+    ...typed,
+    ...(vesk_shares && {
+      vesk_shares: mergeShares(base.vesk_shares ?? [], stored.vesk_shares, vesk_shares),
+    }),
+  }),
   send: updatePlaylist,
-  *store(playlist, changes) {
-    const edited = yield* select(editedPlaylistSelector);
-    if (edited?.id === playlist.id) yield* put(updateEditedPlaylist(changes));
+  *store(playlist) {
     // The stores may hold another organization by now.
     if (yield* select(storedPlaylistSelector(playlist.id))) yield* put(setPlaylists([playlist]));
   },

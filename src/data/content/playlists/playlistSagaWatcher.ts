@@ -1,11 +1,10 @@
-import { takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import * as actions from './playlistActions';
 import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
-import { updatePlaylistCoverSaga, uploadPlaylistCoverImageSaga } from './playlistCoverSagas';
 import {
   clonePlaylistRequestSaga,
   deletePlaylistSaga,
@@ -24,14 +23,13 @@ export function* playlistSagaWatcher() {
     actions.deletePlaylist,
     untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),
   );
-  yield* takeEvery(
-    actions.updatePlaylistCover,
-    untilSignOut(reported('updatePlaylistCoverSaga', updatePlaylistCoverSaga)),
-  );
-  yield* takeEvery(
-    actions.uploadPlaylistCoverImage,
-    untilSignOut(reported('uploadPlaylistCoverImageSaga', uploadPlaylistCoverImageSaga)),
-  );
+  yield* takeEvery(actions.updatePlaylistCover, function* chooseCover({ payload }) {
+    yield* put(actions.patchPlaylist(payload.playlistId, { linked_cover_url: payload.uri }));
+  });
+  yield* takeEvery(actions.uploadPlaylistCoverImage, function* chooseCover({ payload }) {
+    const { playlistId, preview, ...picture } = payload;
+    yield* put(actions.patchPlaylist(playlistId, { linked_cover_url: preview, picture }));
+  });
   yield* takeEvery(
     actions.clonePlaylist,
     untilSignOut(reported('clonePlaylistRequestSaga', clonePlaylistRequestSaga)),
@@ -40,7 +38,7 @@ export function* playlistSagaWatcher() {
     actions.fetchQuizSettings,
     whileInOrganization(reported('fetchQuizSettings', fetchQuizSettings)),
   );
-  yield* takeLatest(
+  yield* takeEvery(
     actions.postQuizSettings,
     untilSignOut(reported('postQuizSettings', postQuizSettings)),
   );

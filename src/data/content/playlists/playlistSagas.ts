@@ -4,14 +4,15 @@ import { describeError } from '@/core/errors/describeError';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
+import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { showFailure } from '@/data/content/saving/showFailure';
+import { tellRefusal } from '@/data/content/saving/inTurn';
+import { saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import * as actions from './playlistActions';
 import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
 import { clonePlaylist, cloneQuiz, deletePlaylist, fetchPlaylist } from './playlistApi';
-import { startPlaylistRun } from './playlistCoverSagas';
-import { playlistsMapSelector } from './playlistSelectors';
+import { playlistInProgressSelector, playlistsMapSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullPlaylistsSaga({
@@ -36,18 +37,36 @@ function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
 }
 
 /** The playlist has left the stores already; after a failure the feed brings it back. */
-export function* deletePlaylistSaga({ payload: id }: ReturnType<typeof actions.deletePlaylist>) {
+export function* deletePlaylistSaga(again: ReturnType<typeof actions.deletePlaylist>) {
+  const { payload: id, meta: name } = again;
+  const kept = {
+    id: `deletion of ${thingOf('playlist', id)}`,
+    parts: [],
+    name,
+    typed: {},
+    again,
+    isDeletion: true,
+  };
+  yield* put(saveBegun(kept));
   try {
     yield* put(trackEvent({ event: 'delete_playlist_creation' }));
     yield* call(deletePlaylist, id);
   } catch (error) {
     // Gone already: a second tap, or somebody else.
-    if (describeError(error).status === 404) return;
-    yield* put(actions.deletePlaylistFailure(id));
-    yield* call(showFailure, 'deletePlaylistSaga', error);
-    yield* put(loadNextPage({ reset: true }));
+    if (describeError(error).status !== 404) {
+      yield* put(actions.deletePlaylistFailure(id));
+      yield* call(tellRefusal, { workflow: 'deletePlaylistSaga', kept }, error);
+      yield* put(loadNextPage({ reset: true }));
+      return;
+    }
   }
+  yield* put(saveEnded(kept));
 }
+
+const startPlaylistRun = itemRunStarter({
+  selector: playlistInProgressSelector,
+  setInProgress: actions.setPlaylistInProgress,
+});
 
 /** Quizzes, too. */
 export function* clonePlaylistRequestSaga({

@@ -37,7 +37,8 @@ beforeEach(async () => {
 const requests = () => on.backend.requestLog.after(0);
 const rule = (fields: Partial<Rule>) => on.backend.rules.add({ path: '/api/**', ...fields });
 const stored = (id = PLAYLIST) => playlistItemSelector(id)(state()) as PlaylistRecord;
-const marker = () => state().playlist.playlistsInProgress[PLAYLIST]?.COVER?.status;
+const allSaved = () => until(() => Object.keys(state().keptSaves).length === 0);
+const refused = () => until(() => Object.values(state().keptSaves).find(each => each.failure));
 
 test('of two covers chosen in quick succession the second one stays', async () => {
   const uploads: (() => void)[] = [];
@@ -50,12 +51,12 @@ test('of two covers chosen in quick succession the second one stays', async () =
     return { cover, linked_cover_url };
   });
   for (const uri of ['first.png', 'second.png']) {
-    dispatch(actions.uploadPlaylistCoverImage({ playlistId: PLAYLIST, uri }));
+    dispatch(actions.uploadPlaylistCoverImage({ playlistId: PLAYLIST, preview: uri, uri }));
   }
+  expect(stored().linked_cover_url).toBe('second.png');
+  await until(() => uploads.length);
   for (const finish of uploads) finish();
-  expect(marker()).toBe('IN_PROGRESS');
-  await until(() => marker() === 'SUCCESS');
-  await quiet();
+  await allSaved();
   expect(sent('PATCH', /playlists/).map(({ body }) => body)).toEqual([
     { cover: expect.any(Number), linked_cover_url: 'https://a.test/second.png' },
   ]);
@@ -71,26 +72,27 @@ test('a cover that is slow on its way does not replace the one chosen after it',
     const uri = `https://a.test/${name}.png`;
     dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri }));
   }
-  await until(() => marker() === 'SUCCESS');
-  await quiet();
+  await allSaved();
   const cover = { linked_cover_url: 'https://a.test/second.png' };
   expect(stored()).toMatchObject(cover);
   expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
 });
 
-test('a cover that fails leaves the old one, and says so', async () => {
-  rule({ method: 'PATCH', status: 500 });
+test('a refused cover goes up with another try', async () => {
+  rule({ method: 'PATCH', status: 500, times: 1 });
   dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: 'https://a.test/b.png' }));
-  await until(() => marker() === 'ERROR');
-  expect(stored().linked_cover_url).toBeNull();
-  expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
+  const { name, parts, again } = await refused();
+  expect({ name, parts }).toEqual({ name: 'First week', parts: ['cover'] });
+  dispatch(again);
+  await allSaved();
+  expect(stored().linked_cover_url).toBe('https://a.test/b.png');
 });
 
 test('of the names typed in one go the last one is sent', async () => {
   for (const subject of ['First we', 'First weeks']) {
-    dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject } }));
+    dispatch(actions.patchPlaylist(PLAYLIST, { subject }));
   }
-  await until(() => Object.keys(state().keptSaves).length === 0);
+  await allSaved();
   expect(requests().filter(({ method }) => method === 'PATCH')).toHaveLength(1);
   expect(stored().subject).toBe('First weeks');
   expect(on.backend.store.playlists.get(PLAYLIST)?.subject).toBe('First weeks');
@@ -104,17 +106,16 @@ test('of playlists asked for together the one that is gone is known to be', asyn
 
 test('a new name shows before the server has it, and when it has refused it', async () => {
   dispatch(setPlaylistToEdit({ playlist: stored() }));
-  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'First days' } }));
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'First days' }));
   expect(stored().subject).toBe('First days');
   await until(() => state().createPlaylist.editedPlaylist?.subject === 'First days');
 
   rule({ method: 'PATCH', times: 1, status: 500 });
-  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'Second days' } }));
-  const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
-  const onServer = on.backend.store.playlists.get(PLAYLIST)!;
-  dispatch(setPlaylistToEdit({ playlist: { ...stored(), subject: onServer.subject } }));
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second days' }));
+  const { again } = await refused();
+  dispatch(setPlaylistToEdit({ playlist: stored() }));
   expect(state().createPlaylist.subject).toBe('Second days');
-  dispatch(refused.again);
+  dispatch(again);
   await until(() => on.backend.store.playlists.get(PLAYLIST)?.subject === 'Second days');
 });
 
@@ -122,7 +123,7 @@ test('a new cover outlives the next save of the playlist', async () => {
   dispatch(setPlaylistToEdit({ playlist: stored() }));
   const cover = { linked_cover_url: 'https://a.test/new.png' };
   dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: cover.linked_cover_url }));
-  await until(() => marker() === 'SUCCESS');
+  await allSaved();
   dispatch(updatePlaylist());
   await quiet();
   expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
@@ -150,8 +151,7 @@ test('a playlist that could not be deleted comes back', async () => {
   dispatch(actions.deletePlaylist(PLAYLIST));
   expect(stored()).toBeUndefined();
   await until(() => stored());
-  expect(showToast).toHaveBeenCalledWith('networkError', expect.anything());
-  dispatch(actions.deletePlaylist(PLAYLIST));
+  dispatch((await refused()).again);
   await until(() => !on.backend.store.playlists.get(PLAYLIST));
 });
 
@@ -169,15 +169,21 @@ test('the settings of a quiz are loaded, changed and saved; the picture only whe
   dispatch(actions.setQuizImageBackground(image));
 
   const saved = () => on.backend.store.playlists.get(QUIZ)?.settings;
-  dispatch(actions.postQuizSettings());
+  const post = (background: number | null) =>
+    dispatch(
+      actions.postQuizSettings({
+        id: QUIZ,
+        changes: { ...state().playlist.quizSettings, background },
+      }),
+    );
+  post(null);
   await until(saved);
   expect(saved()).toMatchObject({
     show_report: false,
     question_color: '#809BCE',
     background: null,
   });
-  dispatch(actions.setHasQuizImageBackground(true));
-  dispatch(actions.postQuizSettings());
+  post(image.id);
   await until(() => saved()?.background === 9);
 });
 
@@ -195,7 +201,7 @@ test('a late answer writes over no newer name, and brings no deleted playlist ba
   on.backend.store.playlists.change(PLAYLIST, { watched: 12 });
   dispatch(actions.fetchFullPlaylists([QUIZ, PLAYLIST]));
   await until(() => requests().at(-1)?.path === `/api/playlists/${PLAYLIST}/`);
-  dispatch(actions.patchPlaylist({ id: PLAYLIST, changes: { subject: 'Second week' } }));
+  dispatch(actions.patchPlaylist(PLAYLIST, { subject: 'Second week' }));
   dispatch(actions.deletePlaylist(QUIZ));
   await until(() => stored().watched === 12);
   expect(stored().subject).toBe('Second week');

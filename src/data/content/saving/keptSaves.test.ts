@@ -12,7 +12,8 @@ import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsav
 import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
-import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { chosenPicture } from '@/data/content/vesk_question/questionPicture';
 import { setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
 import {
@@ -32,7 +33,12 @@ jest.mock('@/platform/files/formFile', () => ({
     new File([Buffer.from(mockPixel, 'base64')], name, { type }),
 }));
 
-const on = withCreator(createVeskSagaWatcher, createPlaylistSagaWatcher, veskSagaWatcher);
+const on = withCreator(
+  createVeskSagaWatcher,
+  createPlaylistSagaWatcher,
+  playlistSagaWatcher,
+  veskSagaWatcher,
+);
 const { dispatch, state, writeQuestion } = on;
 
 const refuse = (method: string, path: string) =>
@@ -104,7 +110,8 @@ test('a refused order is there when the playlist is opened again, until it is sa
   dispatch(updateSelectedVesks(vesks));
   dispatch(updatePlaylist());
   const playlist = await until(() => Object.values(state().playlist.playlistsMap)[0]);
-  const open = () => dispatch(setPlaylistToEdit({ playlist: playlist as PlaylistRecord }));
+  const open = () =>
+    dispatch(setPlaylistToEdit({ playlist: playlistItemSelector(playlist.id)(state())! }));
   const shown = () => state().createPlaylist.selectedVesks.map(({ id }) => id);
 
   open();
@@ -131,7 +138,7 @@ test('a new playlist that was refused is made by another try, while the next one
   dispatch((await refused()).again);
   await until(isAllSaved);
   expect(on.backend.store.playlists.all()).toMatchObject([{ vesk_shares: [{ vesk: 1 }] }]);
-  expect(state().createPlaylist).toMatchObject({ selectedVesks: [], leftCopies: {} });
+  expect(state().createPlaylist).toMatchObject({ selectedVesks: [] });
 });
 
 test('a sign-out ends all of it', async () => {

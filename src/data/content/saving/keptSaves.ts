@@ -12,20 +12,18 @@ import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
 
 /** What its maker has saved, from the tap until the server has it. */
-export interface KeptSave {
+export interface KeptSave<Typed extends object = object> {
   /** Its vesk or playlist, and what of it: "vesk 304: question". A later save takes its place. */
   id: string;
   parts: UnsavedPart[];
   name?: string;
   /** Goes over what the server has, wherever the vesk or playlist is shown. */
-  typed: object;
+  typed: Partial<Typed>;
   /** The same fields as they were before: whatever else others have changed since stays. */
-  base?: object;
+  base?: Partial<Typed>;
   /** Saves it again, from anywhere. */
   again: Action;
   isDeletion?: boolean;
-  /** Only typed so far, and the phone's app is out of sight. */
-  isDraft?: boolean;
   /** Why the server hasn't taken it. On its way it has none. */
   failure?: Failure;
 }
@@ -74,8 +72,22 @@ export const keptSavesSelector = (state: KeptSavesRoot) => state.keptSaves;
 export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 0) =>
   `${kind} ${id ?? `new ${number}`}`;
 
-export const isBeingSaved = (saves: KeptSaves, kind: 'vesk' | 'playlist', id: number) =>
-  Object.values(saves).some(isOf(thingOf(kind, id)));
+const DRAFT = ' draft';
+
+/** Only typed so far, while a phone's app is out of sight: stands beside the save that it would replace. */
+export const asDraft = (save: KeptSave): KeptSave => ({ ...save, id: `${save.id}${DRAFT}` });
+export const isDraft = ({ id }: KeptSave) => id.endsWith(DRAFT);
+/** The app has ended since: whether what was on its way has arrived is not known. */
+export const asLeftOver = (save: KeptSave): KeptSave => ({
+  failure: 'unknown',
+  ...save,
+  id: save.id.replace(DRAFT, ''),
+});
+
+export const isKeptSelector =
+  (thing: string) =>
+  ({ keptSaves }: KeptSavesRoot) =>
+    Object.values(keptSaves).some(isOf(thing));
 
 /** All that was typed of one thing, and isn't saved yet. */
 export const typedSelector =

@@ -25,7 +25,7 @@ const PARTS: Record<string, UnsavedPart> = {
   linked_cover_url: 'cover',
   picture: 'cover',
 };
-const partsOf = (fields: object) => [
+export const partsOf = (fields: object) => [
   ...new Set(Object.keys(fields).map(field => PARTS[field] ?? 'settings')),
 ];
 
@@ -34,6 +34,8 @@ export type Changes<Item> = Partial<Item> & { picture?: PickedPicture };
 
 export interface RecordChange<Item> {
   id: number;
+  /** Of the record, where it has none itself. */
+  name?: string;
   /** None: what is kept is tried again. */
   changes?: Changes<Item>;
   /** The same fields as their maker saw them. Without it, as the store has them. */
@@ -42,36 +44,39 @@ export interface RecordChange<Item> {
 
 interface Records<Item, Root> {
   kind: 'vesk' | 'playlist';
+  /** What of it, where that has calls of its own. */
+  what?: string;
   /** The name of the workflow, for the record of a failure. */
   workflow: string;
   /** As the server has it. */
-  storedSelector: (id: number) => (state: Root) => Item | undefined;
+  storedSelector?: (id: number) => (state: Root) => Item | undefined;
   fetch: (id: number) => Promise<{ data: Item }>;
   /** Puts what was changed here over what the server has by now. */
   merge?: (base: Partial<Item>, stored: Item, typed: Partial<Item>) => Partial<Item>;
-  send: (id: number, changes: Partial<Item>) => Promise<{ data: Item }>;
+  send: (id: number, changes: Partial<Item>, stored: Item) => Promise<{ data: Item }>;
   /** Puts the answer into the stores. */
-  store: (record: Item, changes: Partial<Item>) => SagaGenerator<void>;
+  store?: (record: Item, changes: Partial<Item>) => SagaGenerator<void>;
 }
 
 /**
  * Changes fields of vesks, or of playlists. They show at once wherever the record does, go to the
  * server one after another, and are kept until it has them.
  */
-export function recordChanges<Item extends { id: number; subject: string }, Root>({
+export function recordChanges<Item extends object, Root>({
   kind,
+  what = 'changes',
   workflow,
-  storedSelector,
+  storedSelector = () => () => undefined,
   fetch,
   merge = (_, __, typed) => typed,
   send,
-  store,
+  store = function* nothing() {},
 }: Records<Item, Root>) {
-  type Kept = KeptSave & { typed: Changes<Item>; base: Partial<Item> };
+  type Kept = KeptSave<Changes<Item>> & { base: Partial<Item> };
   const underWay = new Set<number>();
 
   const keptOf = (id: number) => (state: { keptSaves: Record<string, KeptSave> }) =>
-    keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as Kept | undefined;
+    keptSavesSelector(state)[`${thingOf(kind, id)}: ${what}`] as Kept | undefined;
 
   function* sendKept({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
     const { picture, ...fields } = typed;
@@ -80,30 +85,31 @@ export function recordChanges<Item extends { id: number; subject: string }, Root
     const merged = { ...merge(base, stored, fields as Partial<Item>), ...cover };
     const changes = differing(merged, stored) as Partial<Item>;
     const isNew = Object.keys(changes).length > 0;
-    const { data } = isNew ? yield* call(send, id, changes) : { data: stored };
+    const { data } = isNew ? yield* call(send, id, changes, stored) : { data: stored };
     yield* call(store, data, changes);
     yield* call(tellOverwritten, name, changes, differing(base, stored));
   }
 
   return function* change({
     type,
-    payload: { id, changes = {}, base },
+    payload: { id, name, changes = {}, base },
   }: Action<string> & { payload: RecordChange<Item> }) {
-    const keep = (typed: object, before: object, name?: string) =>
+    const keep = (typed: object, before: object, called?: string) =>
       saveBegun({
-        id: `${thingOf(kind, id)}: changes`,
+        id: `${thingOf(kind, id)}: ${what}`,
         parts: partsOf(typed),
-        name,
+        name: called,
         typed,
         base: before,
         again: { type, payload: { id } } as Action,
       });
     const unsaved = yield* select(keptOf(id));
     const stored: Partial<Item> = (yield* select(storedSelector(id))) ?? {};
-    const typed = { ...unsaved?.typed, ...changes } as Changes<Item>;
+    const changed = differing(changes, base ?? {});
+    const typed = { ...unsaved?.typed, ...changed };
     if (Object.keys(typed).length === 0) return;
-    const seen = { ...pickLike(changes, stored), ...base, ...unsaved?.base };
-    yield* put(keep(typed, seen, typed.subject ?? unsaved?.name ?? stored.subject));
+    const seen = { ...pickLike(changed, { ...stored, ...base }), ...unsaved?.base };
+    yield* put(keep(typed, seen, nameOf(typed) ?? unsaved?.name ?? nameOf(stored) ?? name));
     yield* delay(PAUSE);
 
     // What is under way takes the newest along.
@@ -133,6 +139,8 @@ export function recordChanges<Item extends { id: number; subject: string }, Root
     }
   };
 }
+
+const nameOf = (record: object) => (record as { subject?: string }).subject;
 
 const pickLike = (fields: object, record: object) =>
   Object.fromEntries(Object.entries(record).filter(([field]) => field in fields));

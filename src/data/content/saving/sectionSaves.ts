@@ -8,7 +8,14 @@ import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer'
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
 import { inTurn, tellRefusal } from './inTurn';
-import { type KeptSave, keptSavesSelector, saveBegun, saveEnded, thingOf } from './keptSaves';
+import {
+  asDraft,
+  type KeptSave,
+  keptSavesSelector,
+  saveBegun,
+  saveEnded,
+  thingOf,
+} from './keptSaves';
 
 interface Outcome<Saved> {
   /** It is saved, and its vesk is still the one on screen. */
@@ -76,13 +83,12 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
             name: typed.name,
             typed: dataOf ? { [keptAs.field]: typed.data } : {},
             base,
-            again: { type, payload: { ...payload, isDraft: false, veskId, typed } } as Action,
+            again: { type, payload: { ...payload, isDraft: undefined, veskId, typed } } as Action,
             isDeletion: !dataOf,
-            isDraft,
           };
 
         const kept = keep();
-        if (kept) yield* put(saveBegun(kept));
+        if (kept) yield* put(saveBegun(isDraft ? asDraft(kept) : kept));
         if (isDraft) return;
         let { veskId } = payload;
         if (!veskId) {

@@ -3,19 +3,13 @@ import { useDispatch, useStore } from 'react-redux';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import {
-  postPlaylist,
-  setLinkedCoverURL,
-  updateEditedPlaylist,
-  updatePlaylist,
-} from '@/data/content/open_playlist/createPlaylistSlice';
+import { postPlaylist, updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import {
   postOrUpdateQuizVeskRequest,
   setVeskIcon,
   setVeskIntroUploading,
   setVeskName,
 } from '@/data/content/open_vesk/createVeskActions';
-import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { setSkipQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
@@ -41,72 +35,30 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   const [isVideoUploading, setIsVideoUploading] = useState(false);
   const [isTryingAgain, setIsTryingAgain] = useState(false);
   const [percent, setPercent] = useState(0);
-  const cancelSave = useRef<() => void>(undefined);
+  const cancelUpload = useRef<() => void>(undefined);
   const quiz = () => createPlaylistSelector(store.getState());
 
-  const goOn = (setLoading: SetLoading) => {
+  const end = (setLoading: SetLoading) => {
     setLoading(false);
     setIsVideoUploading(false);
+  };
+  const goOn = (setLoading: SetLoading) => {
+    end(setLoading);
     openQuiz(navigation);
   };
 
-  /** Only the cover: the name and order in work may be newer than the server's. */
-  const setCover = (url: string | null) => {
-    dispatch(setLinkedCoverURL(url));
-    const id = quiz().editedPlaylist?.id;
-    if (!id) return;
-    dispatch(updateEditedPlaylist({ linked_cover_url: url }));
-    dispatch(setPlaylists([{ id, linked_cover_url: url }]));
-  };
-
-  /** One try to save the intro. Given up or failed, it leaves the cover that the quiz had. */
-  const beginSave = (setLoading: SetLoading) => {
-    const running = new AbortController();
-    const { playlistNumber, linkedCoverUrl: before } = quiz();
-    let given: string | null | undefined;
-    const giveUp = () => {
-      running.abort();
-      // Who has left hears of a save that went well in the same way: its cover stays.
-      if (!isMounted.current) return;
-      const { playlistNumber: now, linkedCoverUrl } = quiz();
-      const isOurs = given !== undefined && now === playlistNumber && linkedCoverUrl === given;
-      if (isOurs) setCover(before);
-      setLoading(false);
-      setIsVideoUploading(false);
-    };
-    cancelSave.current = giveUp;
-    setIsTryingAgain(false);
-    setPercent(0);
-    return {
-      signal: running.signal,
-      isWanted: () =>
-        isMounted.current && !running.signal.aborted && quiz().playlistNumber === playlistNumber,
-      giveCover(url: string | null) {
-        given = url;
-        setCover(url);
-      },
-      /** An upload that fails takes its save along: they are told once. */
-      onError() {
-        if (running.signal.aborted) return;
-        giveUp();
-        if (!isMounted.current) return;
-        dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
-      },
-    };
-  };
-
-  const saveIntro = (setLoading: SetLoading, onError: () => void) => {
+  const saveIntro = (setLoading: SetLoading, cover?: string | null) => {
     dispatch(setVeskIcon(quizVeskIcon));
     dispatch(setVeskName(`${quiz().subject}_intro`));
     dispatch(setSummaryCards([]));
     dispatch(setSkipQuestion(true));
     const callback = () => {
-      if (!isMounted.current) return;
       setIntroUpdated(false);
       goOn(setLoading);
     };
+    const onError = () => end(setLoading);
     const playlistSection = EPlaylistSection.INTRO;
-    dispatch(postOrUpdateQuizVeskRequest({ playlistSection, callback, onError }));
+    dispatch(postOrUpdateQuizVeskRequest({ playlistSection, cover, callback, onError }));
   };
 
   /** Whoever changes the intro of a quiz with a cover is asked whether that follows. */
@@ -133,9 +85,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     askForCover(setLoading, withCover => {
       // An image's step has ended its own waiting.
       setLoading(true);
-      const save = beginSave(setLoading);
-      if (withCover) save.giveCover(coverUrl);
-      saveIntro(setLoading, save.onError);
+      saveIntro(setLoading, withCover ? coverUrl : undefined);
     });
 
   const onUploadVideo: TellYourStoryProps['onUploadVideo'] = ({
@@ -144,16 +94,18 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     uploadThumbnail,
   }) =>
     askForCover(setLoading, async withCover => {
+      const running = new AbortController();
+      const { signal } = running;
+      cancelUpload.current = () => {
+        running.abort();
+        end(setLoading);
+      };
       setIsVideoUploading(true);
-      const save = beginSave(setLoading);
-      const { signal, onError } = save;
-      if (withCover) {
-        // The intro is worth saving without its picture, too.
-        const picture = await uploadThumbnail().catch(() => undefined);
-        if (!save.isWanted()) return;
-        if (picture) save.giveCover(picture.image);
-      }
-      const veskId = selectedVeskIdSelector(store.getState());
+      setIsTryingAgain(false);
+      setPercent(0);
+      // The intro is worth saving without its picture, too.
+      const cover = withCover ? await uploadThumbnail().catch(() => undefined) : undefined;
+      if (signal.aborted || !isMounted.current) return;
       const upload = async () => {
         const uploaded = await uploadVideo({
           signal,
@@ -162,8 +114,14 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
         });
         return uploaded && { ...uploaded, mediaUri: uploaded.mediaUri ?? '' };
       };
+      const onError = () => {
+        if (signal.aborted || !isMounted.current) return;
+        end(setLoading);
+        dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
+      };
+      const veskId = selectedVeskIdSelector(store.getState());
       dispatch(setVeskIntroUploading({ uploadVideo: upload, isEditMode, veskId, onError }));
-      saveIntro(setLoading, onError);
+      saveIntro(setLoading, cover?.image);
     });
 
   const onSkip = () => {
@@ -177,7 +135,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
     isVideoUploading,
     isTryingAgain,
     percent,
-    cancelUpload: () => cancelSave.current?.(),
+    cancelUpload: () => cancelUpload.current?.(),
     onMediaSelect,
     onUploadVideo,
     onSkip,

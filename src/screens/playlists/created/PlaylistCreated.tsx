@@ -39,9 +39,7 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
   const edit = () => {
     dispatch(trackEvent({ event: 'edit_playlist_btn', props: { playlist_id: playlistId } }));
     closeSettings();
-    // The stores may lack the newest name until the server has answered.
-    const playlist = { ...((stored ?? editedPlaylist) as PlaylistRecord), subject };
-    dispatch(setPlaylistToEdit({ playlist }));
+    dispatch(setPlaylistToEdit({ playlist: stored ?? (editedPlaylist as PlaylistRecord) }));
     // The creation is over: no way leads back to it.
     navigation.getParent()?.dispatch(StackActions.replace(Routes.EditPlaylistStack.StackName));
   };

@@ -1,5 +1,6 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import { useTranslation } from 'react-i18next';
+import { PostAgain } from '@/shared/creation/PostAgain';
 import { BackToFeed, type BackToFeedProps } from '@/shared/creation/BackToFeed';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 import { MessagePage } from '@/ui/page/MessagePage';
@@ -25,6 +26,7 @@ export function PostFailed({ backToFeed }: { backToFeed: BackToFeedProps }) {
       title={t('playlistCreated.failed.title')}
       text={t('playlistCreated.failed.description')}
     >
+      <PostAgain />
       <BackToFeed {...backToFeed} />
     </MessagePage>
   );

@@ -42,7 +42,7 @@ export function EditPlaylist() {
     dispatch(trackEvent({ event: 'delete', props }));
     closeDialog();
     leaveForHome();
-    dispatch(deletePlaylist(id));
+    dispatch(deletePlaylist(id, subject));
   };
 
   return (

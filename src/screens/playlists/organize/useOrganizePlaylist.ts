@@ -26,7 +26,7 @@ import { moved } from '@/ui/sorting/moved';
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
   const { t, i18n } = useTranslation();
   const dispatch = useDispatch();
-  const { selectedVesks, selectedVeskIdsToRemoveMap, playlistSettings, editMode, editedPlaylist } =
+  const { subject, selectedVesks, selectedVeskIdsToRemoveMap, editMode, editedPlaylist, ...copy } =
     useSelector(createPlaylistSelector);
   const [isRemoving, setIsRemoving] = useState(false);
   const isLeaving = useRef(false);
@@ -49,7 +49,7 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
 
   const deleteAll = (id: number) => {
     leaveForHome();
-    dispatch(deletePlaylist(id));
+    dispatch(deletePlaylist(id, subject));
     track('delete');
   };
   /** Nothing of a new playlist is left: back to where it was begun. */
@@ -62,7 +62,7 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
   return {
     selectedVesks,
     editMode,
-    isLinear: playlistSettings.is_linear,
+    isLinear: copy.playlistSettings.is_linear,
     isRemoving,
     markedCount,
     areAllMarked,
@@ -71,7 +71,7 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
       dispatch(updateSelectedVesks(moved(selectedVesks, selectedVesks[from].id, to - from)));
     },
     toggleLinear() {
-      const is_on = !playlistSettings.is_linear;
+      const is_on = !copy.playlistSettings.is_linear;
       track('playlist_change_toggle', { toggle_type: 'is_linear', is_on });
       dispatch(updatePlaylistSettings('is_linear'));
     },

@@ -4,11 +4,7 @@ import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
-import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
-import {
-  postOrUpdateQuizVeskRequest,
-  setVeskName,
-} from '@/data/content/open_vesk/createVeskActions';
+import { postOrUpdateQuizVeskRequest } from '@/data/content/open_vesk/createVeskActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
@@ -18,9 +14,8 @@ import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 import { useSave } from '@/platform/lifecycle/useSave';
 
 const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
-const NAME_LENGTH = 40;
 
-/** A question of a quiz: saved as a vesk of its own, which bears its first words as its name. */
+/** A question of a quiz: saved as a vesk of its own. */
 export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
   const { dispatch, getState } = useStore<RootState>();
   useEffect(() => void dispatch(setIsQuiz()), [dispatch]);
@@ -30,17 +25,15 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
   );
 
   const { isSaving, save } = useSave();
-  const saveQuestion = (text: string) => {
+  const saveQuestion = () => {
     // Chooser and editor leave the way back.
     const openQuiz = () =>
       navigation.getParent()?.dispatch(StackActions.replace(StackName, { screen: EditQuiz }));
 
-    dispatch(setVeskName([...text].slice(0, NAME_LENGTH).join('')));
     const props = { page_title: veskQuestionSelector(getState()).type, from };
     dispatch(trackEvent({ event: 'continue_btn', props }));
     const playlistSection = EPlaylistSection.BODY;
     save(ends => dispatch(postOrUpdateQuizVeskRequest({ playlistSection, ...ends })), openQuiz);
-    dispatch(updatePlaylist());
   };
 
   return (

@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
-import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import { triggerCreatedQuizTransactionalCommunication } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
@@ -13,11 +12,9 @@ import { useRenaming } from '@/shared/creation/useRenaming';
 import { useResetOnLeaving } from '@/shared/creation/useResetOnLeaving';
 import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
-import { containsQuestions } from '../edit_quiz/quizEntries';
 import { LONGEST_NAME } from '../name_quiz/nameLimits';
 import { isQuizHaveQuestions } from './isQuizHaveQuestions';
 import { QuizCover } from './QuizCover';
@@ -27,12 +24,10 @@ export function QuizCreated() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const { editedPlaylist, subject, selectedVesks, savesUnderWay } =
-    useSelector(createPlaylistSelector);
+  const { editedPlaylist, subject } = useSelector(createPlaylistSelector);
   const rename = useRenaming(undefined, 'rename_quiz');
   const quizId = editedPlaylist?.id;
   const hasQuestions = isQuizHaveQuestions(editedPlaylist);
-  const isMissingQuestions = !hasQuestions && containsQuestions(selectedVesks);
 
   useEffect(() => {
     if (isFocused && quizId) dispatch(triggerCreatedQuizTransactionalCommunication({ quizId }));
@@ -59,20 +54,8 @@ export function QuizCreated() {
           subject={subject}
         />
       )}
-      {isMissingQuestions && savesUnderWay === 0 ? (
-        <View accessibilityRole="alert" style={styles.failed}>
-          <Text style={styles.note}>{t('editQuiz.notSaved')}</Text>
-          <GenericButton
-            content={t('feedList.tryAgain')}
-            onPress={() => dispatch(updatePlaylist())}
-            width={180}
-          />
-        </View>
-      ) : (
-        !hasQuestions &&
-        !isMissingQuestions && (
-          <Text style={styles.note}>{t('share.toShareAQuizItMustContainAtLeastOneQuestion')}</Text>
-        )
+      {!hasQuestions && (
+        <Text style={styles.note}>{t('share.toShareAQuizItMustContainAtLeastOneQuestion')}</Text>
       )}
     </CreatedScreen>
   );
@@ -81,7 +64,6 @@ export function QuizCreated() {
 const renameQuizInputDataSet = { cy: 'rename-quiz-input' };
 
 const styles = StyleSheet.create({
-  failed: { alignItems: 'center', gap: 12 },
   note: {
     maxWidth: 320,
     marginTop: calcHeight(6),

@@ -2,6 +2,7 @@ import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import MessageCircleQuestion from 'lucide-react-native/icons/message-circle-question-mark';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PostAgain } from '@/shared/creation/PostAgain';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
@@ -26,6 +27,7 @@ export function EmptyQuiz({ quiz: { isSaving, isUnsaved } }: Props) {
         <MessageCircleQuestion {...icon} />
       )}
       <Text style={styles.text}>{t(`editQuiz.${text}`)}</Text>
+      {isUnsaved && <PostAgain />}
     </View>
   );
 }

@@ -44,12 +44,11 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const { editedPlaylist, editMode, isPosting } = useSelector(createPlaylistSelector);
+  const { editedPlaylist, subject, editMode, isPosting } = useSelector(createPlaylistSelector);
   const settings = useSelector(quizSettingsSelector);
   const hasFailed = useSelector(haveQuizSettingsFailedSelector);
   const background = useQuizBackground();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
   const [loaded, setLoaded] = useState(settings);
   if (!loaded && settings) setLoaded(settings);
   useUnsavedPart('settings', !isEqual(settings, loaded));
@@ -72,12 +71,13 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
     dispatch(updateQuizBooleanSettings(toggle_type));
   };
   const save = () => {
-    if (!navigation.isFocused()) return;
-    setIsSaving(true);
-    const callback = () => {
-      if (navigation.isFocused()) giveUpWork(navigation.goBack);
+    if (!navigation.isFocused() || !quiz_id || !settings) return;
+    const changes = {
+      ...settings,
+      background: (background.hasImage && Number(settings.background)) || null,
     };
-    dispatch(postQuizSettings({ callback, onError: () => setIsSaving(false) }));
+    dispatch(postQuizSettings({ id: quiz_id, name: subject, changes, base: loaded ?? {} }));
+    giveUpWork(navigation.goBack);
   };
 
   if (hasFailed && !settings) {
@@ -109,7 +109,7 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
         <GenericButton
           content={t(editMode ? 'common.save' : 'common.done')}
           disabled={!settings}
-          isLoading={isSaving || isPosting || background.isUploading}
+          isLoading={isPosting || background.isUploading}
           onPress={save}
           style={styles.button}
           width={220}

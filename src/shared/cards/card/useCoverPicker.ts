@@ -14,12 +14,12 @@ export function useCoverPicker() {
   const dispatch = useDispatch();
   const [entry, setEntry] = useState<Entry>();
 
-  const save = (picture: PickedPicture) => {
+  const save = (picture: PickedPicture, preview: string) => {
     if (!entry) return;
     dispatch(
       entry.content_type === EObjectType.vesk
         ? uploadVeskCoverImage({ veskId: entry.id, ...picture })
-        : uploadPlaylistCoverImage({ playlistId: entry.id, ...picture }),
+        : uploadPlaylistCoverImage({ playlistId: entry.id, preview, ...picture }),
     );
   };
   const { open: openPicker, dialogs } = usePicturePicker({

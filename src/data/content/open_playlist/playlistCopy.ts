@@ -1,0 +1,72 @@
+import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
+import type { Branding } from '@/data/content/records/veskRecords';
+
+/** A chosen vesk. All but the id depends on where it was chosen. */
+export interface SelectedVeskEntry {
+  id: number;
+  /** The vesk's share id. */
+  vesk_preview?: number;
+  subject?: string;
+  cover_url?: string | null;
+  linked_cover_url?: string | null;
+  /** Missing on vesks picked from the list. */
+  playlist_section?: EPlaylistSection;
+  watched?: number;
+  participants?: number;
+  comments?: number;
+  branding?: Branding;
+}
+
+export type PlaylistSettingsRecord = Pick<PlaylistRecord, 'is_public' | 'is_linear'>;
+
+/** What a creator makes of a playlist or quiz. */
+export interface PlaylistCopy {
+  subject: string;
+  description: string;
+  /** In the order of the playlist. */
+  selectedVesks: SelectedVeskEntry[];
+  is_quiz: boolean;
+  playlistSettings: PlaylistSettingsRecord;
+  linkedCoverUrl: string | null;
+}
+
+export interface CreatePlaylistState extends PlaylistCopy {
+  /** Marked in the remove mode. */
+  selectedVeskIdsToRemoveMap: Record<number, true>;
+  /** A new playlist is being posted. */
+  isPosting: boolean;
+  editMode: boolean;
+  /** Once the server has it: as it was opened, with all that was saved since. */
+  editedPlaylist: (Partial<PlaylistRecord> & { id?: number }) | null;
+  /** Another number for every playlist begun or opened. */
+  playlistNumber: number;
+}
+
+const toSelectedVesks = ({ vesk_shares = [] }: Partial<PlaylistRecord>): SelectedVeskEntry[] =>
+  vesk_shares.map(({ vesk, cover_url, linked_cover_url, subject, playlist_section }) => ({
+    id: vesk,
+    cover_url,
+    linked_cover_url,
+    subject,
+    playlist_section,
+  }));
+
+export const copyOf = (playlist: Partial<PlaylistRecord>): PlaylistCopy => ({
+  subject: playlist.subject ?? '',
+  description: playlist.description ?? '',
+  linkedCoverUrl: playlist.linked_cover_url ?? null,
+  selectedVesks: toSelectedVesks(playlist),
+  playlistSettings: {
+    is_public: playlist.is_public ?? false,
+    is_linear: playlist.is_linear ?? true,
+  },
+  is_quiz: playlist.is_quiz ?? false,
+});
+
+/** A quiz shows its intro before the questions, whenever it was added. */
+export const introFirst = <Entry extends { playlist_section?: EPlaylistSection }>(
+  entries: Entry[],
+) => {
+  const isIntro = (entry: Entry) => entry.playlist_section === EPlaylistSection.INTRO;
+  return [...entries.filter(isIntro), ...entries.filter(entry => !isIntro(entry))];
+};
