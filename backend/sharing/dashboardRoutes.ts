@@ -10,7 +10,7 @@ import { queryOf } from '../server/input';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { type Asked, bar, dashboardFrame, figures, list, row } from './dashboardFrame';
-import { learnerTexts } from './learnerTexts';
+import { languagesOf, learnerTexts } from './learnerTexts';
 import { playlistDashboard } from './playlistDashboard';
 import { veskDashboard } from './veskDashboard';
 
@@ -24,11 +24,11 @@ export const dashboardRoutes: RegisterRoutes = (app, { store }) => {
         .type('text/html; charset=utf-8')
         .header('referrer-policy', 'no-referrer')
         .header('cache-control', 'no-store');
-      const { token = '', isPreview } = queryOf(request);
+      const { token = '', isPreview, lang } = queryOf(request);
       const asked: Asked = {
         params: request.params as Asked['params'],
-        query: `?${new URLSearchParams({ token, ...(isPreview && { isPreview }) })}`,
-        language: request.headers['accept-language'],
+        query: `?${new URLSearchParams({ token, ...(isPreview && { isPreview }), ...(lang && { lang }) })}`,
+        language: languagesOf(request),
       };
       const { dashboard, t } = learnerTexts(asked.language);
       const notice = (title: string, text: string) =>

@@ -11,7 +11,7 @@ import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { commentsOf, dateOf, nameOf } from './comments';
 import { gatePage } from './gatePage';
-import { learnerTexts } from './learnerTexts';
+import { languagesOf, learnerTexts } from './learnerTexts';
 import { pageFrame } from './pageFrame';
 import { learnerUser, recordComment } from './recordStep';
 import { findSharedVesk, mayPreview } from './sharedItems';
@@ -19,7 +19,7 @@ import { findSharedVesk, mayPreview } from './sharedItems';
 /** What learners say about a vesk. The app shows the page to the vesk's organization. */
 export const discussionRoutes: RegisterRoutes = (app, { store }) => {
   app.get('/vesks/:id/discussion', (request: FastifyRequest, reply) => {
-    const language = request.headers['accept-language'];
+    const language = languagesOf(request);
     const vesk = findSharedVesk(idOf(request, 'id'), store);
     const { token = '' } = queryOf(request);
     reply
@@ -42,7 +42,7 @@ export const discussionRoutes: RegisterRoutes = (app, { store }) => {
     }
     const user = learnerUser(userOfToken(token, store), 0);
     recordComment(vesk, user, comment, store);
-    const { lang } = learnerTexts(request.headers['accept-language']);
+    const { lang } = learnerTexts(languagesOf(request));
     return { comment: drawComment({ user, text: comment, at: new Date().toISOString() }, lang) };
   });
 };
@@ -68,7 +68,7 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
     <textarea name="text" dir="auto" rows="2" maxlength="1000" required aria-label="${texts.comment}"
       placeholder="${texts.comment}"></textarea>
     <p class="said bad" role="alert"></p><button class="button">${texts.send}</button></form>`;
-  const body = `<main><h1 dir="auto">${escapeHtml(vesk.subject || texts.untitled)}</h1>
+  const body = `<main><h1><bdi>${escapeHtml(vesk.subject || texts.untitled)}</bdi></h1>
     ${vesk.discussion_enabled ? form : ''}<div class="comments">${comments.join('')}</div></main>${scriptTag('discussion')}`;
   return pageFrame({ lang, title: vesk.subject, kind: 'discussion', body });
 }

@@ -11,6 +11,7 @@ import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { gatePage } from './gatePage';
 import { playlistPage, veskPage } from './learnerPage';
+import { languagesOf } from './learnerTexts';
 import {
   judge,
   learnerUser,
@@ -37,7 +38,7 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     item: Item | undefined,
     draw: (item: Item, options: { language?: string; isPreview: boolean }) => string,
   ) {
-    const language = request.headers['accept-language'];
+    const language = languagesOf(request);
     reply
       .type('text/html; charset=utf-8')
       .header('referrer-policy', 'no-referrer')

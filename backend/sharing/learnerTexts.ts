@@ -1,5 +1,7 @@
 import { isSupportedLanguage, type Language } from '@/core/texts/languages';
+import type { FastifyRequest } from 'fastify';
 import { translatorOf } from '../core/translations';
+import { queryOf } from '../server/input';
 import de from './learner_texts/de.json';
 import en from './learner_texts/en.json';
 import es from './learner_texts/es.json';
@@ -8,6 +10,10 @@ import he from './learner_texts/he.json';
 import pt from './learner_texts/pt.json';
 
 const all: Record<Language, typeof en> = { de, en, es, fr, he, pt };
+
+/** The app names the language that was chosen there where the browser's is another. */
+export const languagesOf = (request: FastifyRequest) =>
+  [queryOf(request).lang, request.headers['accept-language']].filter(Boolean).join();
 
 /** The learners' pages speak the first language of the browser's list that they know. */
 export function learnerTexts(accepted = '') {

@@ -8,6 +8,7 @@ import { EDrawerModal } from '@/core/home_state/menuStateSlice';
 import { tokenRef } from '@/core/http/vesksApi';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { chosenLanguageQuery } from '@/core/texts/preferredLanguage';
 import { supportChat } from '@/core/tracking/supportChat';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { openWindow } from '@/platform/links/openWindow';
@@ -109,7 +110,8 @@ const { StackName, Dashboard } = Routes.PreviewStack;
 /** The statistics site: its own window in the web app, a screen on phones. */
 function openDashboard() {
   if (isWeb) {
-    openWindow(`${DASHBOARD_URL}/?token=${encodeURIComponent(tokenRef.current ?? '')}`);
+    const token = encodeURIComponent(tokenRef.current ?? '');
+    openWindow(`${DASHBOARD_URL}/?token=${token}${chosenLanguageQuery()}`);
   } else {
     navigate(StackName, { screen: Dashboard, params: { path: '/' } });
   }

@@ -1,9 +1,10 @@
 import { DASHBOARD_URL, PREVIEW_SITE_URL } from '@/core/environment/environment';
+import { chosenLanguageQuery } from '@/core/texts/preferredLanguage';
 
 type Id = number | string | null;
 
 const query = (token: string, withTime = true) =>
-  `?token=${encodeURIComponent(token)}${withTime ? `&rnd=${Date.now()}` : ''}&isPreview=1`;
+  `?token=${encodeURIComponent(token)}${withTime ? `&rnd=${Date.now()}` : ''}&isPreview=1${chosenLanguageQuery()}`;
 
 /** A page as learners see it. Each call gives a new address, which loads afresh. */
 export const getPreviewAddress = (

@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { SITE_URL } from '@/core/environment/environment';
 import { useToken } from '@/core/http/vesksApi';
+import { chosenLanguageQuery } from '@/core/texts/preferredLanguage';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import {
@@ -43,7 +44,7 @@ export function CommentsButton() {
       hideHeader: 'true',
       showSectionTitleHeader: 'true',
     });
-    setUrl(`${SITE_URL}/vesks/${shareId}/discussion?${query}`);
+    setUrl(`${SITE_URL}/vesks/${shareId}/discussion?${query}${chosenLanguageQuery()}`);
   };
   const close = () => {
     if (!url) return;
