@@ -69,5 +69,11 @@ export function findMissingTexts() {
     const others = languages.filter((_, i) => placeholders(texts[i].get(key)) !== english);
     return others.length > 0 ? [`${key} has other placeholders in ${others.join(', ')}`] : [];
   });
-  return [...unwritten, ...unlike];
+  const french = [...(texts[languages.indexOf('fr')] ?? [])]
+    .filter(([, text]) => / [:;?!%»]|« /.test(text))
+    .map(
+      ([key]) =>
+        `${key}: in French a sign must not begin a line; it takes a space that doesn't break`,
+    );
+  return [...unwritten, ...unlike, ...french];
 }

@@ -111,7 +111,7 @@ function RestoreDialog({ title, button, onRestore }: DialogProps) {
       isVisible={isVisible}
       onModalHide={hide}
       title={title}
-      reverseColors
+      isHarmless
       leftButtonLabel={t('common.discard')}
       onLeftButtonClick={hide}
       rightButtonLabel={button}

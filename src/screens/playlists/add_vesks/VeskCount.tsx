@@ -19,7 +19,7 @@ export function VeskCount({ count, color, isLine = false }: Props) {
     <View aria-live="polite" style={[styles.count, isLine && styles.line]}>
       <Chip bgColor={color}>{count}</Chip>
       <Text numberOfLines={1} style={styles.label}>
-        {t('createPlaylistStack.addVesksToPlaylist.vesksSelected')}
+        {t('createPlaylistStack.addVesksToPlaylist.vesksSelected', { count })}
       </Text>
     </View>
   );

@@ -39,7 +39,7 @@ export function HeaderTitle({ isEditMode }: { isEditMode: boolean }) {
         {t('createPlaylistStack.navTitles.organize')}
       </Text>
       <Text numberOfLines={1} style={styles.count}>
-        {count} {t('createPlaylistStack.organizePlaylist.vesks')}
+        {count} {t('createPlaylistStack.organizePlaylist.vesks', { count })}
       </Text>
       <View style={styles.edge}>
         <RoundButton label={t('createPlaylistStack.navTitles.addVesks')} onPress={addVesks}>
