@@ -12,8 +12,10 @@ import {
   type LearnerUser,
 } from '../content/learnerRecords';
 import { avatarAddress } from '../drawings/drawingRoutes';
+import { countLearners, counterNames } from '../content/counters';
 import type { Backend } from '../server/Backend';
 import { coverAddress } from './covers/drawCover';
+import { anyRemarks, learnersWords } from './learnersWords';
 
 const firstNames =
   'Ida Otto Mira Levi Tove Anselm Ruth Kofi Lena Idris Maud Pavel Nia Ferris Greta Yusuf Alma Tomasz Wren Hal Dina Caspar Suri Emil Bryn Noa Viggo Petra Amos Linnea Oskar Zadie'.split(
@@ -79,7 +81,7 @@ const audiences: Audience[] = [
   { vesk: 310, members: 36, active: 33, guests: 1 },
   { vesk: 312, members: 14, active: 8, guests: 2 },
   { vesk: 328, members: 6, active: 2, guests: 0 },
-  // Much older than the rows: most of their numbers were counted before there were any.
+  // Much older than the rows: most of their people were only counted.
   { vesk: 314, members: 48, active: 40, guests: 3 },
   { vesk: 324, members: 64, active: 60, guests: 9 },
   { vesk: 341, members: 20, active: 14, guests: 2 },
@@ -88,24 +90,6 @@ const audiences: Audience[] = [
   { vesk: 344, members: 12, active: 7, guests: 0 },
   { vesk: 345, members: 18, active: 12, guests: 0 },
   { vesk: 347, members: 20, active: 19, guests: 0 },
-];
-
-const openAnswers = [
-  'Patience',
-  'I ask what they did last weekend. Most people start talking about a walk, a lake or the children, and after two minutes I know more about the gear they need than any list of questions would tell me. Then I show them one thing, never three, and let them hold it. If they put it down quickly I know it was the wrong one, and we both laugh about it. It takes longer, but they come back, and they ask for me by name.',
-  'Something warm.\nSomething dry.\nSomething sweet.',
-  'My old headlamp, see the picture.',
-  'סבלנות, וחיוך',
-  'It depends on the weather.',
-  'A spare pair of socks',
-];
-
-const remarks = [
-  'The part about the hip belt finally made sense.',
-  'Could you show it with the small model, too?',
-  'Tried it this morning. Works!',
-  'תודה, עזר לי מאוד',
-  'Where do I find the list?',
 ];
 
 const MINUTE_MS = 60_000;
@@ -123,13 +107,17 @@ export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Ba
     const timeOf = (place: number, of: number) =>
       made + ((Date.now() - made) * (place + 1)) / (of + 2);
     const attributeValues = valuesOf.get(vesk.organization) ?? [];
-    const team = vesk.organization === demoOrganizations.clinics ? clinicMembers : members;
+    const isClinic = vesk.organization === demoOrganizations.clinics;
+    const team = isClinic ? clinicMembers : members;
+    const { answers = [''], remarks = anyRemarks[isClinic ? 'he' : 'en'] } =
+      learnersWords[id] ?? {};
     const people = [...team.slice(0, audience.members), ...guests.slice(0, audience.guests)];
     people.forEach((user, index) => {
       const isActive = user.id === null || index < active;
       const at = timeOf(index, people.length);
       const hasRemark = isActive && vesk.discussion_enabled && (index + id) % 5 === 0;
-      const remark = { text: remarks[(index + id) % remarks.length], at: iso(at + 9 * MINUTE_MS) };
+      const text = remarks[Math.floor((index + id) / 5) % remarks.length];
+      const remark = { text, at: iso(at + 9 * MINUTE_MS) };
       const isOrganic = isNeverDistributed || user.id === null || index % 7 === 3;
       const learner = store.newId('learners');
       store.learners.put(learner, {
@@ -140,11 +128,15 @@ export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Ba
         attribute_values:
           user.id === null ? [] : attributeValues.map(values => valueAt(values, index)),
         ...(isActive
-          ? { activity: activityOf(vesk.vesk_sections, index + id, at, hasRemark) }
+          ? { activity: activityOf(vesk.vesk_sections, answers, index + id, at, hasRemark) }
           : {}),
         comments: hasRemark ? [remark] : [],
       });
     });
+    // Those who were only counted, before there were rows: together they are the vesk's numbers.
+    const counted = countLearners(id, store);
+    const earlier = counterNames.map(name => [name, Math.max(0, vesk[name] - counted[name])]);
+    store.vesks.change(id, Object.fromEntries(earlier));
   }
 }
 
@@ -152,13 +144,14 @@ const iso = (time: number) => new Date(Math.min(time, Date.now())).toISOString()
 
 function activityOf(
   sections: VeskSection[],
+  openAnswers: string[],
   turn: number,
   at: number,
   commented: boolean,
 ): LearnerActivity {
   const question = sections.flatMap(({ questions }) => questions)[0];
   const hasAnswered = question && turn % 6 !== 0;
-  const answer = hasAnswered ? answerOf(question, turn) : noAnswer;
+  const answer = hasAnswered ? answerOf(question, openAnswers, turn) : noAnswer;
   const last = at + (commented ? 9 : hasAnswered ? 4 : 0) * MINUTE_MS;
   return {
     ...answer,
@@ -177,7 +170,11 @@ const noAnswer = {
   choice_ids: [] as number[],
 };
 
-function answerOf({ type, choices }: QuestionRecord, turn: number): typeof noAnswer {
+function answerOf(
+  { type, choices }: QuestionRecord,
+  openAnswers: string[],
+  turn: number,
+): typeof noAnswer {
   if (!hasChoices(type)) {
     const answer_text = openAnswers[turn % openAnswers.length];
     const hasPicture = answer_text.includes('picture');

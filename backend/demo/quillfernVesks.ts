@@ -176,7 +176,7 @@ export const quillfernVesks: DemoVesk[] = [
     subject: 'Waxing a jacket the way it has always been done',
     age: days(19),
     cover: 'soap-desk-forest',
-    intro: { youtube: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ', seconds: [12, 54] },
+    intro: { youtube: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ', seconds: [4, 16] },
     question: open('Which old piece of gear would you never throw away?'),
   },
   {
@@ -223,7 +223,7 @@ export const quillfernVesks: DemoVesk[] = [
     subject: 'Tent poles and where they go',
     age: days(38),
     cover: 'tent-lake-dusk',
-    intro: { youtube: 'https://www.youtube.com/watch?v=eRsGyueVLvQ', seconds: [0, 45] },
+    intro: { youtube: 'https://www.youtube.com/watch?v=eRsGyueVLvQ', seconds: [0, 14] },
     question: survey(
       'Which tent confuses our customers most?',
       'Pellow 3',
@@ -325,7 +325,7 @@ export const quillfernVesks: DemoVesk[] = [
     age: days(185),
     isWithoutLogo: true,
     owner: firstNameOnly,
-    intro: { youtube: 'https://www.youtube.com/watch?v=R6MlUcmOul8', seconds: [30, 75] },
+    intro: { youtube: 'https://www.youtube.com/watch?v=R6MlUcmOul8', seconds: [6, 18] },
     counters: { watched: 0, answers: 0, comments: 0, participants: 0 },
   },
   {

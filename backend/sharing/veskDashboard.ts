@@ -2,6 +2,7 @@ import { hasChoices } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
 import { countersOf } from '../content/counters';
 import { hasAnswered, questionOf } from '../content/learnerRecords';
+import { learnersOf } from '../content/learnersOf';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { commentsOf, dateOf, nameOf } from './comments';
@@ -35,11 +36,7 @@ export function veskDashboard(vesk: Vesk, asked: Asked, store: Store) {
 }
 
 const activeLearners = (vesk: Vesk, store: Store) =>
-  store.learners
-    .all()
-    .flatMap(({ vesk: of, user, activity }) =>
-      of === vesk.id && activity ? [{ user, activity }] : [],
-    );
+  learnersOf(vesk, store).flatMap(({ user, activity }) => (activity ? [{ user, activity }] : []));
 
 const LATEST = 12;
 

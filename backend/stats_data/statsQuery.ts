@@ -1,7 +1,9 @@
 import type { FastifyRequest } from 'fastify';
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import type { StoredVesk } from '../content/contentRecords';
 import { EChannel, type StoredLearner } from '../content/learnerRecords';
+import { learnersOf } from '../content/learnersOf';
 import { idOf, queryOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
@@ -53,8 +55,7 @@ export function readAllowedValue(request: FastifyRequest, store: Store) {
 }
 
 /** The learners of the vesks, narrowed by the filters of the request and by what its user may see. */
-export function readLearners(request: FastifyRequest, store: Store, vesks: { id: number }[]) {
-  const ids = new Set(vesks.map(({ id }) => id));
+export function readLearners(request: FastifyRequest, store: Store, vesks: Readonly<StoredVesk>[]) {
   const channels = listOf(request, 'shared_with', channelOf);
   const chosen = new Set(idsOf(request, 'attribute_value_ids'));
   const allowed = readAllowedValue(request, store);
@@ -63,11 +64,10 @@ export function readLearners(request: FastifyRequest, store: Store, vesks: { id:
     .all()
     .map(({ values }) => values.flatMap(({ id }) => (chosen.has(id) ? [id] : [])))
     .filter(group => group.length > 0);
-  return store.learners
-    .all()
+  return vesks
+    .flatMap(vesk => learnersOf(vesk, store))
     .filter(
-      ({ vesk, channel, attribute_values: values }) =>
-        ids.has(vesk) &&
+      ({ channel, attribute_values: values }) =>
         (!channels.length || channels.includes(channel)) &&
         (allowed === undefined || values.includes(allowed)) &&
         groups.every(group => group.some(id => values.includes(id))),
