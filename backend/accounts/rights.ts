@@ -24,10 +24,12 @@ export function requireCreator(user: User, organization: number) {
 }
 
 /** Changing and deleting is for the content's owner and for content admins. */
+export const mayEdit = (user: User, organization: number, owner: number | null) =>
+  owner === user.id || membershipOf(user, organization)?.content_admin === true;
+
 export function requireEditor(user: User, organization: number, owner: number | null) {
-  const membership = requireMember(user, organization);
-  if (owner !== user.id && !membership.content_admin) {
+  requireMember(user, organization);
+  if (!mayEdit(user, organization, owner)) {
     throw new Refusal(403, 'Only its owner or a content admin can change this.');
   }
-  return membership;
 }

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from '@jest/globals';
 import type { FastifyInstance } from 'fastify';
+import type { FeedPage } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
@@ -52,6 +53,21 @@ test.each<[string, number, Method, string, number]>([
 ])('%s', async (_, user, method, url, status) => {
   const body = method === 'GET' ? undefined : { organization: quillfern, subject: 'New' };
   expect((await ask(user, method, url, body)).status).toBe(status);
+});
+
+test('a private vesk stands in the lists of its owner and of content admins, and opens for all', async () => {
+  const KNOTS = 317;
+  backend.store.vesks.change(KNOTS, { owner: jonas });
+  const listed = async (user: number) => {
+    const filters = { organization: quillfern, search: 'knots we use' };
+    const feed = await ask<FeedPage>(user, 'POST', '/feed/', { filters });
+    const url = `/vesks/?organization=${quillfern}&search=knots we use`;
+    const list = await ask<{ results: VeskRecord[] }>(user, 'GET', url);
+    return [feed.data.results, list.data.results].map(found => found.map(({ id }) => id));
+  };
+  for (const user of [ana, jonas]) expect(await listed(user)).toEqual([[KNOTS], [KNOTS]]);
+  expect(await listed(ben)).toEqual([[], []]);
+  expect((await ask(ben, 'GET', `/vesks/${KNOTS}/`)).status).toBe(200);
 });
 
 test('a question keeps the ids of its answers, and the vesk its other sections', async () => {

@@ -6,6 +6,7 @@ import {
   type FeedPage,
   type FeedRecord,
 } from '@/data/content/records/feedRecords';
+import type { StoredUser } from '../accounts/accountRecords';
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';
@@ -13,7 +14,7 @@ import { bodyOf, isRecord, oneOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
 import type { StoredPlaylist, StoredVesk } from './contentRecords';
-import { newestFirst, pageOf, withName } from './lists';
+import { newestFirst, pageOf, veskLister, withName } from './lists';
 import { asPlaylistRecord } from './playlistView';
 import { asVeskRecord } from './veskView';
 
@@ -29,8 +30,9 @@ export const feedRoutes: RegisterRoutes = (app, { store }) => {
       throw new Refusal(400, '"filters" and "sort" have to be records.');
     }
     const organization = wholeNumber(filters.organization, 'organization');
-    requireMember(signedInUser(request, store), organization);
-    const entries = entriesOf(organization, store).filter(fitting(filters));
+    const user = signedInUser(request, store);
+    requireMember(user, organization);
+    const entries = entriesOf(user, organization, store).filter(fitting(filters));
     const number = wholeNumber(page, 'page');
     const { records, pages } = pageOf(sorted(entries, sort), number, page_size);
     return {
@@ -41,10 +43,10 @@ export const feedRoutes: RegisterRoutes = (app, { store }) => {
   });
 };
 
-function entriesOf(organization: number, store: Store): Entry[] {
+function entriesOf(user: Readonly<StoredUser>, organization: number, store: Store): Entry[] {
   const vesks = store.vesks
     .all()
-    .filter(vesk => vesk.organization === organization && !vesk.isHidden)
+    .filter(veskLister(user, organization))
     .map(record => ({ content_type: EObjectType.vesk, record, maker: record.owner }));
   const playlists = store.playlists
     .all()

@@ -1,5 +1,8 @@
+import type { StoredUser } from '../accounts/accountRecords';
+import { mayEdit } from '../accounts/rights';
 import { wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import type { StoredVesk } from './contentRecords';
 
 const MAX_PAGE_SIZE = 100;
 
@@ -7,6 +10,16 @@ interface Listed {
   subject: string;
   created_at: string;
 }
+
+/**
+ * What an organization's lists show to a member. A private vesk is for its owner and content admins;
+ * whoever has its link opens it like any other.
+ */
+export const veskLister =
+  (user: Readonly<StoredUser>, organization: number) => (vesk: StoredVesk) =>
+    vesk.organization === organization &&
+    !vesk.isHidden &&
+    (!vesk.is_private || mayEdit(user, organization, vesk.owner));
 
 /** Of two made in the same moment, the later one leads. */
 export const newestFirst = <T extends Listed>(records: readonly T[]) =>

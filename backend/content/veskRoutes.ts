@@ -5,7 +5,7 @@ import { bodyOf, queryOf, wholeNumber } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { editable, readable } from './access';
 import { deleteVesk } from './deleteVesk';
-import { newestFirst, pageOf, withName } from './lists';
+import { newestFirst, pageOf, veskLister, withName } from './lists';
 import { newVesk } from './newVesk';
 import { writableVeskFields } from './veskFields';
 import { asVeskRecord } from './veskView';
@@ -16,10 +16,11 @@ export const veskRoutes: RegisterRoutes = (app, { store }) => {
   app.get('/api/vesks/', async request => {
     const query = queryOf(request);
     const organization = wholeNumber(query.organization, 'organization');
-    requireMember(signedInUser(request, store), organization);
+    const user = signedInUser(request, store);
+    requireMember(user, organization);
     const found = store.vesks
       .all()
-      .filter(vesk => vesk.organization === organization && !vesk.isHidden)
+      .filter(veskLister(user, organization))
       .filter(vesk => !query.without_empty_vesks || vesk.vesk_sections.length > 0)
       .filter(withName(query.search));
     const page = wholeNumber(query.page ?? 1, 'page');

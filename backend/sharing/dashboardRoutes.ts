@@ -4,6 +4,7 @@ import type { StoredUser } from '../accounts/accountRecords';
 import { membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';
 import { asUserRecord } from '../accounts/userView';
+import { veskLister } from '../content/lists';
 import { countersOf } from '../content/counters';
 import type { RegisterRoutes } from '../server/Backend';
 import { queryOf } from '../server/input';
@@ -74,7 +75,7 @@ function homeOf(stored: User, asked: Asked, store: Store) {
   }
   const vesks = store.vesks
     .all()
-    .filter(vesk => vesk.organization === organization.id && !vesk.isHidden)
+    .filter(veskLister(stored, organization.id))
     .map(vesk => ({ vesk, counters: countersOf(vesk, store) }))
     .sort((one, other) => other.counters.watched - one.counters.watched);
   const sum = (name: 'watched' | 'answers' | 'comments') =>
