@@ -7,6 +7,7 @@ import { selectedFilterAttributeValueIdsSelector } from '@/data/stats/attributes
 import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setIsNeedToScrollUp, setIsRefreshing } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useInert } from '@/shared/side_menu/useInert';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
@@ -65,6 +66,9 @@ export function StatsList<Item>({
     dispatch(setIsNeedToScrollUp({ listType: tab, status: false }));
   }, [dispatch, isFocused, isNeedToScrollUp, tab]);
 
+  // The pinned copy takes its place, for the keyboard and screen readers too.
+  const covered = useInert(hasAbove && isAway);
+
   const handleScroll = useCallback(
     ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
       setIsAway(nativeEvent.contentOffset.y > (hasAbove ? headTop.current : DIVIDER_OFFSET)),
@@ -99,7 +103,7 @@ export function StatsList<Item>({
                       {above}
                     </View>
                   )}
-                  {hasAbove && renderHead(false)}
+                  {hasAbove && <View {...covered}>{renderHead(false)}</View>}
                   {header}
                 </>
               }

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
@@ -12,7 +13,6 @@ import {
   answersAggregatedSelector,
   answersIdsFilterSelector,
   answersQuestionSelector,
-  isRefreshingSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import {
   getAnswersAggregated,
@@ -22,7 +22,7 @@ import {
 import { ECurrentList } from '@/data/stats/statsRecords';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { ListNotice } from '../ListNotice';
 import { AnswerItem } from './AnswerItem';
 import { sortChoices } from './sortChoices';
@@ -30,6 +30,7 @@ import { useVeskQuestion } from './useVeskQuestion';
 
 /** How many chose each answer. A press on one narrows the tab to those who did. */
 export function AnswersAggregation() {
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const veskQuestion = useVeskQuestion();
@@ -44,7 +45,6 @@ export function AnswersAggregation() {
   const isPeople = useSelector(currentListSelector) === ECurrentList.USERS;
   const hasListFailed = isPeople && listError !== null && !people?.length;
   const pickedIds = useSelector(answersIdsFilterSelector);
-  const isRefreshing = useSelector(isRefreshingSelector);
 
   const isDue = Boolean(choices?.length) && isFocused && !isLoading && !absolute && !error;
   useEffect(() => {
@@ -79,13 +79,16 @@ export function AnswersAggregation() {
               key={answer.id}
               answer={answer}
               isCorrect={question.correct_choice_id === answer.id || answer.is_correct === true}
-              isLoading={isLoading && !isRefreshing}
+              isLoading={isLoading && !absolute}
               isPicked={pickedIds.length > 0}
               onPress={pick}
               percent={percentage?.[answer.id] ?? 0}
               place={place}
             />
           ),
+      )}
+      {question.is_multi_choice && (
+        <Text style={styles.note}>{t('analytics.answered.ofAllChoices')}</Text>
       )}
     </View>
   );
@@ -99,6 +102,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(16),
     backgroundColor: colors.white,
   },
+  note: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   question: {
     marginBottom: calcHeight(4),
     fontFamily: fontFamilies.GilroyMedium,

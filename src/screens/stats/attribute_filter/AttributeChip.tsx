@@ -9,7 +9,7 @@ import {
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 /** An attribute, and what is chosen in it. */
 export function AttributeChip({ id, onPress }: { id: number; onPress: (id: number) => void }) {
@@ -19,8 +19,10 @@ export function AttributeChip({ id, onPress }: { id: number; onPress: (id: numbe
   const isSelected = selected.length > 0;
   // Not yet counted: what came with the list of attributes tells whether there are any values.
   const isEmpty = !isSelected && !(attribute?.values ?? initial?.data.values)?.length;
+  const names = selected.map(({ name }) => name).join(', ');
   return (
     <Touchable
+      accessibilityLabel={isSelected ? `${attribute?.title}: ${names}` : attribute?.title}
       aria-haspopup="dialog"
       disabled={isEmpty}
       onPress={() => onPress(id)}
@@ -62,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.textInput,
   },
   selected: { backgroundColor: colors.lightBlue },
-  text: { flexShrink: 1, color: colors.gray19, fontSize: fontSizes.s14 },
+  text: { flexShrink: 1, color: tones.secondaryText, fontSize: fontSizes.s14 },
   selectedText: { color: colors.text, fontFamily: fontFamilies.GilroyBold },
   empty: { color: colors.lightGray8 },
   arrow: { flexShrink: 0 },

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { log } from '@/core/activity/appActivitySlice';
 import { filterAttributeByIdSelector } from '@/data/stats/attributes/attributesSelectors';
 import type { AttributeValueRecord } from '@/data/stats/statsRecords';
 
@@ -11,6 +12,7 @@ const withValue = (values: AttributeValueRecord[], value: AttributeValueRecord) 
 
 /** The values ticked in one opening of the sheet; they hold once the user is done. */
 export function useValueChoice(isOpen: boolean, attributeId: number | null) {
+  const dispatch = useDispatch();
   const committed = useSelector(filterAttributeByIdSelector(attributeId ?? -1))?.selectedValues;
   const initial = committed ?? NONE;
   const [selected, setSelected] = useState(initial);
@@ -32,12 +34,14 @@ export function useValueChoice(isOpen: boolean, attributeId: number | null) {
     /** Lists exactly what is ticked now. */
     tidy: () => setListed(selected),
     toggle(value: AttributeValueRecord) {
-      if (selectedIds.has(value.id)) {
-        setSelected(selected.filter(({ id }) => id !== value.id));
-        return;
-      }
-      setListed(withValue(listed, value));
-      setSelected(withValue(selected, value));
+      const isTicked = selectedIds.has(value.id);
+      const updatedFilters = isTicked
+        ? selected.filter(({ id }) => id !== value.id)
+        : withValue(selected, value);
+      if (!isTicked) setListed(withValue(listed, value));
+      setSelected(updatedFilters);
+      const event = 'FilterBottomSheet.handleChangeFilter';
+      dispatch(log({ event, data: { value, updatedFilters } }));
     },
     clear() {
       setSelected(NONE);

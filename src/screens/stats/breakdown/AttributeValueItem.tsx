@@ -1,13 +1,16 @@
 import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import type {
   AttributeValueRecord,
   DisplayMode,
   EAnalyticsScreenTabs,
 } from '@/data/stats/statsRecords';
+import { inBrowser } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { metricNames } from '../analytics_tabs/metricNames';
 import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
 import { getCellWidth } from './cellWidth';
 import { getCellText, getShare } from './getCellText';
@@ -26,33 +29,41 @@ export const AttributeValueItem = memo(function AttributeValueItem({
   displayMode,
   isBoldTitle = false,
 }: Props) {
+  const { t } = useTranslation();
   const metrics = useShownMetrics(tab);
   const isShort = tab === 'overview';
+  const cells = metrics.flatMap(metric => {
+    const text = getCellText(item, metric, { displayMode, isShort });
+    return text === null ? [] : [{ metric, text }];
+  });
+  const spoken = cells.map(({ metric, text }) => `${t(metricNames[metric])} ${text}`).join(', ');
   return (
-    <View style={styles.item} testID="stats-value">
+    // To screen readers one line: numbers alone would lack their names.
+    <View
+      accessible
+      accessibilityLabel={`${item.name}: ${spoken}`}
+      role={inBrowser ? 'img' : undefined}
+      style={styles.item}
+      testID="stats-value"
+    >
       <View style={styles.line}>
         <Text numberOfLines={2} style={[styles.name, isBoldTitle && styles.bold]}>
           {item.name}
         </Text>
-        {metrics.map(metric => {
-          const text = getCellText(item, metric, { displayMode, isShort });
-          return (
-            text !== null && (
-              <View
-                key={metric}
-                style={[
-                  styles.cell,
-                  isShort && styles.column,
-                  { width: getCellWidth(tab, displayMode) },
-                ]}
-              >
-                <Text numberOfLines={1} style={styles.number}>
-                  {text}
-                </Text>
-              </View>
-            )
-          );
-        })}
+        {cells.map(({ metric, text }) => (
+          <View
+            key={metric}
+            style={[
+              styles.cell,
+              isShort && styles.column,
+              { width: getCellWidth(tab, displayMode) },
+            ]}
+          >
+            <Text numberOfLines={1} style={styles.number}>
+              {text}
+            </Text>
+          </View>
+        ))}
       </View>
       {!isShort && metrics.length > 0 && (
         <View style={styles.track}>
@@ -66,7 +77,8 @@ export const AttributeValueItem = memo(function AttributeValueItem({
 const styles = StyleSheet.create({
   item: { paddingVertical: calcHeight(9), paddingHorizontal: calcWidth(16) },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: calcHeight(24) },
-  name: { flex: 1, paddingEnd: calcWidth(12), fontSize: fontSizes.s15 },
+  // Long words are cut, and move no number.
+  name: { flex: 1, minWidth: 0, paddingEnd: calcWidth(12), fontSize: fontSizes.s15 },
   bold: { fontFamily: fontFamilies.GilroyBold },
   // A count that stands alone ends where its bar does.
   cell: { alignItems: 'flex-end' },

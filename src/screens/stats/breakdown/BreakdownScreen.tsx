@@ -120,8 +120,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     !(sharedWith.length === 1 && sharedWith[0] === ESharedWithFilter.COMMUNICATION_HUB);
 
   const { above, fixed } = useAnswersHead(tab);
-  // The totals know nothing of the filters.
-  const withSummary = tab === 'overview' && !isFiltered && selectedId === null;
+  const withSummary = tab === 'overview' && selectedId === null;
 
   const renderFooter = () => {
     if (!single?.values.length && !single?.isError) return undefined;

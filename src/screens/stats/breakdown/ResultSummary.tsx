@@ -1,34 +1,22 @@
-import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Skeleton } from '../Skeleton';
-import { AnswersIcon, CommentsIcon, ViewsIcon, type StatsIconProps } from '../StatsIcons';
 import { useStatsOverview } from '@/screens/stats/vesk_screen/useStatsOverview';
 
-const { VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
-
-const icons: Partial<Record<EAnalyticsScreenTabs, ComponentType<StatsIconProps>>> = {
-  [VIEWS]: ViewsIcon,
-  [ANSWERS]: AnswersIcon,
-  [COMMENTS]: CommentsIcon,
-};
-
-/** The result before the table: how many did what, of all people. */
+/** The result before the table: how many did what, whatever the filters leave of it below. */
 export function ResultSummary() {
   const { t } = useTranslation();
   const { lines, hasFailed } = useStatsOverview(false);
   if (hasFailed || !lines.length) return null;
   return (
-    <View style={styles.tiles} testID="stats-summary">
-      {lines.map(({ tab, name, value }) => {
-        const Icon = icons[tab];
-        return (
+    <View style={styles.summary} testID="stats-summary">
+      <Text style={styles.label}>{t('analytics.overview.inAll')}</Text>
+      <View style={styles.tiles}>
+        {lines.map(({ tab, name, value }) => (
           <View key={tab} accessible style={styles.tile}>
-            {Icon && <Icon size={calcWidth(22)} />}
             {value === null ? (
               <Skeleton height={calcHeight(22)} width={36} />
             ) : (
@@ -40,24 +28,26 @@ export function ResultSummary() {
               {t(`veskScreen.veskStatsOverview.${name}`)}
             </Text>
           </View>
-        );
-      })}
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tiles: {
-    flexDirection: 'row',
-    gap: calcWidth(10),
+  summary: {
+    gap: calcHeight(8),
     paddingTop: calcHeight(16),
     paddingHorizontal: calcWidth(16),
     backgroundColor: colors.white,
   },
+  tiles: { flexDirection: 'row', gap: calcWidth(10) },
   tile: {
     flex: 1,
     gap: 4,
-    padding: calcWidth(12),
+    minWidth: 0,
+    paddingVertical: calcWidth(12),
+    paddingHorizontal: calcWidth(10),
     borderRadius: radii.card,
     backgroundColor: colors.overviewBackground,
   },

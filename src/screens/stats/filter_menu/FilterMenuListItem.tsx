@@ -36,10 +36,7 @@ export function FilterMenuListItem({
       <Text style={[styles.text, isLocked && styles.gray]}>{text}</Text>
       {isLocked && <Lock color={color} size={calcWidth(14)} />}
       <View style={styles.mark}>
-        {isSelected && type === 'checkbox' && <Check color={color} size={20} strokeWidth={2.5} />}
-        {isSelected && type === 'radio' && (
-          <View style={[styles.dot, { backgroundColor: color }]} />
-        )}
+        {isSelected && <Check color={color} size={20} strokeWidth={2.5} />}
       </View>
     </Touchable>
   );
@@ -57,5 +54,4 @@ const styles = StyleSheet.create({
   text: { fontSize: fontSizes.s16 },
   gray: { color: colors.lightGray22 },
   mark: { flex: 1, alignItems: 'flex-end', paddingEnd: 4 },
-  dot: { width: calcWidth(10), height: calcWidth(10), marginEnd: 5, borderRadius: radii.pill },
 });

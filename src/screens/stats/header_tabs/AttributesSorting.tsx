@@ -3,7 +3,6 @@ import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { TextKey } from '@/core/texts/textKey';
 import {
   displayModeSelector,
   sortBySelector,
@@ -19,6 +18,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones, colors, radii } from '@/ui/theme/theme';
+import { metricNames } from '../analytics_tabs/metricNames';
 import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
 import { getCellWidth } from '../breakdown/cellWidth';
 import { AnswersIcon, CommentsIcon, type StatsIconProps, ViewsIcon } from '../StatsIcons';
@@ -27,12 +27,6 @@ const icons: Record<ESortByType, ComponentType<StatsIconProps>> = {
   views: ViewsIcon,
   answers: AnswersIcon,
   comments: CommentsIcon,
-};
-
-const names: Record<ESortByType, TextKey> = {
-  views: 'analytics.views.title',
-  answers: 'analytics.answered.title',
-  comments: 'analytics.comments.title',
 };
 
 const { ASC, DESC } = ESortingDirection;
@@ -76,7 +70,7 @@ export function AttributesSorting({ tab }: { tab: EAnalyticsScreenTabs }) {
           numberOfLines={1}
           style={[styles.name, isCurrent && styles.current, isAlone && styles.large]}
         >
-          {t(names[metric])}
+          {t(metricNames[metric])}
         </Text>
       </Touchable>
     );

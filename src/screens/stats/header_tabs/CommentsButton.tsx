@@ -32,7 +32,7 @@ export function CommentsButton() {
   // Made once per opening: a new address would load the page anew, under a half-written comment.
   const [url, setUrl] = useState('');
 
-  useNewComments();
+  const { expectComments } = useNewComments();
 
   const open = () => {
     dispatch(log({ event: 'CommentsButton.handleShowComments' }));
@@ -49,6 +49,7 @@ export function CommentsButton() {
   const close = () => {
     if (!url) return;
     dispatch(log({ event: 'CommentsButton.handleCloseComments' }));
+    expectComments();
     dispatch(getCommentsNum());
     setUrl('');
   };
@@ -76,13 +77,14 @@ export function CommentsButton() {
 function useNewComments() {
   const dispatch = useDispatch();
   const count = useSelector(commentsNumberSelector).data;
-  const lastCount = useRef(count);
+  const countBefore = useRef<number | null>(null);
   useEffect(() => {
-    if (count === null) return;
-    const isNew = lastCount.current !== null && lastCount.current !== count;
-    lastCount.current = count;
-    if (isNew) dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+    // A refresh brings all numbers by itself.
+    if (count === null || countBefore.current === null || count === countBefore.current) return;
+    countBefore.current = null;
+    dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
   }, [count, dispatch]);
+  return { expectComments: () => void (countBefore.current = count) };
 }
 
 const styles = StyleSheet.create({

@@ -41,15 +41,18 @@ export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivi
   const date = activity && (dateOf[tab](activity) || activity.last_interaction_date);
   return (
     <View style={[styles.row, withDivider && styles.divided]} testID="stats-user">
-      <OwnerInitials
-        isGrayed={!date}
-        name={name}
-        photo={httpAddress(user.profile_image)}
-        size={AVATAR}
-        style={styles.avatar}
-      />
+      {/* The name follows. */}
+      <View aria-hidden>
+        <OwnerInitials
+          isGrayed={!date}
+          name={name}
+          photo={httpAddress(user.profile_image)}
+          size={AVATAR}
+          style={styles.avatar}
+        />
+      </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.time}>
+        <Text aria-hidden={!date} numberOfLines={1} style={styles.time}>
           {date ? getTime(date) : '---'}
         </Text>
         <Text numberOfLines={2} style={[styles.name, !date && styles.idle]}>
@@ -92,7 +95,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.white,
   },
   divided: { borderTopColor: colors.overviewDivider },
-  avatar: { alignSelf: 'flex-start', borderRadius: AVATAR / 2 },
+  avatar: { borderRadius: AVATAR / 2 },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start' },
   // Beside the name, also when a long answer follows.
   marks: { alignSelf: 'flex-start', height: AVATAR, justifyContent: 'center' },
