@@ -3,49 +3,64 @@ import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { navigationRef } from '@/core/navigation/navigate';
 import { isWeb } from '@/platform/os';
 
-/** How often a screen is looked at that may still be loading: 30 times 100 ms. */
-const LOOKS = 30;
-const PAUSE = 100;
+/** Between two looks, ms. */
+const PAUSE = 150;
 /** On phones the new screen slides over the old one, ms. */
-const SLIDE = isWeb ? 0 : 350;
+const SLIDE = isWeb ? 0 : 400;
+
+const isVisible = (element: HTMLElement) =>
+  element.checkVisibility({ visibilityProperty: true }) &&
+  !element.closest('[inert], [aria-hidden="true"]');
+
+const isDisabled = (element: HTMLElement) => element.matches(':disabled, [aria-disabled="true"]');
 
 /** Panels of the side menu wait beside the screens, and have headings, too. */
-const isInSight = (element: HTMLElement) =>
-  element.checkVisibility({ visibilityProperty: true }) &&
-  !element.closest('[inert], [aria-hidden="true"], [role="dialog"]');
-
 const findHeading = () =>
-  [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isInSight);
+  [...document.querySelectorAll<HTMLElement>('h1, h2, [role="heading"]')].find(
+    heading => isVisible(heading) && !heading.closest('[role="dialog"]'),
+  );
 
 /**
- * The button that opened a screen is gone with the screen before, and the focus with it: it moves on
- * to the new heading, so that screen readers say where one is.
+ * Buttons go with their screen or step, and the focus with them: it moves on to the heading that stands
+ * there now, so that screen readers say where one is. A button that was only busy gets it back. Whoever
+ * has left a button by himself is left alone.
  */
 export function useHeadingFocus() {
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
+    let last: HTMLElement | undefined;
+    let wasBusy = false;
     let shown = '';
+    let slidesUntil = 0;
 
-    const look = (looksLeft: number) => {
-      // A field of the new screen may have the focus, or the button of the old one for a moment longer.
-      const heading = document.activeElement === document.body && findHeading();
-      if (heading) {
-        heading.tabIndex = -1;
-        heading.style.outline = 'none';
-        heading.focus({ preventScroll: true });
-      } else if (looksLeft > 0) timer = setTimeout(look, PAUSE, looksLeft - 1);
+    const remember = ({ target }: FocusEvent) => {
+      last = target as HTMLElement;
+      wasBusy = false;
+    };
+    const look = () => {
+      if (!last || document.activeElement !== document.body || Date.now() < slidesUntil) return;
+      if (isVisible(last)) {
+        if (isDisabled(last)) wasBusy = true;
+        else if (wasBusy) last.focus({ preventScroll: true });
+        return;
+      }
+      const next = document.querySelector<HTMLElement>('[aria-modal="true"]') ?? findHeading();
+      if (!next) return;
+      next.tabIndex = -1;
+      next.style.outline = 'none';
+      next.focus({ preventScroll: true });
     };
 
+    document.addEventListener('focusin', remember);
+    const timer = setInterval(look, PAUSE);
     const stop = navigationRef.addListener('state', () => {
       const routes = getCurrentRoutes().join('/');
-      if (routes === shown) return;
+      if (routes !== shown) slidesUntil = Date.now() + SLIDE;
       shown = routes;
-      clearTimeout(timer);
-      timer = setTimeout(look, SLIDE + PAUSE, LOOKS);
     });
     return () => {
+      document.removeEventListener('focusin', remember);
+      clearInterval(timer);
       stop();
-      clearTimeout(timer);
     };
   }, []);
 }

@@ -43,7 +43,7 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
       >
         {isInSight && <DrawerContent />}
       </Gliding>
-      <View {...screens} style={styles.screens}>
+      <View {...screens} role="main" style={styles.screens}>
         {children}
       </View>
       {isOver && (

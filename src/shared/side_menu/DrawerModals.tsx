@@ -33,7 +33,7 @@ export function DrawerModals(props: Props) {
         onClose={() => {
           if (drawerModalSelector(store.getState()) === name) store.dispatch(closeDrawerModal());
         }}
-        title={title && t(title)}
+        title={t(title)}
         label={label && t(label)}
         renderContent={(close, isVisible) =>
           Body && <Body isVisible={isVisible} onClosePanel={close} />
@@ -43,8 +43,12 @@ export function DrawerModals(props: Props) {
   });
 }
 
-const panels: Array<{ name: EDrawerModal; title?: TextKey; label?: TextKey }> = [
+const panels: Array<{ name: EDrawerModal; title: TextKey; label?: TextKey }> = [
   { name: EDrawerModal.Profile, title: 'appSettingsStack.profileScreen.title' },
   { name: EDrawerModal.Organization, title: 'appSettingsStack.workspaceModal.title' },
-  { name: EDrawerModal.InviteCollaborators, label: 'drawerNavigator.inviteCollaborators' },
+  {
+    name: EDrawerModal.InviteCollaborators,
+    title: 'userInvitation.invite',
+    label: 'drawerNavigator.inviteCollaborators',
+  },
 ];

@@ -53,7 +53,7 @@ export function MenuList({ title, entries, maxHeight }: Props) {
             >
               {title}
             </Text>
-            {isMenu && isActive && <Check color={colors.primaryBlue} size={18} />}
+            {isActive && <Check color={colors.primaryBlue} size={18} />}
           </Touchable>
         </View>
       ))}
@@ -66,8 +66,11 @@ const styles = StyleSheet.create({
   menu: { paddingVertical: 8 },
   line: { borderTopWidth: 1, borderTopColor: tones.line },
   entry: {
-    minHeight: calcHeight(75),
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
+    gap: 12,
+    minHeight: calcHeight(75),
     paddingVertical: calcHeight(12),
     paddingHorizontal: calcWidth(24),
     // The list would cut off a ring around the entry.
@@ -76,10 +79,7 @@ const styles = StyleSheet.create({
   },
   // At the control that opened them, entries are as small as the mouse likes them.
   menuEntry: {
-    flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
     minHeight: 44,
     marginHorizontal: 8,
     paddingVertical: 8,
@@ -98,8 +98,13 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s15,
     textAlign: 'auto',
   },
-  title: { textAlign: 'center', fontSize: fontSizes.s18, color: tones.secondaryText },
-  menuTitle: { flexShrink: 1, fontSize: fontSizes.s15, textAlign: 'auto' },
+  title: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontSize: fontSizes.s18,
+    color: tones.secondaryText,
+  },
+  menuTitle: { fontSize: fontSizes.s15, textAlign: 'auto' },
   active: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
   dangerous: { color: tones.danger },
 });

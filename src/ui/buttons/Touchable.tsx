@@ -7,23 +7,26 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { inBrowser } from '@/platform/os';
+import { enterGroup, isInGroup, moveInGroup } from './groupKeys';
 import { useTap } from './useTap';
 import { withReach } from './withReach';
 
 /**
  * In a browser the framework lets the space bar press buttons, but no switches, tabs or options; and
- * it leaves links to the browser, which knows only those with an address.
+ * it leaves links to the browser, which knows only those with an address. It knows no arrow keys either.
  */
 function pressByKey({ accessibilityRole, role, disabled, onPress }: PressableProps) {
   const kind = role ?? accessibilityRole;
-  if (!inBrowser || [undefined, 'button', 'menuitem'].includes(kind)) return undefined;
-  const key = kind === 'link' ? 'Enter' : ' ';
+  if (!inBrowser || kind === undefined || kind === 'button') return undefined;
+  const key = kind === 'link' ? 'Enter' : kind === 'menuitem' ? undefined : ' ';
   return {
     onKeyDown(event: KeyboardEvent) {
+      if (isInGroup(kind)) moveInGroup(event, kind);
       if (event.key !== key || disabled) return;
       event.preventDefault();
       (onPress as (() => void) | undefined)?.();
     },
+    ...(isInGroup(kind) && { onFocus: (event: object) => enterGroup(event as FocusEvent, kind) }),
   };
 }
 

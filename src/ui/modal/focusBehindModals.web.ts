@@ -1,9 +1,13 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { elementOf } from '@/platform/page/elementOf';
 
 let opener: HTMLElement | null = null;
 let fieldsBefore: HTMLElement[] = [];
+let screenBefore = '';
+
+const screenNow = () => getCurrentRoutes().join('/');
 
 /** Those that take the focus as soon as they are there. */
 const findFields = () => [...document.querySelectorAll<HTMLElement>('[data-autofocus]')];
@@ -13,13 +17,15 @@ export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
   if (focused && !focused.closest('[aria-modal]')) opener = focused;
   fieldsBefore = findFields();
+  screenBefore = screenNow();
 }
 
 function giveFocusBack() {
   const isFree = !document.activeElement || document.activeElement === document.body;
   // A screen that was opened from the modal came too early for its field to take the focus.
   const newField = findFields().find(field => !fieldsBefore.includes(field));
-  const next = newField ?? opener;
+  // A new screen has a heading for it.
+  const next = newField ?? (screenNow() === screenBefore ? opener : null);
   if (isFree && next?.isConnected) next.focus({ preventScroll: true });
   opener = null;
 }

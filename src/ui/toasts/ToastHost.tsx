@@ -6,11 +6,12 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
+import { navigationRef } from '@/core/navigation/navigate';
 import { shadows } from '@/ui/shadow/createShadow';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { toasts, type ToastKind, type ToastProps } from './toastList';
+import { leaveWithScreen, toasts, type ToastKind, type ToastProps } from './toastList';
 import { ToastMotion } from './ToastMotion';
 import { CopySuccessToast } from './CopySuccessToast';
 import { NoticeCard } from './NoticeCard';
@@ -51,6 +52,7 @@ export function ToastHost() {
   const shown = toasts.use();
   const insets = useSafeAreaInsets();
   const width = useContentWidth();
+  useEffect(() => navigationRef.addListener('state', leaveWithScreen), []);
 
   return (
     <View

@@ -19,7 +19,14 @@ export interface ToastProps {
 export type ToastKind = keyof ToastProps;
 
 export type ToastEntry = {
-  [Kind in ToastKind]: { id: number; kind: Kind; props: ToastProps[Kind]; isLeaving: boolean };
+  [Kind in ToastKind]: {
+    id: number;
+    kind: Kind;
+    props: ToastProps[Kind];
+    /** When it came, ms since 1970. */
+    since: number;
+    isLeaving: boolean;
+  };
 }[ToastKind];
 
 const SHOWN_MS = 4000;
@@ -32,7 +39,7 @@ let lastId = 0;
 export const toasts = sharedValue<readonly ToastEntry[]>([]);
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
 
-function leaveLater({ id, props }: ToastEntry) {
+function leaveLater({ id, props }: ToastEntry, after?: number) {
   clearTimeout(timers.get(id));
   const leave = () => {
     toasts.set(
@@ -45,7 +52,18 @@ function leaveLater({ id, props }: ToastEntry) {
     toasts.set(toasts.get().filter(toast => toast.id !== id));
   };
   const isOffer = 'open' in props && props.open;
-  timers.set(id, setTimeout(leave, isOffer ? OFFERED_MS : SHOWN_MS));
+  timers.set(id, setTimeout(leave, after ?? (isOffer ? OFFERED_MS : SHOWN_MS)));
+}
+
+/** Said just before the way to another screen, it is meant for that one, ms. */
+const FRESH_MS = 600;
+
+/** A word of success ends with the screen on which it was said: it would lie over the next title. */
+export function leaveWithScreen() {
+  for (const toast of toasts.get()) {
+    const isDone = toast.kind === 'notice' && Date.now() - toast.since > FRESH_MS;
+    if (isDone && !toast.isLeaving) leaveLater(toast, 0);
+  }
 }
 
 /** Shows a toast for a while. One that says the same stays longer instead of showing twice. */
@@ -55,7 +73,7 @@ export function addToast<Kind extends ToastKind>(kind: Kind, props: ToastProps[K
     .get()
     .find(toast => !toast.isLeaving && toast.kind === kind && JSON.stringify(toast.props) === said);
   if (same) return leaveLater(same);
-  const toast = { id: ++lastId, kind, props, isLeaving: false } as ToastEntry;
+  const toast = { id: ++lastId, kind, props, since: Date.now(), isLeaving: false } as ToastEntry;
   toasts.set([...toasts.get().slice(1 - MOST), toast]);
   leaveLater(toast);
 }

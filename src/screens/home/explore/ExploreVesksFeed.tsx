@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
@@ -7,6 +8,7 @@ import { Routes } from '@/core/routes/Routes';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { FoundStatus } from '../home_feed/FoundStatus';
 import { listPlaces } from '../listPlaces';
 import { useReload } from '../useReload';
 import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
@@ -44,8 +46,14 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
   const isEmpty = !isFetching && vesks.length === 0;
   return (
     <>
-      {!(isFailed && isEmpty) && <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />}
+      {!(isFailed && isEmpty) && (
+        // A search looks through all topics.
+        <View style={searchStr !== '' && styles.faded}>
+          <ExploreLabels {...tabs} showSecondTitle={results.length > 0} />
+        </View>
+      )}
       {!isEmpty && <ExploreTutorial />}
+      <FoundStatus count={results.length} isSearched={searchStr !== '' && !isFetching} />
       <FeedGridList
         isSmall
         // A search without a match is no failure.
@@ -94,3 +102,5 @@ function useInspirationVesksTabs({ searchStr = '' }: { searchStr?: string }) {
       select(toggleTab(selectedTabs, tab, tabSet.tabs.length)),
   };
 }
+
+const styles = StyleSheet.create({ faded: { opacity: 0.4 } });

@@ -7,6 +7,7 @@ import { activePanelSelector, EPanel, setActivePanel } from '@/core/home_state/h
 import {
   creatorIdsSelector,
   creatorsLabelSelector,
+  isHasUserContentSelector,
   sortDirectionSelector,
   sortFieldSelector,
   typesSelector,
@@ -35,8 +36,10 @@ export function FeedControls() {
     option => option.field === field && option.direction === direction,
   );
   const type = feedObjectTypeOptions.find(({ key }) => key === typeKey);
+  const hasContent = useSelector(isHasUserContentSelector);
+  const isFiltered = creatorIds !== null || type !== feedObjectTypeOptions[0];
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, !hasContent && !isFiltered && styles.idle]}>
       <Control
         event="open_feed_sorting_panel"
         hint={t('filterPannel.sorting')}
@@ -109,6 +112,8 @@ const styles = StyleSheet.create({
     gap: isWeb ? 24 : calcWidth(8),
     paddingHorizontal: calcWidth(16),
   },
+  // There is nothing to sort yet.
+  idle: { opacity: 0.4, pointerEvents: 'none' },
   control: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,6 +9,7 @@ import {
   isLoadingSelector,
   nextPageSelector,
   resultsSelector,
+  searchStrSelector,
 } from '@/data/content/feed/feedSelectors';
 import { loadNextPage, type FeedEntry } from '@/data/content/feed/feedSlice';
 import { EObjectType } from '@/data/content/records/feedRecords';
@@ -19,6 +20,7 @@ import { useReload } from '../useReload';
 import type { RootState } from '@/root/store/rootReducer';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedItem } from './FeedItem';
+import { FoundStatus } from './FoundStatus';
 
 const keyOf = ({ content_type, id }: FeedEntry) => `${content_type} ${id}`;
 
@@ -30,6 +32,7 @@ export function HomeFeedList() {
   const results = useSelector(resultsSelector);
   const isLoading = useSelector(isLoadingSelector);
   const isFailed = useSelector(isFailedSelector);
+  const isSearched = useSelector(searchStrSelector) !== '';
   // Nothing has been asked yet, as right after a change of the organization.
   const isFirstPageToCome = useSelector(nextPageSelector) === 1 && !isFailed;
   const { open: addCover, dialogs } = useCoverPicker();
@@ -50,6 +53,7 @@ export function HomeFeedList() {
 
   return (
     <>
+      <FoundStatus count={results.length} isSearched={isSearched && !isLoading && !isFailed} />
       <FeedGridList
         isFailed={isFailed}
         isLoading={isLoading || isFirstPageToCome}

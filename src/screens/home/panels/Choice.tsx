@@ -34,39 +34,36 @@ export function Choice({ text, isActive, onPress, dataSet }: Props) {
       onPress={onPress}
       style={[styles.line, isInMenu && styles.menuLine]}
     >
-      <Text
-        numberOfLines={1}
-        style={[styles.text, isInMenu ? styles.menuText : isActive && styles.active]}
-      >
+      <Text numberOfLines={1} style={[styles.text, isInMenu && styles.menuText]}>
         {text}
       </Text>
-      {isInMenu && isActive && <Check color={colors.primaryBlue} size={18} />}
+      {isActive && <Check color={colors.primaryBlue} size={18} />}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   line: {
-    height: CHOICE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
+    gap: 12,
+    height: CHOICE_HEIGHT,
     paddingHorizontal: calcWidth(24),
     // The list would cut off a ring around the line.
     outlineOffset: -4,
     borderRadius: 12,
   },
   menuLine: {
-    flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
     paddingHorizontal: 12,
   },
   text: {
+    flexShrink: 1,
     color: colors.primaryBlue,
     fontFamily: fontFamilies.Arimo,
     fontSize: fontSizes.s14,
     textAlign: 'center',
   },
-  menuText: { flexShrink: 1, textAlign: 'auto' },
-  active: { fontSize: fontSizes.s20 },
+  menuText: { textAlign: 'auto' },
 });

@@ -21,12 +21,7 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
 
   return (
     <DrawerForm style={styles.panel}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('userInvitation.invite')}
-        </Text>
-        <Text style={styles.text}>{t('userInvitation.description', { workspace })}</Text>
-      </View>
+      <Text style={styles.text}>{t('userInvitation.description', { workspace })}</Text>
       {isLoading ? (
         <ActivityIndicator color={colors.primaryBlue} size="large" />
       ) : hasFailed ? (
@@ -71,8 +66,6 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
 
 const styles = StyleSheet.create({
   panel: { gap: calcHeight(32), paddingVertical: calcHeight(16) },
-  head: { gap: 8 },
-  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s22 },
   text: { color: colors.gray19, fontSize: fontSizes.s14, lineHeight: 1.45 * fontSizes.s14 },
   failure: { alignItems: 'center', gap: 16 },
   refresh: {

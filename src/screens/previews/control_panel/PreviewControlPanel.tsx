@@ -1,4 +1,4 @@
-import Ellipsis from 'lucide-react-native/icons/ellipsis-vertical';
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { Children, useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import EllipsisVertical from 'lucide-react-native/icons/ellipsis-vertical';
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
@@ -18,7 +18,7 @@ export function OptionsButton({ name, ...props }: Props) {
       style={styles.button}
       {...props}
     >
-      <EllipsisVertical color={colors.darkGray4} size={calcWidth(24)} />
+      <Ellipsis color={colors.darkGray4} size={calcWidth(24)} />
     </Touchable>
   );
 }

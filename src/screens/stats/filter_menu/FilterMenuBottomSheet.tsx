@@ -91,10 +91,11 @@ interface SectionProps {
 
 function Section({ name, dataSet, children }: SectionProps) {
   const { t } = useTranslation();
+  const heading = t(`analytics.filter.filterBy.${name}`);
   return (
-    <View style={styles.section}>
+    <View accessibilityLabel={heading} role="radiogroup" style={styles.section}>
       <Text dataSet={dataSet} style={styles.heading}>
-        {t(`analytics.filter.filterBy.${name}`)}
+        {heading}
       </Text>
       {children}
     </View>

@@ -1,7 +1,10 @@
+import ListVideo from 'lucide-react-native/icons/list-video';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
-import { colors } from '@/ui/theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { PlaylistVesk } from './PlaylistVesk';
 
 /** How many vesks stand in each line, by their number. */
@@ -15,7 +18,14 @@ export const PlaylistTiles = memo(function PlaylistTiles({
 }) {
   const shown = shares.slice(0, 4);
   const lines = LINES[shown.length];
-  if (lines.length === 0) return <View style={styles.empty} />;
+  if (lines.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <ListVideo color={colors.primaryBlue} size={calcWidth(36)} strokeWidth={1.5} />
+        <Text style={styles.none}>0</Text>
+      </View>
+    );
+  }
   return (
     <View style={styles.tiles}>
       {lines.map((count, index) => {
@@ -35,5 +45,16 @@ export const PlaylistTiles = memo(function PlaylistTiles({
 const styles = StyleSheet.create({
   tiles: { ...StyleSheet.absoluteFill, gap: 4 },
   line: { flex: 1, flexDirection: 'row', gap: 4 },
-  empty: { ...StyleSheet.absoluteFill, backgroundColor: colors.transparentWhite2, opacity: 0.6 },
+  empty: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    backgroundColor: colors.transparentWhite2,
+  },
+  none: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
 });

@@ -58,7 +58,7 @@ export function VideoPlayer({ source, ...props }: Props) {
         onError={() => setStatus('failed')}
       />
       {/* The buttons say the same to screen readers and to the keyboard. */}
-      <Pressable aria-hidden focusable={false} onPress={press} style={StyleSheet.absoluteFill} />
+      <Pressable aria-hidden tabIndex={-1} onPress={press} style={StyleSheet.absoluteFill} />
       {status === 'loading' && (
         <View style={styles.middle}>
           <ActivityIndicator color={colors.white} size="large" />
