@@ -19,7 +19,7 @@ test('a panel opens on its choice, and gives the keyboard back', async ({ app, p
   await expect(control).toBeFocused();
 
   await control.press('Enter');
-  await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Space');
   await expect(page.getByRole('button', { name: 'Sort by: Name' })).toBeFocused();
   await expect(page.getByRole('radio')).toHaveCount(0);

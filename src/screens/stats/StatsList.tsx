@@ -66,9 +66,6 @@ export function StatsList<Item>({
     dispatch(setIsNeedToScrollUp({ listType: tab, status: false }));
   }, [dispatch, isFocused, isNeedToScrollUp, tab]);
 
-  // The pinned copy takes its place, for the keyboard and screen readers too.
-  const covered = useInert(hasAbove && isAway);
-
   const handleScroll = useCallback(
     ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) =>
       setIsAway(nativeEvent.contentOffset.y > (hasAbove ? headTop.current : DIVIDER_OFFSET)),
@@ -103,7 +100,7 @@ export function StatsList<Item>({
                       {above}
                     </View>
                   )}
-                  {hasAbove && <View {...covered}>{renderHead(false)}</View>}
+                  {hasAbove && <CoveredHead isCovered={isAway}>{renderHead(false)}</CoveredHead>}
                   {header}
                 </>
               }
@@ -124,6 +121,16 @@ export function StatsList<Item>({
     </View>
   );
 }
+
+interface CoveredProps {
+  isCovered: boolean;
+  children: ReactElement;
+}
+
+/** The pinned copy takes its place, for the keyboard and screen readers too. */
+const CoveredHead = ({ isCovered, children }: CoveredProps) => (
+  <View {...useInert(isCovered)}>{children}</View>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -12,8 +12,7 @@ interface Props {
 /** What a search has left of the list, for those who don't see it. */
 export function FoundStatus({ isSearched, count }: Props) {
   const { t } = useTranslation();
-  const found = count ? t('homeScreen.found', { number: count }) : t('homeScreen.emptySearchList');
-  const text = isSearched ? found : '';
+  const text = isSearched ? t('homeScreen.found', { number: count }) : '';
   useAnnounced(text);
   return (
     <Text accessibilityLiveRegion="polite" aria-live="polite" style={styles.unseen}>
