@@ -3,7 +3,6 @@ import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWa
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { iconsSagaWatcher } from '@/data/content/icons/iconsSagaWatcher';
 import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
-import { veskChangesSagaWatcher } from '@/data/content/vesk_changes/veskChangesSagaWatcher';
 import { introVideoSagaWatcher } from '@/data/intro_pipeline/pipeline/introVideoSagaWatcher';
 import { introMediaProcessingSagaWatcher } from '@/data/intro_pipeline/tracking/introMediaProcessingSagaWatcher';
 import { sharePanelSaga } from '@/data/sharing/sharePanelSaga';
@@ -16,7 +15,6 @@ const watchers = [
   createPlaylistSagaWatcher,
   iconsSagaWatcher,
   createVeskSagaWatcher,
-  veskChangesSagaWatcher,
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   draftsSagaWatcher,

@@ -4,9 +4,9 @@ import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlayl
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { CoverLoader } from '@/shared/cards/card/CoverLoader';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
+import { useChosenCover } from '@/shared/cards/card/useChosenCover';
 import { useCoverPicker } from '@/shared/cards/card/useCoverPicker';
 import { PlaylistTiles } from '@/shared/cards/playlist_card/PlaylistTiles';
-import { useIsSavingPlaylistCover } from '@/shared/cards/playlist_card/useIsSavingPlaylistCover';
 import { CoverCard } from '@/ui/cover_card/CoverCard';
 import { EditCoverButton } from '@/ui/cover_card/EditCoverButton';
 
@@ -15,8 +15,9 @@ const changeCoverDataSet = { cy: 'change-playlist-cover-button' };
 /** The playlist in work as a large card: its cover, or its first vesks. */
 export function VesksContainerWrapper() {
   const { t } = useTranslation();
-  const { id, linked_cover_url: cover, vesk_shares } = useSelector(editedPlaylistSelector) ?? {};
-  const isSaving = useIsSavingPlaylistCover(id ?? 0);
+  const { id, linked_cover_url, vesk_shares } = useSelector(editedPlaylistSelector) ?? {};
+  const { chosen, isSaving } = useChosenCover('playlist', id);
+  const cover = chosen ?? linked_cover_url;
   const picker = useCoverPicker();
 
   return (

@@ -20,7 +20,7 @@ import { CoverLoader } from './card/CoverLoader';
 import { CoverPicture } from './card/CoverPicture';
 import { OwnerMark } from './card/OwnerMark';
 import { WithoutCoverOverlay } from './card/WithoutCoverOverlay';
-import { useIsSavingPlaylistCover } from './playlist_card/useIsSavingPlaylistCover';
+import { useChosenCover } from './card/useChosenCover';
 import { SectionMarks } from './vesk_card/SectionMarks';
 
 const selectQuizItemDataSet = { cy: 'select-quiz-item' };
@@ -44,7 +44,7 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const canEdit = useUserCanEdit(quiz);
-  const isSavingCover = useIsSavingPlaylistCover(quiz.id);
+  const { isSaving: isSavingCover } = useChosenCover('playlist', quiz.id);
 
   const shareOf = (section: EPlaylistSection) =>
     quiz.vesk_shares?.find(({ playlist_section }) => playlist_section === section);

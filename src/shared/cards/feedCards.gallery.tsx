@@ -12,8 +12,8 @@ import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistReducer } from '@/data/content/playlists/playlistSlice';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { EUploadStatus, VeskRecord } from '@/data/content/records/veskRecords';
-import { keptSavesReducer } from '@/data/content/saving/keptSaves';
-import { setVeskInProgress, setVesks } from '@/data/content/vesks/veskActions';
+import { keptSavesReducer, saveBegun, thingOf } from '@/data/content/saving/keptSaves';
+import { setVesks } from '@/data/content/vesks/veskActions';
 import { veskReducer } from '@/data/content/vesks/veskSlice';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
@@ -111,8 +111,9 @@ function fillStore() {
   const idOf = (name: string) => Object.keys(vesks).indexOf(name) + 1;
   const reviewed = { veskId: idOf(enhanced), isAvaitingEnhancements: true };
   store.dispatch(setVeskAvaitingEnhancements(reviewed));
-  const task = { itemId: idOf(saving), task: 'COVER', taskId: 'a', status: 'IN_PROGRESS' } as const;
-  store.dispatch(setVeskInProgress(task));
+  const typed = { picture: { url: '' } };
+  const id = `${thingOf('vesk', idOf(saving))}: changes`;
+  store.dispatch(saveBegun({ id, parts: ['cover'], typed, again: { type: '' } }));
   store.dispatch(
     setPlaylists(
       Object.entries(playlists).map(([subject, playlist], index) => ({

@@ -31,7 +31,7 @@ const keys = Object.keys(looks) as Setting[];
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** Given all that was shown, as the user has seen it; it has to be saved. */
+  /** Given only what was changed: the rest may have been, elsewhere. */
   onSave: (settings: Partial<VeskSettingsRecord>) => void;
   settings: VeskSettingsRecord;
   /** For tracking; without it, the vesk being edited. */
@@ -79,7 +79,7 @@ export function VeskSettingsModal({
         for (const key of shown) {
           if (key in changed && !looks[key].isTrackedAtOnce) track(key, changed[key]);
         }
-        onSave({ ...Object.fromEntries(shown.map(key => [key, settings[key]])), ...changed });
+        onSave(changed);
       }}
     />
   );

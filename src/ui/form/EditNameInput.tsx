@@ -22,7 +22,7 @@ const OWN_CONTROLS = '[data-cy^="name-input"]';
 interface Props {
   value: string;
   /** Both are called once with the accepted name, in this order. */
-  onChangeText: (name: string) => void;
+  onChangeText?: (name: string) => void;
   onAccept: (name: string) => void;
   /** The field takes the place of a name that was tapped. */
   autoFocus?: boolean;

@@ -6,7 +6,7 @@ const SHORTEST_NAME = 3;
 
 interface Props {
   value: string;
-  onChangeText: (name: string) => void;
+  onChangeText?: (name: string) => void;
   onAccept: (name: string) => void;
 }
 
@@ -54,7 +54,7 @@ export function useNameEditing({ value, onChangeText, onAccept }: Props) {
     accept() {
       if (!isEditing || !isAcceptable) return false;
       end(name);
-      onChangeText(name);
+      onChangeText?.(name);
       onAccept(name);
       return true;
     },

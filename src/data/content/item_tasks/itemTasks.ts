@@ -1,5 +1,5 @@
 /** Work in the background that the cards of vesks and playlists show. */
-export const EInProgressTask = { COVER: 'COVER', CLONE: 'CLONE' } as const;
+export const EInProgressTask = { CLONE: 'CLONE' } as const;
 export type EInProgressTask = (typeof EInProgressTask)[keyof typeof EInProgressTask];
 
 export const EInProgressStatus = {

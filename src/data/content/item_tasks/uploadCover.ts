@@ -1,4 +1,5 @@
 import { uploadImageByUrl } from '@/data/uploads/uploadImageByUrl';
+import { withRetry } from '@/core/http/withRetry';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 
 /** How the server takes a cover: an uploaded picture by its id, any other by its address alone. */
@@ -16,6 +17,7 @@ export async function uploadCover(picture: PickedPicture): Promise<Cover> {
     if (!copy?.image_url) throw new Error('The picture could not be had');
     return { linked_cover_url: copy.image_url };
   }
-  const { id, image } = await uploadPickedImage({ ...picture, path: 'upload_cover' });
+  const upload = () => uploadPickedImage({ ...picture, path: 'upload_cover' });
+  const { id, image } = await withRetry(upload, { maxAttempts: 2 });
   return { cover: id, linked_cover_url: image };
 }

@@ -1,16 +1,35 @@
-import { EUploadStatus } from '@/data/content/records/veskRecords';
-import type { CreateVeskState } from './createVeskState';
+import { createSelector } from '@reduxjs/toolkit';
+import { EUploadStatus, type VeskRecord } from '@/data/content/records/veskRecords';
+import { changesSelector, type KeptSavesRoot } from '@/data/content/saving/keptSaves';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
+import { type CreateVeskState, pickSettings, type VeskSettingsRecord } from './createVeskState';
 
 interface Root {
   createVesk: CreateVeskState;
 }
 
+interface OpenVeskRoot extends Root, KeptSavesRoot {
+  vesk: VeskState;
+}
+
+/** Fields of the open vesk that the server hasn't got yet. */
+const changesOfOpenSelector = (state: OpenVeskRoot) =>
+  changesSelector('vesk', state.vesk.selectedVesk?.id)(state)?.typed as
+    Partial<VeskRecord> | undefined;
+
 /** The whole state, for workflows; screens take single fields. */
 export const createVeskSelector = (state: Root) => state.createVesk;
 
-export const veskNameSelector = (state: Root) => state.createVesk.veskName;
-export const veskSettingsSelector = (state: Root) => state.createVesk.veskSettings;
-export const linkedCoverUrlSelector = (state: Root) => state.createVesk.linked_cover_url;
+export const veskNameSelector = (state: OpenVeskRoot) =>
+  changesOfOpenSelector(state)?.subject ?? state.createVesk.veskName;
+export const isNameSuggestionSelector = (state: OpenVeskRoot) =>
+  state.createVesk.isNameSuggestion && veskNameSelector(state) === state.createVesk.veskName;
+export const veskSettingsSelector = createSelector(
+  [(state: Root) => state.createVesk.veskSettings, changesOfOpenSelector],
+  (saved, typed = {}): VeskSettingsRecord => ({ ...saved, ...pickSettings(typed) }),
+);
+export const linkedCoverUrlSelector = (state: OpenVeskRoot) =>
+  changesOfOpenSelector(state)?.linked_cover_url ?? state.createVesk.linked_cover_url;
 export const editedSectionsSelector = (state: Root) => state.createVesk.editedSections;
 
 export const selectVeskIntroMedia = (state: Root) => state.createVesk.introMedia;

@@ -26,6 +26,10 @@ export type IntroMedia = MediaRecord | LocalIntroVideo;
 const firstSettings = { is_private: false, discussion_enabled: true, skip_able: true };
 export type VeskSettingsRecord = Pick<VeskRecord, keyof typeof firstSettings>;
 
+/** Those that the record has. */
+export const pickSettings = (vesk: Partial<VeskRecord>): Partial<VeskSettingsRecord> =>
+  Object.fromEntries(Object.entries(vesk).filter(([key]) => key in firstSettings));
+
 export interface EditedSections {
   intro: boolean;
   summary: boolean;

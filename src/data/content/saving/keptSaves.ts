@@ -89,6 +89,11 @@ export const isKeptSelector =
   ({ keptSaves }: KeptSavesRoot) =>
     Object.values(keptSaves).some(isOf(thing));
 
+/** Fields of a record that the server hasn't got yet. */
+export const changesSelector =
+  (kind: 'vesk' | 'playlist', id?: number | null) => (state: KeptSavesRoot) =>
+    keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as KeptSave | undefined;
+
 /** All that was typed of one thing, and isn't saved yet. */
 export const typedSelector =
   <Typed extends object>(thing: string) =>

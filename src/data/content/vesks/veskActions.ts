@@ -1,7 +1,7 @@
-import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
+import type { RecordChange } from '@/data/content/saving/recordChanges';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
 import type { InProgressChange, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
@@ -75,12 +75,6 @@ export const fetchVeskToEditRequest = createAction(
 export const prepareVeskEditScreen = createAction('PREPARE_VESK_EDIT_SCREEN', (veskId: number) => ({
   payload: { veskId },
 }));
-/** The cover becomes an image that is already online. */
-export const updateVeskCover = createAction<{ veskId: number; uri: string }>('UPDATE_VESK_COVER');
-/** `uri` is the picked image, in browsers its file. */
-export const uploadVeskCoverImage = createAction<{ veskId: number } & PickedPicture>(
-  'UPLOAD_VESK_COVER_IMAGE',
-);
 export const copyVesk = createAction<{
   vesk: Pick<VeskRecord, 'id' | 'subject'>;
   /** Without one the copy stays in the active organization. */
@@ -91,9 +85,8 @@ export const onAttributes = createAction<{
   veskId: number;
   callback?: (result: { attributes: unknown }) => void;
 }>('ON_ATTRIBUTES');
-export const updateVeskData = createAction<{ veskId: number; body: Partial<VeskRecord> }>(
-  'PATCH_VESK_DATA',
-);
+/** Fields of the vesk itself: its name, cover or settings. */
+export const updateVeskData = createAction<RecordChange<VeskRecord>>('PATCH_VESK_DATA');
 export const indexVesks = createAction<{ veskIds: number[] }>('INDEX_VESKS');
 export const triggerCreatedVeskTransactionalCommunication = createAction<{ veskId: number }>(
   'TRIGGER_CREATED_VESK_TRANSACTIONAL_COMMUNICATION',

@@ -6,8 +6,8 @@ import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
+import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
-import { updateVeskDataSaga } from '@/data/content/open_vesk/updateVeskDataSaga';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { cloneAndFetchSaga } from './cloneAndFetchSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
@@ -16,7 +16,8 @@ import * as actions from './veskActions';
 import { deleteVeskFailure, indexVesks, type copyVesk, type deleteVesk } from './veskActions';
 import * as veskApi from './veskApi';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
-import { startVeskRun, updateVeskCoverSaga, uploadVeskCoverImageSaga } from './veskCoverSagas';
+import { veskPatches } from './veskPatches';
+import { veskInProgressSelector } from './veskSelectors';
 import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSagas';
 
 export function* veskSagaWatcher() {
@@ -29,22 +30,11 @@ export function* veskSagaWatcher() {
     untilSignOut(reported('fetchHasVesksSaga', fetchHasVesksSaga)),
   );
   yield* takeEvery(
-    actions.updateVeskCover,
-    untilSignOut(reported('updateVeskCoverSaga', updateVeskCoverSaga)),
-  );
-  yield* takeEvery(
-    actions.uploadVeskCoverImage,
-    untilSignOut(reported('uploadVeskCoverImageSaga', uploadVeskCoverImageSaga)),
-  );
-  yield* takeEvery(
     actions.copyVesk,
     untilSignOut(reported('copyVeskRequestSaga', copyVeskRequestSaga)),
   );
   yield* takeEvery(actions.deleteVesk, untilSignOut(reported('deleteVeskSaga', deleteVeskSaga)));
-  yield* takeEvery(
-    actions.updateVeskData,
-    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
-  );
+  yield* takeEvery(actions.updateVeskData, untilSignOut(reported('patchVesk', veskPatches)));
 
   yield* takeLatest(
     actions.fetchVeskToEditRequest,
@@ -75,6 +65,11 @@ export function* veskSagaWatcher() {
 function* indexVesksSaga({ payload }: ReturnType<typeof actions.indexVesks>) {
   yield* call(reindexVesks, payload);
 }
+
+const startVeskRun = itemRunStarter({
+  selector: veskInProgressSelector,
+  setInProgress: actions.setVeskInProgress,
+});
 
 function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copyVesk>) {
   yield* copyItem({

@@ -1,4 +1,6 @@
 import type { EInProgressTask, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { asTyped, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 import type { VeskState } from './veskSlice';
 
 interface Root {
@@ -13,8 +15,18 @@ export const isVeskLoadingSelector = (state: Root) => state.vesk.isLoading;
 export const vesksMapSelector = (state: Root) => state.vesk.vesksMap;
 export const vesksLoadingStateMapSelector = (veskId: number) => (state: Root) =>
   state.vesk.vesksLoadingStateMap[veskId] ?? NOT_LOADING;
-export const veskItemSelector = (veskId: number | null | undefined) => (state: Root) =>
-  veskId ? state.vesk.vesksMap[veskId] : null;
+/** As the server has it. */
+export const storedVeskSelector =
+  (veskId: number) =>
+  ({ vesk: { vesksMap, selectedVesk } }: Root): VeskRecord | undefined =>
+    vesksMap[veskId] ?? (selectedVesk?.id === veskId ? (selectedVesk as VeskRecord) : undefined);
+/** As its maker has left it. */
+export const veskItemSelector =
+  (veskId: number | null | undefined) =>
+  ({ vesk, keptSaves }: Root & KeptSavesRoot) => {
+    const stored = veskId ? vesk.vesksMap[veskId] : null;
+    return stored && asTyped(stored, keptSaves, thingOf('vesk', veskId));
+  };
 export const hasVesksSelector = (state: Root) => state.vesk.hasVesks;
 
 export const selectedVeskSelector = (state: Root) => state.vesk.selectedVesk;

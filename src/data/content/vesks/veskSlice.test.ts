@@ -33,7 +33,7 @@ test('partial records are merged; a saved section takes the place of the old one
       vesk_sections: [section('question'), section('intro', 't')],
     },
   });
-  expect(veskItemSelector(0)({ vesk: state })).toBeNull();
+  expect(veskItemSelector(0)({ vesk: state, keptSaves: {} })).toBeNull();
 });
 
 test('new versions of the intro join the stored vesk', () => {
@@ -60,9 +60,9 @@ test('a vesk has a loading state only while it loads or has failed', () => {
 });
 
 test('the last marker of an item takes the item along', () => {
-  const marker = { itemId: 5, task: 'COVER', taskId: 'run' } as const;
+  const marker = { itemId: 5, task: 'CLONE', taskId: 'run' } as const;
   const set = actions.setVeskInProgress({ ...marker, status: 'IN_PROGRESS' });
-  expect(reduce(set).vesksInProgress[5].COVER).toMatchObject({ taskId: 'run' });
+  expect(reduce(set).vesksInProgress[5].CLONE).toMatchObject({ taskId: 'run' });
   expect(reduce(set, actions.setVeskInProgress({ ...marker, status: null }))).toEqual(reduce());
 });
 

@@ -68,9 +68,11 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
 }
 
 export function* openVesk(vesk: VeskRecord) {
-  const typed = yield* select(typedSelector(thingOf('vesk', vesk.id)));
+  const loaded = formatVeskFromServer(vesk);
+  const typed = yield* select(typedSelector<typeof loaded>(thingOf('vesk', vesk.id)));
+  const { questionState, summaryCardsState } = { ...loaded, ...typed };
   yield* put(
-    actions.setVeskToEdit({ ...formatVeskFromServer(vesk), ...typed, selectedVesk: vesk }),
+    actions.setVeskToEdit({ ...loaded, questionState, summaryCardsState, selectedVesk: vesk }),
   );
 }
 

@@ -13,12 +13,17 @@ import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { type Cover, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import {
+  veskNameSelector,
+  veskSettingsSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 import * as actions from './veskActions';
 import { veskSagaWatcher } from './veskSagaWatcher';
+import { veskItemSelector } from './veskSelectors';
 
 jest.mock('@/ui/toasts/showToast');
 jest.mock('@/data/content/item_tasks/uploadCover');
@@ -108,19 +113,9 @@ test('a copy stands first in the feed; a second tap makes no second one', async 
   expect(targets).toEqual([ORGANIZATION, ORGANIZATION, OTHER]);
 });
 
-test('of two covers chosen in a row the second one stays', async () => {
-  await showFeed();
-  const [first, second] = ['https://pictures.test/1.png', 'https://pictures.test/2.png'];
-  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, delayMs: 30 });
-  dispatch(actions.updateVeskCover({ veskId: 1, uri: first }));
-  dispatch(actions.updateVeskCover({ veskId: 1, uri: second }));
-  await until(() => state().vesk.vesksInProgress[1].COVER?.status === 'SUCCESS');
-  await quiet();
-  expect(state().vesk.vesksMap[1].linked_cover_url).toBe(second);
-  expect(on.backend.store.vesks.get(1)?.linked_cover_url).toBe(second);
-});
+const saved = () => until(() => Object.keys(state().keptSaves).length === 0);
 
-test('an uploaded picture becomes the cover unless another was chosen during the upload', async () => {
+test('a cover shows at once, goes up once more by itself, and of two the second one stays', async () => {
   await showFeed();
   const covers = [1, 2].map(cover => {
     const linked_cover_url = `https://pictures.test/${cover}.png`;
@@ -129,15 +124,43 @@ test('an uploaded picture becomes the cover unless another was chosen during the
   });
   const uploads: Array<(cover: Cover) => void> = [];
   jest.mocked(uploadCover).mockImplementation(() => new Promise(resolve => uploads.push(resolve)));
-  dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///1.png' }));
-  dispatch(actions.uploadVeskCoverImage({ veskId: 1, uri: 'file:///2.png' }));
-  uploads[1](covers[1]);
-  await until(() => state().vesk.vesksInProgress[1].COVER?.status === 'SUCCESS');
+  const choose = (uri: string) =>
+    dispatch(
+      actions.updateVeskData({ id: 1, changes: { picture: { uri }, linked_cover_url: uri } }),
+    );
+  choose('file:///1.png');
+  await until(() => uploads.length);
+  choose('file:///2.png');
   uploads[0](covers[0]);
-  await quiet();
-  expect(sent('PATCH', /vesks/)).toHaveLength(1);
+  await until(() => uploads[1]);
+  expect(veskItemSelector(1)(state())?.linked_cover_url).toBe('file:///2.png');
+  uploads[1](covers[1]);
+  await saved();
   expect(state().vesk.vesksMap[1].linked_cover_url).toBe(covers[1].linked_cover_url);
   expect(on.backend.store.vesks.get(1)?.cover).toBe(2);
+});
+
+test('a refused name is kept, shows wherever the vesk does, and takes nothing from another device', async () => {
+  await showFeed();
+  on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, status: 500 });
+  dispatch(actions.fetchVeskToEditRequest(1));
+  await until(() => state().vesk.selectedVesk?.id === 1);
+  dispatch(actions.updateVeskData({ id: 1, changes: { subject: 'Fire drills' } }));
+  const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
+  on.backend.store.vesks.change(1, { is_private: true });
+
+  dispatch(actions.fetchVeskToEditRequest(2));
+  await until(() => state().vesk.selectedVesk?.id === 2);
+  expect(veskNameSelector(state())).toBe('Returns');
+  dispatch(actions.fetchVeskToEditRequest(1));
+  await until(() => state().vesk.selectedVesk?.id === 1);
+  expect(veskNameSelector(state())).toBe('Fire drills');
+
+  dispatch(refused.again);
+  await saved();
+  expect(veskNameSelector(state())).toBe('Fire drills');
+  expect(veskSettingsSelector(state()).is_private).toBe(true);
+  expect(on.backend.store.vesks.get(1)).toMatchObject({ subject: 'Fire drills', is_private: true });
 });
 
 test('a late answer does not replace the vesk that was begun meanwhile', async () => {
@@ -169,10 +192,11 @@ test('of two vesks opened in a row the second one counts, and nobody waits for t
 
 test('changes that wait at a sign-out are not sent in the name of the next user', async () => {
   on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, delayMs: 30 });
-  for (const subject of ['First', 'Second']) {
-    dispatch(actions.updateVeskData({ veskId: 1, body: { subject } }));
-  }
+  const rename = (subject: string) =>
+    dispatch(actions.updateVeskData({ id: 1, changes: { subject } }));
+  rename('First');
   await until(() => sent('PATCH', /vesks/).length);
+  rename('Second');
   dispatch(logout());
   signInAs(on.app, on.backend);
   await quiet();

@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import { call, fork, put, race, select, take, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { withRetry } from '@/core/http/withRetry';
@@ -12,7 +13,12 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
 import { fetchFullVesksSaga } from '@/data/content/vesks/fullVesksSagas';
-import { indexVesks, setSelectedVeskName, updateFeedVesk } from '@/data/content/vesks/veskActions';
+import {
+  indexVesks,
+  setSelectedVeskName,
+  updateFeedVesk,
+  updateVeskData as changeVesk,
+} from '@/data/content/vesks/veskActions';
 import { updateVeskData } from '@/data/content/vesks/veskApi';
 import { searchPexels } from '@/data/uploads/media_files/searchPexels';
 import { endStage, failStage, isLeft, isOnScreen } from './suggestionStage';
@@ -82,13 +88,17 @@ function* setNameSuggestionSaga(run: IntroTrackingRun, vesk: VeskRecord): SagaGe
   yield* call(saveName, run, vesk, name);
 }
 
+const isRenaming = (action: Action) =>
+  setVeskName.match(action) ||
+  (changeVesk.match(action) && action.payload.changes?.subject !== undefined);
+
 /** Tried again until the creator gives the vesk a name of their own. */
 function* saveName(run: IntroTrackingRun, { id, subject }: VeskRecord, name: string) {
   const event = 'setNameSuggestionSaga';
   const errorContext = { processId: run.processId, data: { action: event } };
   const save = () => withRetry(() => updateVeskData(id, { subject: name }), { errorContext });
   try {
-    const { saved } = yield* race({ saved: call(save), renamed: take(setVeskName) });
+    const { saved } = yield* race({ saved: call(save), renamed: take(isRenaming) });
     if (saved) yield* put(indexVesks({ veskIds: [id] }));
   } catch (error) {
     yield* failStage(run, 'veskNameSuggestion', event, error);

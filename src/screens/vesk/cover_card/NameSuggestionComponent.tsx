@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { isNameSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { inBrowser } from '@/platform/os';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
@@ -12,17 +12,14 @@ import { EditNameInput } from '@/ui/form/EditNameInput';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import type { RootState } from '@/root/store/rootReducer';
 import { useVeskName } from './useVeskName';
 
 export const nameLabel = { cy: 'name-label' };
 
-const isSuggestionSelector = (state: RootState) => createVeskSelector(state).isNameSuggestion;
-
 /** The name of a new vesk: says when it came from the AI, and is changed by a tap. */
 export function NameSuggestionComponent() {
   const { t } = useTranslation();
-  const isSuggestion = useSelector(isSuggestionSelector);
+  const isSuggestion = useSelector(isNameSuggestionSelector);
   const [isEditing, setIsEditing] = useState(false);
   const name = useVeskName(CreationFlows.VeskCreation);
   const button = useFocusAfter(isEditing);

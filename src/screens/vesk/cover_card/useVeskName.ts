@@ -1,18 +1,19 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { setVeskName } from '@/data/content/open_vesk/createVeskActions';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { veskNameSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { renameVesk } from '@/data/content/vesk_changes/veskChanges';
+import { updateVeskData } from '@/data/content/vesks/veskActions';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
 /** The name of the open vesk, for the field that changes it. */
 export function useVeskName(from: string) {
   const dispatch = useDispatch();
-  const value = useSelector(veskNameSelector);
+  const vesk_id = useSelector(selectedVeskIdSelector);
   return {
-    value,
-    onChangeText(name: string) {
-      // The same name again would take away the mark that it came from the AI.
-      if (name !== value) dispatch(setVeskName(name));
+    value: useSelector(veskNameSelector),
+    onAccept(subject: string) {
+      if (!vesk_id) return;
+      dispatch(trackEvent({ event: 'rename_vesk', props: { vesk_id, from } }));
+      dispatch(updateVeskData({ id: vesk_id, changes: { subject } }));
     },
-    onAccept: (subject: string) => void dispatch(renameVesk({ subject, from })),
   };
 }

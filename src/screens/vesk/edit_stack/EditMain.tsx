@@ -12,7 +12,7 @@ import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { refreshCards } from '@/data/content/feed/feedSlice';
-import { deleteVesk } from '@/data/content/vesks/veskActions';
+import { deleteVesk, updateVeskData } from '@/data/content/vesks/veskActions';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { HomeButton } from '@/ui/buttons/HomeButton';
@@ -32,7 +32,6 @@ import { useVeskName } from '../cover_card/useVeskName';
 import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
 import { ShareVesk } from '../final_screen/ShareVesk';
-import { changeVeskSettings } from '@/data/content/vesk_changes/veskChanges';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { shownPartsSelector } from '../section_tiles/veskParts';
@@ -99,7 +98,7 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
             withGradient
             disableBackgroundClose
           >
-            <VeskCover screen="EditMain" from="edit_cover_photo" />
+            <VeskCover from="edit_cover_photo" />
           </Tooltip>
           <NameField />
           <SectionTiles />
@@ -168,12 +167,13 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const settings = useSelector(veskSettingsSelector);
+  const vesk = useSelector(selectedVeskSelector);
   return (
     <VeskSettingsModal
       isEditor
       isVisible={isVisible}
       onClose={onClose}
-      onSave={changed => dispatch(changeVeskSettings(changed))}
+      onSave={changed => vesk?.id && dispatch(updateVeskData({ id: vesk.id, changes: changed }))}
       settings={settings}
       left={
         <SettingsButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />

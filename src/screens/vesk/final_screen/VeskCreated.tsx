@@ -9,6 +9,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { updateVeskData } from '@/data/content/vesks/veskActions';
 import { getVeskId } from '@/data/content/vesks/veskIds';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
@@ -22,7 +23,6 @@ import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
 import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
 import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
-import { changeVeskSettings } from '@/data/content/vesk_changes/veskChanges';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';
@@ -81,7 +81,7 @@ export function VeskCreated({ navigation }: Props) {
       >
         <NameSuggestionComponent />
         <View style={styles.cover}>
-          <VeskCover screen="VeskCreated" withSuggestion />
+          <VeskCover withSuggestion />
         </View>
         <VeskParts />
         <ShareVesk
@@ -96,7 +96,7 @@ export function VeskCreated({ navigation }: Props) {
       <VeskSettingsModal
         isVisible={areSettingsShown}
         onClose={closeSettings}
-        onSave={changed => dispatch(changeVeskSettings(changed))}
+        onSave={changed => vesk?.id && dispatch(updateVeskData({ id: vesk.id, changes: changed }))}
         settings={settings}
       />
     </>

@@ -4,7 +4,7 @@ import type { FeedEntry } from '@/data/content/feed/feedSlice';
 import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { uploadPlaylistCoverImage } from '@/data/content/playlists/playlistActions';
 import { EObjectType } from '@/data/content/records/feedRecords';
-import { uploadVeskCoverImage } from '@/data/content/vesks/veskActions';
+import { updateVeskData } from '@/data/content/vesks/veskActions';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
 
 type Entry = Pick<FeedEntry, 'content_type' | 'id'>;
@@ -16,11 +16,12 @@ export function useCoverPicker() {
 
   const save = (picture: PickedPicture, preview: string) => {
     if (!entry) return;
-    dispatch(
-      entry.content_type === EObjectType.vesk
-        ? uploadVeskCoverImage({ veskId: entry.id, ...picture })
-        : uploadPlaylistCoverImage({ playlistId: entry.id, preview, ...picture }),
-    );
+    if (entry.content_type === EObjectType.vesk) {
+      const changes = { picture, linked_cover_url: preview };
+      dispatch(updateVeskData({ id: entry.id, changes }));
+    } else {
+      dispatch(uploadPlaylistCoverImage({ playlistId: entry.id, preview, ...picture }));
+    }
   };
   const { open: openPicker, dialogs } = usePicturePicker({
     stockPhotosFrom: 'cover_photo',

@@ -14,7 +14,7 @@ import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
 import { PlaylistTiles } from './PlaylistTiles';
-import { useIsSavingPlaylistCover } from './useIsSavingPlaylistCover';
+import { useChosenCover } from '../card/useChosenCover';
 
 const selectPlaylistItemDataSet = { cy: 'select-playlist-item' };
 
@@ -41,7 +41,7 @@ function PlaylistCard({
 }: Omit<Props, 'playlistId'> & { playlist: PlaylistRecord }) {
   const { t } = useTranslation();
   const canEdit = useUserCanEdit(playlist);
-  const isSavingCover = useIsSavingPlaylistCover(playlist.id);
+  const { isSaving: isSavingCover } = useChosenCover('playlist', playlist.id);
   const cover = playlist.linked_cover_url;
   return (
     <CardFrame

@@ -10,9 +10,8 @@ import { Routes } from '@/core/routes/Routes';
 import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import type { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
-import { EInProgressStatus, EInProgressTask } from '@/data/content/item_tasks/itemTasks';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
-import { veskInProgressSelector, veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
@@ -21,6 +20,7 @@ import { answersCounter, commentsCounter, watchedCounter } from '../card/counter
 import { CoverLoader } from '../card/CoverLoader';
 import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
+import { useChosenCover } from '../card/useChosenCover';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
 import { EStatusOverlay } from '../status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
@@ -69,11 +69,7 @@ function VeskCard({
 }: Omit<VeskItemProps, 'veskId'> & { vesk: VeskRecord }) {
   const { t } = useTranslation();
   const canEdit = useUserCanEdit(vesk);
-  const isSavingCover = useSelector(
-    (state: RootState) =>
-      veskInProgressSelector(vesk.id, EInProgressTask.COVER)(state)?.status ===
-      EInProgressStatus.IN_PROGRESS,
-  );
+  const { isSaving: isSavingCover } = useChosenCover('vesk', vesk.id);
   const { overlay, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
 
