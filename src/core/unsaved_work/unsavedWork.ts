@@ -7,6 +7,7 @@ export type UnsavedPart =
   | 'question'
   | 'summary'
   | 'enhancements'
+  | 'subtitles'
   | 'order'
   | 'name'
   | 'cover'

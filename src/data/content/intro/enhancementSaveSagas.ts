@@ -1,83 +1,125 @@
-import { all, call, put, select } from 'typed-redux-saga';
+import isEqual from 'fast-deep-equal';
+import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import {
-  applyIntroSubtitlesChanges,
-  type saveIntroEnhancementsChanges,
+  saveIntroEnhancementsChanges,
   setIntroEnhancementsChanges,
   setIntroMediaEnabled,
+  setIntroSubtitles,
   setVeskIntroEnhancementsEdited,
 } from '@/data/content/open_vesk/createVeskActions';
 import {
   activeSubtitlesSelector,
+  createVeskSelector,
   defaultSubtitlesSelector,
-  introEnhancementsChangesSelector,
-  introEnhancementsSelector,
-  introSubtitlesSelector,
+  veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
-import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
-import { showFailure } from '@/data/content/saving/showFailure';
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
+import { inTurn, tellRefusal } from '@/data/content/saving/inTurn';
+import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { isSelectedVeskSelector, selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
-/** Saves what was chosen on the enhancements screen; after a failure the choices still wait. */
+/** What learners shall get of an intro. Plain data: it can be saved from anywhere. */
+export interface ChosenEnhancements {
+  veskId: number;
+  name: string;
+  changes: IntroEnhancementsChanges;
+  version?: { id: number; isClear: boolean };
+  track?: { id: number; enabled: boolean };
+}
+
+const workflow = 'saveIntroEnhancementsChanges';
+const saveInTurn = inTurn(sendChosen);
+
+/** Saves what was chosen on the enhancements screen. */
 export function* saveIntroEnhancementsChangesSaga({
-  payload: { callback, onError } = {},
+  payload: { callback, onError, chosen: before } = {},
 }: ReturnType<typeof saveIntroEnhancementsChanges>) {
-  const introRun = yield* select(introRunSelector);
+  let chosen: ChosenEnhancements;
   try {
-    const changes = yield* select(introEnhancementsChangesSelector);
-    yield* all([
-      call(saveMediaChange, changes, introRun),
-      call(saveSubtitlesChange, changes, introRun),
-    ]);
-    if (!(yield* select(isIntroRun(introRun)))) {
-      onError?.();
-      return;
-    }
-    // What was chosen since waits for the next save.
-    const isAllSaved = (yield* select(introEnhancementsChangesSelector)) === changes;
-    if (isAllSaved) yield* put(setIntroEnhancementsChanges({}));
-    yield* put(setVeskIntroEnhancementsEdited(true));
-    callback?.();
+    chosen = before ?? (yield* call(readChosen));
   } catch (error) {
     onError?.();
-    yield* call(showFailure, 'saveIntroEnhancementsChanges', error);
+    yield* call(tellRefusal, { workflow }, error);
+    return;
   }
+  const { veskId, name, changes } = chosen;
+  const kept: KeptSave = {
+    id: `${thingOf('vesk', veskId)}: enhancements`,
+    parts: ['enhancements'],
+    name,
+    typed: { introEnhancementsChanges: changes },
+    again: saveIntroEnhancementsChanges({ chosen }),
+  };
+  const job = { workflow, content: chosen, kept, callback, onError };
+  const end = yield* call(saveInTurn, veskId, job);
+  if (!end) return;
+  const isShown = end.isSaved && (yield* select(isSelectedVeskSelector(veskId)));
+  if (isShown) yield* call(showSaved, end.last.content);
+  (isShown ? end.last.callback : end.last.onError)?.();
 }
 
-function* saveMediaChange({ mediaId }: IntroEnhancementsChanges, introRun: string) {
-  if (mediaId === undefined) return;
-  const versions = yield* select(introEnhancementsSelector);
-  const version = versions?.find(({ id }) => id === mediaId);
-  if (!version) throw new Error('The chosen version of the intro is gone');
-  const enabled = version.enhance_type !== EEnhanceType.original;
-  yield* put(trackEvent({ event: 'save_enhancements', props: { enabled } }));
-  yield* call(veskApi.saveMediaChanges, mediaId, { approved: true, enabled: true });
-  if (yield* select(isIntroRun(introRun))) yield* put(setIntroMediaEnabled(mediaId));
+function* readChosen(): SagaGenerator<ChosenEnhancements> {
+  const { introEnhancementsChanges: changes, ...intro } = yield* select(createVeskSelector);
+  const { mediaId, subtitlesEnabledState: choice } = changes;
+  const version = intro.introEnhancements?.find(({ id }) => id === mediaId);
+  if (mediaId !== undefined && !version) {
+    throw new Error('The chosen version of the intro is gone');
+  }
+  const active = yield* select(activeSubtitlesSelector);
+  const isTrackChanged = choice && (choice.enabled || active);
+  const track = choice?.enabled
+    ? intro.introSubtitles?.find(
+        ({ locale, upload_status }) =>
+          locale === choice.locale && upload_status === EUploadStatus.done,
+      )
+    : (active ?? (yield* select(defaultSubtitlesSelector)));
+  if (isTrackChanged && !track) throw new Error('There are no subtitles in the chosen language');
+  return {
+    veskId: (yield* select(selectedVeskIdSelector)) ?? 0,
+    name: yield* select(veskNameSelector),
+    changes,
+    version: version && {
+      id: version.id,
+      isClear: version.enhance_type !== EEnhanceType.original,
+    },
+    track: isTrackChanged && track ? { id: track.id, enabled: choice.enabled } : undefined,
+  };
 }
 
-function* saveSubtitlesChange(
-  { subtitlesEnabledState: choice }: IntroEnhancementsChanges,
-  introRun: string,
-) {
-  const veskId = yield* select(selectedVeskIdSelector);
-  if (choice) {
-    const active = yield* select(activeSubtitlesSelector);
-    if (!choice.enabled && !active) return;
-    yield* put(trackEvent({ event: 'save_subtitles', props: { enabled: choice.enabled } }));
-    const tracks = yield* select(introSubtitlesSelector);
-    const track = choice.enabled
-      ? tracks?.find(
-          ({ locale, upload_status }) =>
-            locale === choice.locale && upload_status === EUploadStatus.done,
-        )
-      : (active ?? (yield* select(defaultSubtitlesSelector)));
-    if (!track) throw new Error('There are no subtitles in the chosen language');
-    yield* call(veskApi.setSubtitlesEnabled, track.id, choice.enabled);
-    if (yield* select(isIntroRun(introRun))) yield* put(applyIntroSubtitlesChanges());
+function* sendChosen({ veskId, version, track }: ChosenEnhancements): SagaGenerator<void> {
+  if (version) {
+    yield* put(trackEvent({ event: 'save_enhancements', props: { enabled: version.isClear } }));
   }
+  if (track) {
+    yield* put(trackEvent({ event: 'save_subtitles', props: { enabled: track.enabled } }));
+  }
+  yield* all([
+    version && call(veskApi.saveMediaChanges, version.id, { approved: true, enabled: true }),
+    track && call(veskApi.setSubtitlesEnabled, track.id, track.enabled),
+  ]);
   if (veskId) yield* put(indexVesks({ veskIds: [veskId] }));
+}
+
+/** The intro may have been replaced meanwhile: then its versions and subtitles are others. */
+function* showSaved({ changes, version, track }: ChosenEnhancements) {
+  const intro = yield* select(createVeskSelector);
+  const { introSubtitles: tracks } = intro;
+  if (version && intro.introEnhancements?.some(({ id }) => id === version.id)) {
+    yield* put(setIntroMediaEnabled(version.id));
+  }
+  if (track && tracks?.some(({ id }) => id === track.id)) {
+    const withChoice = tracks.map(each => ({
+      ...each,
+      enabled: track.enabled && each.id === track.id,
+    }));
+    yield* put(setIntroSubtitles(withChoice));
+  }
+  // What was chosen since waits for the next save.
+  const isAllSaved = isEqual(intro.introEnhancementsChanges, changes);
+  if (isAllSaved) yield* put(setIntroEnhancementsChanges({}));
+  yield* put(setVeskIntroEnhancementsEdited(true));
 }

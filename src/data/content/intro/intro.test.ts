@@ -172,10 +172,10 @@ test('choices of the enhancements screen wait until all of them are saved', asyn
 
   on.backend.rules.add({ method: 'PATCH', path: '/api/media/*/', times: 1, status: 500 });
   dispatch(actions.saveIntroEnhancementsChanges());
-  await until(() => jest.mocked(showToast).mock.calls.length);
+  const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
   expect(state().createVesk.introEnhancementsChanges).toEqual(changes);
 
-  dispatch(actions.saveIntroEnhancementsChanges());
+  dispatch(refused.again);
   await until(() => state().createVesk.editedSections.introEnhancements);
   expect(state().createVesk.introEnhancementsChanges).toEqual({});
 

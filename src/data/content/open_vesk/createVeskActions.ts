@@ -9,6 +9,7 @@ import type {
   VeskIcon,
   VeskRecord,
 } from '@/data/content/records/veskRecords';
+import type { ChosenEnhancements } from '@/data/content/intro/enhancementSaveSagas';
 import type { Origin } from '@/data/content/saving/createOnce';
 import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
@@ -150,13 +151,18 @@ export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMAR
 
 export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
 export const saveIntroEnhancementsChanges = createAction<
-  Pick<SectionSave, 'callback' | 'onError'> | undefined
+  | (Pick<SectionSave, 'callback' | 'onError'> & {
+      /** Another try brings along what was chosen at the first. */
+      chosen?: ChosenEnhancements;
+    })
+  | undefined
 >('SAVE_INTRO_ENHANCEMETS_CHANGES');
 export const saveIntroSubtitlesLines = createAction<{
   subtitlesId: number;
   /** Only the changed ones. */
   lines: SubtitlesLine[];
-  onError?: () => void;
+  /** Whose subtitles they are. Without it, those of the open vesk. */
+  vesk?: { id: number | null; name: string };
 }>('SAVE_INTRO_SUBTITLES_LINES');
 export const selectLocale = createAction<{
   taskId: string;

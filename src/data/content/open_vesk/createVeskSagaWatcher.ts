@@ -71,7 +71,7 @@ export function* createVeskSagaWatcher() {
     actions.saveIntroSubtitlesLines,
     untilSignOut(reported('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga)),
   );
-  yield* takeLatest(
+  yield* takeEvery(
     actions.saveIntroEnhancementsChanges,
     untilSignOut(reported('saveIntroEnhancementsChanges', saveIntroEnhancementsChangesSaga)),
   );

@@ -31,12 +31,14 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
   isMultiChoice,
 ];
 
+/** Parts of a vesk that are kept until the server has them. */
+export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
+  Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
+
 /** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
 const keptSelector = (state: Root) => {
   const { selectedVesk, selectedVeskNumber } = state.vesk;
-  return typedSelector<VeskToEditPayload>(thingOf('vesk', selectedVesk?.id, selectedVeskNumber))(
-    state,
-  );
+  return typedSelector<TypedSections>(thingOf('vesk', selectedVesk?.id, selectedVeskNumber))(state);
 };
 
 /** The creator has written a question that isn't saved. */
@@ -70,8 +72,11 @@ export const isSummaryUnsavedSelector = (state: Root) => {
 };
 
 /** Subtitles or another sound were chosen and not saved. */
-export const areChoicesUnsavedSelector = ({ createVesk }: Root) =>
-  Object.keys(createVesk.introEnhancementsChanges).length > 0;
+export const areChoicesUnsavedSelector = (state: Root) => {
+  const { introEnhancementsChanges: changes } = state.createVesk;
+  const isAny = Object.keys(changes).length > 0;
+  return isAny && !isEqual(changes, keptSelector(state).introEnhancementsChanges);
+};
 
 /** What would be lost of the open vesk if it were left now. */
 export const unsavedVeskPartsSelector = (state: Root): UnsavedPart[] => {

@@ -3,6 +3,7 @@ import { openTask } from '../../../../backend/processing/tasks';
 import { usualPlan } from '../../../../backend/processing/processingPlan';
 import * as actions from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { keptLinesSelector } from './keptLinesSelector';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
@@ -54,17 +55,17 @@ test('lines still arrive when the end of a processing has reset the intro', asyn
   expect(state().introSubtitlesLines).toBeNull();
 });
 
-test('every corrected line is saved, and a failed one is told', async () => {
+test('every corrected line is saved, and a refused one is kept', async () => {
   dispatch(actions.fetchIntroSubtitlesLines(1));
   await until(() => state().introSubtitlesLines);
   const [first, second] = [line(1, 'Hello'), line(2, 'Goodbye')];
   on.backend.rules.add({ path: '/api/subtitles/1/patch_lines/', times: 1, status: 500 });
-  const onError = jest.fn();
-  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first], onError }));
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
   dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [second] }));
   await until(() => requests(/get_lines/).length === 2);
-  expect(onError).toHaveBeenCalledTimes(1);
-  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
+  const [refused] = Object.values(on.state().keptSaves);
+  expect(keptLinesSelector(on.state(), 1).get(1)?.line).toBe('Hello');
+  dispatch(refused.again);
   await until(() => state().introSubtitlesLines?.lines?.[0].line === 'Hello');
   expect(on.backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
 });

@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { log, trackEvent } from '@/core/activity/appActivitySlice';
 import {
   fetchIntroSubtitlesLines,
-  type saveIntroSubtitlesLines,
+  saveIntroSubtitlesLines,
   setFetchingIntroSubtitlesLines,
   setIntroSubtitlesLines,
   updateIntroSubtitlesLines,
@@ -11,9 +11,13 @@ import {
   fetchingIntroSubtitlesLinesSelector,
   introSubtitlesLinesSelector,
   introSubtitlesSelector,
+  veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
+import { tellRefusal } from '@/data/content/saving/inTurn';
+import { type KeptSave, saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { getSubtitlesLines, updateSubtitlesLines } from '@/data/content/vesks/veskApi';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
 /** Taken latest: a newer request ends this one, also for the same subtitles. */
 export function* fetchIntroSubtitlesLinesSaga({
@@ -39,21 +43,35 @@ export function* fetchIntroSubtitlesLinesSaga({
 
 /** The saves run one after another: of two corrections of a line the later one has to stay. */
 export function* saveIntroSubtitlesLinesSaga({
-  payload: { subtitlesId, lines, onError },
+  payload,
 }: ReturnType<typeof saveIntroSubtitlesLines>) {
+  const { subtitlesId, lines } = payload;
+  const vesk = payload.vesk ?? {
+    id: yield* select(selectedVeskIdSelector),
+    name: yield* select(veskNameSelector),
+  };
+  const numbers = lines.map(({ num }) => num).join();
+  const kept: KeptSave = {
+    id: `${thingOf('vesk', vesk.id)}: lines ${numbers} of subtitles ${subtitlesId}`,
+    parts: ['subtitles'],
+    name: vesk.name,
+    typed: {},
+    again: saveIntroSubtitlesLines({ ...payload, vesk }),
+  };
+  yield* put(saveBegun(kept));
   yield* put(trackEvent({ event: 'update_subtitles_lines' }));
   try {
     yield* call(updateSubtitlesLines, subtitlesId, lines);
-    const shown = yield* select(introSubtitlesLinesSelector);
-    if (shown?.id !== subtitlesId) return;
-    yield* put(updateIntroSubtitlesLines(lines));
-    // The lines of another language are on their way: asking for these would end that.
-    const fetched = Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector));
-    if (fetched.every(id => Number(id) === subtitlesId)) {
-      yield* put(fetchIntroSubtitlesLines(subtitlesId));
-    }
   } catch (error) {
-    yield* call(showFailure, 'saveIntroSubtitlesLinesSaga', error);
-    onError?.();
+    yield* call(tellRefusal, { workflow: 'saveIntroSubtitlesLinesSaga', kept }, error);
+    return;
+  }
+  const isShown = (yield* select(introSubtitlesLinesSelector))?.id === subtitlesId;
+  if (isShown) yield* put(updateIntroSubtitlesLines(lines));
+  yield* put(saveEnded(kept));
+  // The lines of another language are on their way: asking for these would end that.
+  const fetched = Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector));
+  if (isShown && fetched.every(id => Number(id) === subtitlesId)) {
+    yield* put(fetchIntroSubtitlesLines(subtitlesId));
   }
 }

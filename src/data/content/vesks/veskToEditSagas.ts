@@ -12,6 +12,7 @@ import {
 import { taskIdSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { thingOf, typedSelector } from '@/data/content/saving/keptSaves';
+import type { TypedSections } from '@/data/content/saving/unsavedVeskParts';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { sectionOf } from '@/data/content/records/sectionOf';
@@ -69,10 +70,23 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
 
 export function* openVesk(vesk: VeskRecord) {
   const loaded = formatVeskFromServer(vesk);
-  const typed = yield* select(typedSelector<typeof loaded>(thingOf('vesk', vesk.id)));
-  const { questionState, summaryCardsState } = { ...loaded, ...typed };
+  const typed = yield* select(typedSelector<TypedSections>(thingOf('vesk', vesk.id)));
+  const {
+    questionState,
+    summaryCardsState,
+    introEnhancementsChanges = {},
+  } = {
+    ...loaded,
+    ...typed,
+  };
+  const createVeskState = { ...loaded.createVeskState, introEnhancementsChanges };
   yield* put(
-    actions.setVeskToEdit({ ...loaded, questionState, summaryCardsState, selectedVesk: vesk }),
+    actions.setVeskToEdit({
+      questionState,
+      summaryCardsState,
+      createVeskState,
+      selectedVesk: vesk,
+    }),
   );
 }
 

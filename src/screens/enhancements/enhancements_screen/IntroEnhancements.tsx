@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import AudioLines from 'lucide-react-native/icons/audio-lines';
 import Captions from 'lucide-react-native/icons/captions';
 import { useEffect, useState } from 'react';
@@ -15,6 +15,7 @@ import { IntroEnhancementAnimation } from '@/screens/enhancements/IntroEnhanceme
 import { LanguageSelectModal } from '@/screens/enhancements/LanguageSelectModal';
 import { SettingButton } from '@/screens/enhancements/SettingButton';
 import { SubtitlesPanel } from '@/screens/enhancements/subtitles_panel/SubtitlesPanel';
+import { useSave } from '@/platform/lifecycle/useSave';
 import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
 import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
 import { useVimeoLink } from '@/shared/media/players/useVimeoLink';
@@ -79,9 +80,8 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   const [steepness, setSteepness] = useState(0);
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
+  const { isSaving, save: keep } = useSave();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const choices = useEnhancementChoices();
   const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
   const { missingLocale, readyLocales } = choices;
@@ -113,12 +113,7 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   };
   const save = () => {
     playback.pause();
-    setIsSaving(true);
-    const callback = () => {
-      // Its creator may have gone back meanwhile.
-      if (navigation.isFocused()) onSaved();
-    };
-    dispatch(saveIntroEnhancementsChanges({ callback, onError: () => setIsSaving(false) }));
+    keep(ends => dispatch(saveIntroEnhancementsChanges(ends)), onSaved);
   };
 
   return (

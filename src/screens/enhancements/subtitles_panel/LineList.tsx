@@ -1,58 +1,38 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { saveIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { SubtitlesLine } from '@/data/content/records/veskRecords';
+import { keptLinesSelector } from '@/data/content/subtitles/keptLinesSelector';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
-import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
+import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { calcHeight } from '@/ui/scaling/scaling';
 import type { RootState } from '@/root/store/rootReducer';
 import { LineCard } from './LineCard';
 
-const NONE: ReadonlySet<number> = new Set();
-
-/** Saves corrected lines one by one. What has failed is saved again with the next occasion. */
+/** Saves corrected lines one by one. */
 function useLineSaves(shown: SubtitlesLine[]) {
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
-  /** Texts on their way, by the number of their line. */
-  const [sent] = useState(() => new Map<number, string>());
-  const [failedLines, setFailedLines] = useState(NONE);
+  const { id, lines } = useSelector(introSubtitlesLinesSelector) ?? {};
+  const kept = useSelector((state: RootState) => keptLinesSelector(state, id));
+  const stored = useMemo(() => new Map(lines?.map(({ num, line }) => [num, line])), [lines]);
+  const isTyped = ({ num, line }: SubtitlesLine) =>
+    stored.has(num) && line !== (kept.get(num)?.line ?? stored.get(num));
+  useAskBeforeLeaving(shown.some(isTyped));
 
-  const mark = (num: number, hasFailed: boolean) =>
-    setFailedLines(before => {
-      if (before.has(num) === hasFailed) return before;
-      const others = [...before].filter(each => each !== num);
-      return new Set(hasFailed ? [...others, num] : others);
-    });
-
-  const save = ({ num, line, time_line }: SubtitlesLine) => {
-    const { id, lines } = introSubtitlesLinesSelector(store.getState()) ?? {};
-    const stored = lines?.find(each => each.num === num)?.line;
-    if (id === undefined || stored === undefined || line === (sent.get(num) ?? stored)) return;
-    sent.set(num, line);
-    mark(num, false);
-    const onError = () => {
-      if (sent.get(num) === line) sent.delete(num);
-      mark(num, true);
-    };
+  const save = (line: SubtitlesLine) => {
+    if (id === undefined || !isTyped(line)) return;
+    const { num, time_line } = line;
     dispatch(
-      saveIntroSubtitlesLines({ subtitlesId: id, lines: [{ line, time_line, num }], onError }),
+      saveIntroSubtitlesLines({ subtitlesId: id, lines: [{ line: line.line, time_line, num }] }),
     );
   };
-
-  const isAnyUnsaved = useEffectEvent(() => {
-    const { lines } = introSubtitlesLinesSelector(store.getState()) ?? {};
-    const stored = new Map(lines?.map(({ num, line }) => [num, line]));
-    return shown.some(({ num, line }) => stored.has(num) && stored.get(num) !== line);
-  });
-  useEffect(() => askBeforeLeaving(() => isAnyUnsaved()), []);
-  return { save, failedLines };
+  return { save, kept };
 }
 
 export interface LineListProps {
@@ -83,7 +63,7 @@ export function LineList({
 }: LineListProps) {
   const { bottom } = useSafeAreaInsets();
   const list = useRef<LegendListRef>(null);
-  const { save, failedLines } = useLineSaves(lines);
+  const { save, kept } = useLineSaves(lines);
   const initialTexts = useMemo(
     () => new Map(initialLines.map(({ num, line }) => [num, line])),
     [initialLines],
@@ -119,7 +99,7 @@ export function LineList({
       <LegendList
         ref={list}
         data={lines}
-        extraData={[currentNum, failedLines]}
+        extraData={[currentNum, kept]}
         keyExtractor={({ num }) => String(num)}
         estimatedItemSize={ESTIMATED_HEIGHT}
         initialScrollIndex={Math.max(0, indexOf(currentNum))}
@@ -130,7 +110,7 @@ export function LineList({
             line={item}
             isCurrent={item.num === currentNum}
             isEdited={item.line !== initialTexts.get(item.num)}
-            isUnsaved={failedLines.has(item.num)}
+            isUnsaved={kept.get(item.num)?.failure !== undefined}
             {...handlers}
           />
         )}

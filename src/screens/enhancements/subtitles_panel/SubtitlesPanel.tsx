@@ -5,6 +5,8 @@ import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
 import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
+import { onBackPress } from '@/platform/back_press/onBackPress';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -55,6 +57,12 @@ export function SubtitlesPanel({
     if (isExpanded) setIsExpanded(false);
     else if (!keyboardHeight) onClose();
   };
+
+  const pressBack = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => onBackPress(() => pressBack()), []);
 
   const expanded = 0.7 * screen - keyboardHeight;
   const isFinal = subtitles && subtitles.upload_status !== EUploadStatus.in_progress;

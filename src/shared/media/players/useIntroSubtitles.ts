@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { keptLinesSelector } from '@/data/content/subtitles/keptLinesSelector';
+import type { RootState } from '@/root/store/rootReducer';
 import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
 import { formatSubtitles, type TimedSubtitlesLine } from './formatSubtitles';
 
@@ -21,6 +23,7 @@ export function useIntroSubtitles(subtitles: SubtitlesRecord | null | undefined)
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const linesOriginalData = useSelector(introSubtitlesLinesSelector);
+  const kept = useSelector((state: RootState) => keptLinesSelector(state, linesOriginalData?.id));
   const [held, setHeld] = useState<HeldLines>();
 
   const id = subtitles?.id;
@@ -38,8 +41,12 @@ export function useIntroSubtitles(subtitles: SubtitlesRecord | null | undefined)
   const isOther = !lines || (id !== undefined && !isStored);
   if (isFocused && isOther && held) setHeld(undefined);
   if (isFocused && !isOther && (!held || held.id !== storedId)) {
-    const linesData = formatSubtitles(lines);
-    setHeld({ id: storedId, initialLinesData: linesData, linesData });
+    const initialLinesData = formatSubtitles(lines);
+    const linesData = initialLinesData.map(line => ({
+      ...line,
+      line: kept.get(line.num)?.line ?? line.line,
+    }));
+    setHeld({ id: storedId, initialLinesData, linesData });
   }
 
   const setLines = (line: TimedSubtitlesLine) =>
