@@ -29,8 +29,9 @@ test('a stock photo becomes the cover of the card that asked for one', async ({
   await expect(photos(page)).toHaveCount(0);
   const [, search] = await backend.requests('GET', '/v1/search');
   expect(search.query).toMatchObject({ query: 'coffee & cake', per_page: '30' });
-  const { vesks } = await backend.state();
-  expect(vesks[VESK].linked_cover_url).toMatch(/\/files\/media\/[\w-]+\.jpg$/);
+  await expect
+    .poll(async () => (await backend.state()).vesks[VESK].linked_cover_url)
+    .toMatch(/\/files\/media\/[\w-]+\.jpg$/);
 });
 
 test('more photos come page by page, and none of an earlier search', async ({ backend, page }) => {

@@ -12,7 +12,6 @@ const nameField = (page: Page) => page.getByTestId('name-input');
 const section = (page: Page, name: string) => page.getByRole('button', { name });
 const settings = (page: Page) => page.getByRole('button', { name: 'More options' }).last();
 const homeButton = (page: Page) => page.getByRole('button', { name: 'Home', exact: true });
-const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 const veskOf = async (backend: LocalBackend, id: number) => (await backend.state()).vesks[id];
 
 async function rename(page: Page, name: string) {
@@ -55,25 +54,35 @@ test('a draft opens in its hub, which saves each change by itself', async ({ bac
   await expect(card(page, 'Counting the shelves')).toBeVisible();
 });
 
-test('what could not be saved is shown as it was', async ({ backend, page, problems }) => {
+test('a refused name and setting are kept at home, too, saved by another try or given up', async ({
+  backend,
+  page,
+  problems,
+}) => {
   problems.expect(/status of 500/);
-  await card(page, EMPTY.name).click();
+  const refused = page.getByTestId('refused-saves');
   const refusal = { method: 'PATCH', path: '/api/vesks/*/', status: 500, times: 1 };
-  let letGo = await backend.hold(refusal);
-  await rename(page, 'Never stored');
-  await expect(nameField(page)).toHaveValue('Never stored');
-  await letGo();
-  await expect(serverFailed(page)).toBeVisible();
-  await expect(nameField(page)).toHaveValue(EMPTY.name);
+  await card(page, EMPTY.name).click();
+  await backend.rule(refusal);
+  await rename(page, 'Counting the shelves');
+  await homeButton(page).click();
+  await page.getByRole('button', { name: 'Keep it' }).click();
+  await expect(refused).toContainText('“Counting the shelves” isn’t saved yet: new name');
+  await card(page, 'Counting the shelves').click();
+  await expect(nameField(page)).toHaveValue('Counting the shelves');
+  await refused.getByRole('button', { name: 'Try again' }).click();
+  await expect
+    .poll(() => veskOf(backend, EMPTY.id))
+    .toMatchObject({ subject: 'Counting the shelves' });
 
-  letGo = await backend.hold(refusal);
+  await backend.rule(refusal);
   await settings(page).click();
   await page.getByRole('switch', { name: /Private/ }).click();
   await page.getByRole('button', { name: 'Done' }).click();
-  const refused = page.waitForResponse(response => response.status() === 500);
-  await letGo();
-  await refused;
-  await page.waitForTimeout(300);
+  await expect(refused).toContainText('settings');
+  await refused.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(refused).toBeHidden();
   await settings(page).click();
   await expect(page.getByRole('switch', { name: /Private/ })).not.toBeChecked();
 });
@@ -111,7 +120,7 @@ test('an empty vesk is kept or deleted on the way home', async ({ backend, page,
   await settings(page).click();
   await page.getByRole('button', { name: 'Delete vesk' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
-  await expect(serverFailed(page)).toBeVisible();
+  await expect(page.getByTestId('refused-saves')).toContainText('isn’t deleted yet');
 
   await card(page, EMPTY.name).click();
   await homeButton(page).click();

@@ -8,7 +8,6 @@ const name = (page: Page) => page.getByTestId('name-label');
 const toFeed = (page: Page) => page.getByTestId('VeskCreated-continue-btn');
 const share = (page: Page) => page.getByTestId('share-button-btn');
 const skip = (page: Page) => page.getByRole('button', { name: /^Skip/ }).last();
-const serverFailed = (page: Page) => page.getByTestId('toasts').getByText('It’s our server');
 const card = (page: Page, title: string) =>
   page.getByTestId('feed-list').getByRole('button', { name: title });
 
@@ -63,7 +62,7 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   };
   await backend.rule({ ...saving, status: 500 });
   await choosePhoto();
-  await expect(serverFailed(page)).toBeVisible();
+  await expect(page.getByTestId('refused-saves')).toContainText('new cover');
   letGo = await backend.hold(saving);
   await choosePhoto();
   await expect(page.getByTestId('cover-loader')).toBeVisible();

@@ -33,8 +33,10 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     alignItems: 'center',
-    justifyContent: 'center',
-    padding: calcWidth(16),
+    // The titles of all steps stand at one height.
+    paddingTop: calcHeight(40),
+    paddingHorizontal: calcWidth(16),
+    paddingBottom: calcHeight(16),
   },
   title: {
     marginBottom: calcHeight(32),

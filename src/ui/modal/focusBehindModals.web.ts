@@ -20,6 +20,9 @@ export function rememberFocus() {
   screenBefore = screenNow();
 }
 
+/** What opened the dialogs that are on screen, or just on their way out. */
+export const getDialogOpener = () => opener;
+
 function giveFocusBack() {
   const isFree = !document.activeElement || document.activeElement === document.body;
   // A screen that was opened from the modal came too early for its field to take the focus.

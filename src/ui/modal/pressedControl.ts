@@ -1,3 +1,5 @@
+import { getDialogOpener } from './focusBehindModals.web';
+
 const CONTROLS = 'button, a, [role=button], [role=menuitem], [role=radio], [role=link], [role=tab]';
 
 let pressed: Element | null = null;
@@ -10,5 +12,7 @@ document.addEventListener('pointerdown', remember, { capture: true });
 export function getPressedControl(): Element | null {
   const focused = document.activeElement?.closest(CONTROLS);
   const control = focused ?? pressed;
-  return control?.isConnected ? control : null;
+  // A button of a dialog goes with it.
+  const lasting = control?.closest('[aria-modal]') ? (getDialogOpener() ?? control) : control;
+  return lasting?.isConnected ? lasting : null;
 }

@@ -54,7 +54,11 @@ export const setVeskLoading = createAction<boolean>('SET_VESK_LOADING');
 export const cleanEditAndCreateVeskState = createAction('CLEAN_EDIT_AND_CREATE_VESK_STATE');
 
 // These start work; the first two change the store at once as well.
-export const deleteVesk = createAction<number>('DELETE_VESK');
+export const deleteVesk = createAction('DELETE_VESK', (veskId: number, name?: string) => ({
+  payload: veskId,
+  // It is told when the server refuses.
+  meta: name,
+}));
 /** The server has kept it. */
 export const deleteVeskFailure = createAction<number>('DELETE_VESK_FAILURE');
 export const fetchFullVesks = createAction<number[]>('FETCH_FULL_VESKS');

@@ -8,7 +8,8 @@ import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
-import { showFailure } from '@/data/content/saving/showFailure';
+import { tellRefusal } from '@/data/content/saving/inTurn';
+import { type KeptSave, saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import { cloneAndFetchSaga } from './cloneAndFetchSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
 import { onAttributesSaga } from './onAttributesSaga';
@@ -89,17 +90,29 @@ function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copy
 }
 
 /** The vesk has left the stores already; after a failure the feed brings it back. */
-function* deleteVeskSaga({ payload: id }: ReturnType<typeof deleteVesk>) {
+function* deleteVeskSaga(again: ReturnType<typeof deleteVesk>) {
+  const { payload: id, meta: name } = again;
+  const kept: KeptSave = {
+    id: `deletion of ${thingOf('vesk', id)}`,
+    parts: [],
+    name,
+    typed: {},
+    again,
+    isDeletion: true,
+  };
+  yield* put(saveBegun(kept));
   try {
     yield* call(veskApi.deleteVesk, id);
   } catch (error) {
     // Gone already: a second tap, or somebody else.
-    if (describeError(error).status === 404) return;
-    yield* put(deleteVeskFailure(id));
-    yield* call(showFailure, 'deleteVeskSaga', error);
-    yield* put(loadNextPage({ reset: true }));
-    return;
+    if (describeError(error).status !== 404) {
+      yield* put(deleteVeskFailure(id));
+      yield* call(tellRefusal, { workflow: 'deleteVeskSaga', kept }, error);
+      yield* put(loadNextPage({ reset: true }));
+      return;
+    }
   }
+  yield* put(saveEnded(kept));
   yield* put(removeFromDrafts(id));
   yield* put(indexVesks({ veskIds: [id] }));
   yield* call(fetchHasVesksSaga);

@@ -88,7 +88,7 @@ test('a deleted vesk is gone at once; if the server keeps it, it comes back with
   on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/3/', status: 500 });
   dispatch(actions.deleteVesk(3));
   await until(() => shown().length);
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(Object.values(state().keptSaves)).toMatchObject([{ isDeletion: true }]);
   expect(state().vesk.vesksMap[3]).toBeDefined();
 });
 

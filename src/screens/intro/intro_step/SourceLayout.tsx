@@ -63,8 +63,13 @@ export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // The closed panel lies over the lower edge.
-  content: { paddingTop: 0, paddingBottom: calcHeight(85 + 16) },
+  content: {
+    justifyContent: 'flex-start',
+    // As in the steps after this one.
+    paddingTop: calcHeight(40),
+    // The closed panel lies over the lower edge.
+    paddingBottom: calcHeight(85 + 16),
+  },
   lost: { color: tones.danger, fontSize: fontSizes.s15, textAlign: 'center' },
   skipLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
 });

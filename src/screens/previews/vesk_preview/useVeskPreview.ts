@@ -91,7 +91,7 @@ export function useVeskPreview(vesk: VeskRecord, params: VeskPreviewParams) {
         track('delete');
         setIsDeleting(false);
         leaveForHome();
-        dispatch(deleteVesk(vesk.id));
+        dispatch(deleteVesk(vesk.id, vesk.subject));
       },
     },
   };

@@ -62,7 +62,7 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
   };
   const remove = () => {
     closeDialog();
-    dispatch(deleteVesk(veskId));
+    dispatch(deleteVesk(veskId, vesk?.subject));
     openHome();
   };
 
