@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
-import type { RecordChange } from '@/data/content/saving/recordChanges';
+import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
 import type { InProgressChange, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
@@ -90,7 +90,12 @@ export const onAttributes = createAction<{
   callback?: (result: { attributes: unknown }) => void;
 }>('ON_ATTRIBUTES');
 /** Fields of the vesk itself: its name, cover or settings. */
-export const updateVeskData = createAction<RecordChange<VeskRecord>>('PATCH_VESK_DATA');
+export const updateVeskData = createAction(
+  'PATCH_VESK_DATA',
+  (id: number, changes?: Changes<VeskRecord>): { payload: RecordChange<VeskRecord> } => ({
+    payload: { id, changes },
+  }),
+);
 export const indexVesks = createAction<{ veskIds: number[] }>('INDEX_VESKS');
 export const triggerCreatedVeskTransactionalCommunication = createAction<{ veskId: number }>(
   'TRIGGER_CREATED_VESK_TRANSACTIONAL_COMMUNICATION',

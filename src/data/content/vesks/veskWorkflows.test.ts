@@ -125,9 +125,7 @@ test('a cover shows at once, goes up once more by itself, and of two the second 
   const uploads: Array<(cover: Cover) => void> = [];
   jest.mocked(uploadCover).mockImplementation(() => new Promise(resolve => uploads.push(resolve)));
   const choose = (uri: string) =>
-    dispatch(
-      actions.updateVeskData({ id: 1, changes: { picture: { uri }, linked_cover_url: uri } }),
-    );
+    dispatch(actions.updateVeskData(1, { picture: { uri }, linked_cover_url: uri }));
   choose('file:///1.png');
   await until(() => uploads.length);
   choose('file:///2.png');
@@ -145,7 +143,7 @@ test('a refused name is kept, shows wherever the vesk does, and takes nothing fr
   on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, status: 500 });
   dispatch(actions.fetchVeskToEditRequest(1));
   await until(() => state().vesk.selectedVesk?.id === 1);
-  dispatch(actions.updateVeskData({ id: 1, changes: { subject: 'Fire drills' } }));
+  dispatch(actions.updateVeskData(1, { subject: 'Fire drills' }));
   const refused = await until(() => Object.values(state().keptSaves).find(each => each.failure));
   on.backend.store.vesks.change(1, { is_private: true });
 
@@ -192,8 +190,7 @@ test('of two vesks opened in a row the second one counts, and nobody waits for t
 
 test('changes that wait at a sign-out are not sent in the name of the next user', async () => {
   on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/1/', times: 1, delayMs: 30 });
-  const rename = (subject: string) =>
-    dispatch(actions.updateVeskData({ id: 1, changes: { subject } }));
+  const rename = (subject: string) => dispatch(actions.updateVeskData(1, { subject }));
   rename('First');
   await until(() => sent('PATCH', /vesks/).length);
   rename('Second');

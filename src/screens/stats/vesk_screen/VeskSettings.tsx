@@ -47,7 +47,7 @@ export function VeskSettings({ veskId }: { veskId: number }) {
   };
   const handleApplySettings = (body: Partial<VeskSettingsRecord>) => {
     track('handleApplySettings', { currentSettings: body });
-    dispatch(updateVeskData({ id: veskId, changes: body }));
+    dispatch(updateVeskData(veskId, body));
   };
 
   if (!vesk || (!canEdit && !is_creator)) return <View style={styles.balance} />;

@@ -36,7 +36,7 @@ export function VeskCover({ from, withSuggestion = false }: Props) {
     isSearchSuggested: withSuggestion && Boolean(keyword),
     onPick(picture, linked_cover_url) {
       if (!vesk?.id) return;
-      dispatch(updateVeskData({ id: vesk.id, changes: { picture, linked_cover_url } }));
+      dispatch(updateVeskData(vesk.id, { picture, linked_cover_url }));
     },
   });
 

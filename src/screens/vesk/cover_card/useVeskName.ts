@@ -13,7 +13,7 @@ export function useVeskName(from: string) {
     onAccept(subject: string) {
       if (!vesk_id) return;
       dispatch(trackEvent({ event: 'rename_vesk', props: { vesk_id, from } }));
-      dispatch(updateVeskData({ id: vesk_id, changes: { subject } }));
+      dispatch(updateVeskData(vesk_id, { subject }));
     },
   };
 }

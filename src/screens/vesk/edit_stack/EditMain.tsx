@@ -173,7 +173,7 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
       isEditor
       isVisible={isVisible}
       onClose={onClose}
-      onSave={changed => vesk?.id && dispatch(updateVeskData({ id: vesk.id, changes: changed }))}
+      onSave={changed => vesk?.id && dispatch(updateVeskData(vesk.id, changed))}
       settings={settings}
       left={
         <SettingsButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />

@@ -96,7 +96,7 @@ export function VeskCreated({ navigation }: Props) {
       <VeskSettingsModal
         isVisible={areSettingsShown}
         onClose={closeSettings}
-        onSave={changed => vesk?.id && dispatch(updateVeskData({ id: vesk.id, changes: changed }))}
+        onSave={changed => vesk?.id && dispatch(updateVeskData(vesk.id, changed))}
         settings={settings}
       />
     </>

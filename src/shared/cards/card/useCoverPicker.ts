@@ -18,7 +18,7 @@ export function useCoverPicker() {
     if (!entry) return;
     if (entry.content_type === EObjectType.vesk) {
       const changes = { picture, linked_cover_url: preview };
-      dispatch(updateVeskData({ id: entry.id, changes }));
+      dispatch(updateVeskData(entry.id, changes));
     } else {
       dispatch(uploadPlaylistCoverImage({ playlistId: entry.id, preview, ...picture }));
     }
