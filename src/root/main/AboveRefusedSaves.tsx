@@ -49,7 +49,7 @@ export function AboveRefusedSaves({ children }: { children: ReactNode }) {
       {refused.length > 0 && (
         <View style={[styles.refused, { paddingBottom: insets.bottom }]} testID="refused-saves">
           {refused.map(save => (
-            <RefusedSave key={save.id} {...save} />
+            <RefusedSave key={save.id} save={save} />
           ))}
         </View>
       )}
@@ -104,7 +104,7 @@ function useWhenStill<Value>(value: Value) {
   return shown;
 }
 
-function RefusedSave(save: KeptSave) {
+function RefusedSave({ save }: { save: KeptSave }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');

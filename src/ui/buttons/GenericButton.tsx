@@ -4,6 +4,7 @@ import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
+import { useFocusAfter } from './useFocusAfter';
 
 export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
   content?: string;
@@ -36,21 +37,19 @@ export function GenericButton({
   color = colors.white,
   isbold = false,
   fontSize = 16,
-  onPress,
   style,
   ...props
 }: GenericButtonProps) {
   const isOff = disabled === true || isLoading;
+  const ref = useFocusAfter(isLoading);
   return (
     <Touchable
       isSingle
       accessibilityLabel={content}
       aria-busy={isLoading}
       {...props}
-      // A browser takes the focus from what is disabled, and screen readers lose their place.
-      aria-disabled={isOff}
-      disabled={disabled}
-      onPress={isLoading ? undefined : onPress}
+      ref={ref}
+      disabled={isOff}
       style={[
         styles.button,
         iconPosition === 'left' && styles.iconFirst,

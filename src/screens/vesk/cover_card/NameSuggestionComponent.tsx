@@ -1,13 +1,13 @@
 import Pencil from 'lucide-react-native/icons/pencil';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isNameSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { inBrowser } from '@/platform/os';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useFocusAfter } from '@/ui/buttons/useFocusAfter';
 import { EditNameInput } from '@/ui/form/EditNameInput';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -58,22 +58,6 @@ export function NameSuggestionComponent() {
       </Touchable>
     </View>
   );
-}
-
-/** Who has ended the editing by a key stands on the name again, and nowhere else. */
-function useFocusAfter(isEditing: boolean) {
-  const button = useRef<View>(null);
-  const wasEditing = useRef(false);
-  useEffect(() => {
-    const hasEnded = wasEditing.current && !isEditing;
-    wasEditing.current = isEditing;
-    if (!hasEnded || !inBrowser) return undefined;
-    const timer = setTimeout(() => {
-      if (document.activeElement === document.body) button.current?.focus();
-    });
-    return () => clearTimeout(timer);
-  }, [isEditing]);
-  return button;
 }
 
 const styles = StyleSheet.create({
