@@ -19,8 +19,9 @@ export const veskPatches = recordChanges({
   storedSelector: storedVeskSelector,
   fetch: fetchVesk,
   send: updateVeskData,
-  // Sections are saved apart from this, and the stored ones may be newer.
-  *store({ vesk_sections: _, no_sections: __, ...vesk }, changes) {
+  *store(record, changes) {
+    // Sections are saved apart from this, and the stored ones may be newer.
+    const { vesk_sections: _, no_sections: __, ...vesk } = record;
     const { id, subject, cover, linked_cover_url } = vesk;
     yield* put(updateFeedVesk({ veskId: id, vesk }));
     // The search reads the name from the server.
