@@ -16,7 +16,7 @@ export function useFocusAfter(isAway: boolean) {
     if (!isAway || !inBrowser) return undefined;
     const shown = button.current as unknown as Element | null;
     if (shown && shown !== document.activeElement) return undefined;
-    return () => void setTimeout(takeFocus);
-  }, [isAway, takeFocus]);
+    return () => void setTimeout(() => takeFocus());
+  }, [isAway]);
   return button;
 }
