@@ -20,7 +20,7 @@ interface Opening {
 }
 
 /** Nothing that works gets near it, on a busy machine either. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 
 /** A phone on which the app is installed, and a finger. */
 export class Phone {

@@ -7,7 +7,7 @@ async function signInAt(address: string, email: string) {
   if (answer.ok) {
     // Apple's page posts its answer on by a form.
     const page = await answer.text();
-    const [, to] = /<form id="back" action="([^"]+)"/.exec(page)!;
+    const [, to] = /<form[^>]* action="([^"]+)"/.exec(page)!;
     const fields = [...page.matchAll(/name="([^"]+)" value="([^"]*)"/g)];
     const read = (text: string) =>
       text.replace(/&#(\d+);/g, (_, code: string) => String.fromCharCode(Number(code)));

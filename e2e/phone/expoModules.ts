@@ -47,6 +47,8 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
     },
     ExpoDevice: { modelName: 'Phone', osVersion: '16', deviceType: 1 },
     ExpoFetchModule: expoFetch,
+    ExpoImage: { configureCache: () => undefined },
+    ExponentImagePicker: { getPendingResultAsync: async () => null },
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoLocalization: { getLocales: () => [{ languageTag: device.language }] },
     ExpoSplashScreen: { hide: () => undefined, preventAutoHideAsync: async () => true },

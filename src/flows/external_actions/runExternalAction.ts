@@ -1,9 +1,11 @@
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
+import { i18n } from '@/core/texts/i18n';
 import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
+import { toast } from '@/ui/toasts/toast';
 import { actionHandlers, messageHandlers } from './handlers';
 
 /** Links and messages are outside text: "constructor" must find nothing. */
@@ -11,8 +13,8 @@ const own = <Value>(table: Record<string, Value>, key: unknown): Value | undefin
   typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
 
 /**
- * Opens the place that a link, a push message or an access code asks for. Dropped while something is
- * being created or edited.
+ * Opens the place that a link, a push message or an access code asks for. While something is being
+ * created or edited it only says that this comes first.
  */
 export function runExternalAction(action: ExternalAction | null) {
   const { dispatch } = coreHost();
@@ -22,7 +24,11 @@ export function runExternalAction(action: ExternalAction | null) {
   dispatch(
     log({ event: 'runExternalAction', data: { data, isInCreationStack, isInEditionStack } }),
   );
-  if (!action || isInCreationStack || isInEditionStack) return;
+  if (!action) return;
+  if (isInCreationStack || isInEditionStack) {
+    toast(i18n.t('unsavedWork.finishFirst'));
+    return;
+  }
 
   const ofMessage = own(messageHandlers, action.msg_type);
   const handler =

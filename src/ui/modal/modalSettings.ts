@@ -27,8 +27,9 @@ export interface ModalSettings {
   /** Takes the place of the backdrop, its presses included. */
   customBackdrop?: ReactNode;
 
-  /** Without a handler a press on the backdrop, or on the back key, does nothing. */
+  /** Without a handler a press on the backdrop does nothing. */
   onBackdropPress?: () => void;
+  /** The back key; does what the Escape key does unless given. */
   onBackButtonPress?: () => void;
   /** The Escape key; does what the back key or the backdrop does unless given. */
   onEscapePress?: () => void;

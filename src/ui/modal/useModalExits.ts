@@ -8,7 +8,7 @@ export function useModalExits(modal: PresentedModal) {
   const { isVisible, isSettled, onBackdropPress, onBackButtonPress, onEscapePress } = modal;
 
   const pressBack = useEffectEvent(() => {
-    if (isVisible) onBackButtonPress?.();
+    if (isVisible) (onBackButtonPress ?? onEscapePress)?.();
     return true; // Back never reaches the screen behind a modal.
   });
   useEffect(() => onBackPress(() => pressBack()), []);

@@ -9,6 +9,7 @@ import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
+import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
@@ -75,6 +76,7 @@ export function SubtitlesPanel({
       duration={250}
       style={[styles.panel, { marginBottom: keyboardHeight }]}
     >
+      <Exits onLeave={onClose} />
       <PanelHeader
         title={t('enhancements.subtitles')}
         isExpanded={isExpanded}

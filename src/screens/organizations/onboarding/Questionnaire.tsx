@@ -13,6 +13,7 @@ import {
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
+import { Exits } from '@/ui/overlays/Exits';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
@@ -54,6 +55,7 @@ export function Questionnaire({
   const question = questions[index];
   const isFinalQuestion = index >= questions.length - 1;
 
+  const goBack = () => setIndex(index - 1);
   const goOn = () => (isFinalQuestion ? onFinish() : setIndex(index + 1));
   const answerQuestion = (value: AnswerValue, type: EQuestionAnswerType) => {
     if (!question) return;
@@ -68,7 +70,12 @@ export function Questionnaire({
     <View style={styles.card}>
       <View style={styles.header}>
         <View style={styles.side}>
-          {question?.canGoBack && index > 0 && <BackButton onPress={() => setIndex(index - 1)} />}
+          {question?.canGoBack && index > 0 && (
+            <>
+              <BackButton onPress={goBack} />
+              <Exits onLeave={goBack} />
+            </>
+          )}
         </View>
         {renderHeaderIcon?.()}
         <View style={[styles.side, styles.end]}>

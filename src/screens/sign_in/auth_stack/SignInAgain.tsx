@@ -14,6 +14,7 @@ import {
   setCurrentFlow,
   setCurrentForm,
   setEmail,
+  setPhone,
 } from '@/data/accounts/auth_form/authFormSlice';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { BackButton } from '@/ui/headers/BackButton';
@@ -36,16 +37,18 @@ export function SignInAgain() {
 function Forms() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const email = useSelector(userSelector)?.email;
+  const { email, phone } = useSelector(userSelector) ?? {};
   const currentForm = useSelector(currentFormSelector);
   const isSsoInProgress = useSelector(isSsoInProgressSelector);
 
   useEffect(() => {
     dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
-    dispatch(setCurrentForm(EAuthFormType.AUTH));
+    // Who signed up by phone may have no password.
+    dispatch(setCurrentForm(email ? EAuthFormType.AUTH : EAuthFormType.PHONE_NUMBER));
     dispatch(setEmail(email ?? ''));
+    dispatch(setPhone(phone ?? ''));
     return () => void dispatch(resetAuthForm());
-  }, [dispatch, email]);
+  }, [dispatch, email, phone]);
 
   if (isSsoInProgress) return <SsoLoader />;
   const before = BACK_TO[currentForm];
