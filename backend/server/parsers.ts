@@ -21,6 +21,10 @@ export function parseBodies(app: FastifyInstance, requestLog: RequestLog) {
   const asText = { parseAs: 'string', bodyLimit: BODY_LIMIT } as const;
 
   app.removeAllContentTypeParsers();
+  // iPhones name an empty type for parts of films, as the storage's addresses are signed for none.
+  app.addHook('onRequest', async ({ headers }) => {
+    if (headers['content-type'] === '') delete headers['content-type'];
+  });
   app.addContentTypeParser<string>('application/json', asText, (request, text, done) => {
     // Clients name the type also when they send nothing.
     if (!text.trim()) return done(null, undefined);

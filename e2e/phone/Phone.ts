@@ -41,6 +41,7 @@ export class Phone {
       os,
       stored: new Map(),
       secured: new Map(),
+      disk: new Map(),
       language: 'en-US',
       isRtl: false,
       email: 'ana@acme.test',

@@ -9,12 +9,20 @@ export interface Call {
   args: unknown[];
 }
 
+export type Bytes = Uint8Array<ArrayBuffer>;
+
 /** What outlives the app's end. */
 export interface Device {
   os: PhoneOs;
   stored: Map<string, string>;
   /** iPhones keep it when the app is deleted, too. */
   secured: Map<string, string>;
+  /** Files by their whole address. */
+  disk: Map<string, Bytes>;
+  /** The film that its owner picks in the gallery. */
+  film?: Bytes;
+  /** Android's: what was picked after the system had ended the app. The next start gets it. */
+  lateFilm?: Bytes;
   /** Such as "he-IL". */
   language: string;
   /** The layout runs from right to left. */

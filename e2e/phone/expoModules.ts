@@ -2,30 +2,9 @@ import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 import appConfig from '../../app.config';
 import { browserModule } from './browserModule';
 import { expoFetch } from './expoFetch';
+import { files } from './files';
+import { mediaModules } from './mediaModules';
 import type { PhoneSystem } from './PhoneSystem';
-import { SharedObject } from './SharedObject';
-
-/** A file or folder of a device on which there is none. */
-class Place {
-  exists = false;
-  constructor(readonly uri: string) {}
-  validatePath() {}
-  create() {}
-  list() {
-    return [];
-  }
-}
-
-/** Films and sounds that stand at their beginning. */
-class Player extends SharedObject {
-  currentTime = 0;
-  duration = 0;
-  playing = false;
-  status = 'idle';
-  play() {}
-  pause() {}
-  replace() {}
-}
 
 /** Of Expo's packages: what journeys need of each, by its name. */
 export function expoModules(system: PhoneSystem): Record<string, object> {
@@ -58,15 +37,8 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
       setValueWithKeyAsync: async (value: string, key: string) => void secured.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void secured.delete(key),
     },
-    ExpoAudio: { AudioPlayer: Player },
-    ExpoVideo: { VideoPlayer: Player },
-    FileSystem: {
-      FileSystemFile: Place,
-      FileSystemDirectory: Place,
-      documentDirectory: 'file:///documents/',
-      cacheDirectory: 'file:///cache/',
-      bundleDirectory: 'file:///bundle/',
-    },
+    FileSystem: files(system),
+    ...mediaModules(system),
     ExpoCrypto: {
       randomUUID,
       getRandomValues: randomFillSync,

@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { LocalBackend } from '../harness/LocalBackend';
 import { Phone } from './Phone';
+import type { PhoneOs } from './PhoneSystem';
 
-interface Given {
+export interface Given {
   phone: Phone;
   backend: LocalBackend;
 }
@@ -13,8 +14,12 @@ const server = LocalBackend.start();
 after(async () => (await server).stop());
 
 /** Runs on both kinds of phones, each time with fresh records and an app that was never opened. */
-export function journey(title: string, run: (given: Given) => Promise<void>) {
-  for (const os of ['android', 'ios'] as const) {
+export function journey(
+  title: string,
+  run: (given: Given) => Promise<void>,
+  systems: PhoneOs[] = ['android', 'ios'],
+) {
+  for (const os of systems) {
     test(`${title}, ${os}`, async () => {
       const backend = await server;
       await backend.reset('demo');

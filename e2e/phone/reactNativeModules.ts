@@ -106,6 +106,8 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
       },
     },
     Networking: networking(system),
+    // Newer systems have no such permission, and say no.
+    PermissionsAndroid: { requestPermission: async () => 'denied' },
     NativeMicrotasksCxx: {
       queueMicrotask: (task: () => void) => queueMicrotask(() => engine.call(task)),
     },

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { setTimeout } from 'node:timers/promises';
+import type { LocalBackend } from '../harness/LocalBackend';
+import { storedIntro } from '../harness/storedIntro';
+import { journey, type Given } from './journey';
+
+const MB = 1024 ** 2;
+
+/** A real film, and more than one part of it: players stop at its end. */
+async function film(backend: LocalBackend) {
+  const clip = await fetch(`${backend.url}/clips/statistics.webm`);
+  const bytes = new Uint8Array(7 * MB);
+  bytes.set(await clip.bytes());
+  return bytes;
+}
+
+async function arrived(backend: LocalBackend) {
+  let address = '';
+  while (!(address = await storedIntro(backend))) await setTimeout(100);
+  return (await fetch(new URL(address, backend.url))).bytes();
+}
+
+async function openNewVesk({ phone, backend }: Given) {
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.press('Create');
+  await phone.press('New vesk');
+  await phone.press('Let’s start');
+}
+
+journey('a film of the gallery goes up in parts and opens its vesk', async given => {
+  const { phone, backend } = given;
+  phone.device.film = await film(backend);
+  await openNewVesk(given);
+  await phone.press('createIntroButtons-gallery-btn');
+
+  // The draft outlives the end of the app.
+  while (!phone.device.stored.has('clip-drafts')) await setTimeout(50);
+  phone.kill();
+  await phone.open();
+  await phone.press('Continue');
+  await phone.press('clip-editor-draft');
+  await phone.press('Done');
+
+  const stored = await arrived(backend);
+  assert.deepEqual(Buffer.from(stored), Buffer.from(await film(backend)));
+  assert.equal((await backend.requests('PUT')).length, 2);
+});
+
+journey(
+  'what was filmed after the system had ended the app is among the drafts',
+  async given => {
+    const { phone, backend } = given;
+    await openNewVesk(given);
+    await phone.waitFor('What’s your story?');
+    phone.kill();
+    phone.device.lateFilm = await film(backend);
+    await phone.open();
+    await phone.press('Continue');
+    await phone.press('clip-editor-draft');
+    await phone.waitFor('Done');
+  },
+  ['android'],
+);
