@@ -56,7 +56,7 @@ test.describe('with a file', () => {
 
     await backend.rule({ method: 'POST', path: '/api/media/', status: 500, times: 1 });
     await goOn(page).click();
-    await expect(page.getByTestId('toasts').getByText('Something went wrong')).toBeVisible();
+    await expect(page.getByTestId('refused-saves')).toContainText('isn’t saved yet: story');
     // Slow enough for a second tap.
     await backend.rule({ method: 'POST', path: '/api/vesks/', delayMs: 400, times: 1 });
     await goOn(page).dblclick();

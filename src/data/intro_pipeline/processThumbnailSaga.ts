@@ -7,12 +7,15 @@ import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import type { IntroPipelineState, IntroVideo } from './pipeline/introPipelineState';
 import { report, reportError } from './pipeline/runRecords';
+import { noteUpload } from './uploads/lostUploads';
 
-const coverOf =
-  ({ veskId }: IntroPipelineState) =>
+/** The creator has chosen a cover since the run began. */
+const hasOtherCover =
+  ({ veskId, coverBefore }: IntroPipelineState) =>
   ({ vesk, createVesk }: { vesk: VeskState; createVesk: CreateVeskState }) => {
     const isOpen = !veskId || vesk.selectedVesk?.id === veskId;
-    return (isOpen ? createVesk : vesk.vesksMap[veskId])?.linked_cover_url || null;
+    const shown = isOpen ? createVesk : vesk.vesksMap[veskId];
+    return shown !== undefined && (shown.linked_cover_url || null) !== coverBefore;
   };
 
 /**
@@ -27,7 +30,6 @@ export function* processThumbnailSaga(
 ): SagaGenerator<boolean> {
   const { processId } = run;
   yield* report(run, 'process_thumbnail', { data: { thumbnailExists: Boolean(thumbnail) } });
-  const before = yield* select(coverOf(run));
   try {
     const errorContext = { processId, data: { action: 'processThumbnailSaga' } };
     const source = file ?? run.videoUri ?? '';
@@ -37,12 +39,15 @@ export function* processThumbnailSaga(
     const cover = yield* call(() => withRetry(() => uploadPickedImage(image), { errorContext }));
 
     if (vesk) yield* join(vesk);
-    if (!run.veskId || (yield* select(coverOf(run))) !== before) {
+    if (!run.veskId || (yield* select(hasOtherCover(run)))) {
       yield* report(run, 'processThumbnailSaga: another cover was chosen');
       return true;
     }
     const changes = { cover: cover.id, linked_cover_url: cover.image };
     yield* call(patchCover, run.veskId, changes);
+    run.coverBefore = cover.image;
+    if (!run.introBefore)
+      noteUpload({ veskId: run.veskId, processId, introBefore: '', coverUrl: cover.image });
     yield* report(run, 'process_thumbnail_updated_store');
     return true;
   } catch (error) {

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -16,20 +16,27 @@ function stageOf(share: UploadShare | undefined) {
   return share.isTryingAgain ? 'tryingAgain' : 'uploading';
 }
 
-/** Where the video really is. */
+/** Where the video really is. Screen readers hear of each quarter, not of each percent. */
 export function VideoStage() {
   const { t } = useTranslation();
   const isUploaded = useSelector(isUploadedSelector);
   const share = useUploadShare();
   const stage = isUploaded ? 'uploaded' : stageOf(share);
+  const words = (percent = 0) => t(`aiExpectations.stages.${stage}`, { percent });
   return (
-    <Text role="status" style={styles.stage}>
-      {t(`aiExpectations.stages.${stage}`, { percent: share?.percent })}
-    </Text>
+    <View>
+      <Text aria-hidden style={styles.stage}>
+        {words(share?.percent)}
+      </Text>
+      <Text role="status" style={styles.spoken}>
+        {words(25 * Math.floor((share?.percent ?? 0) / 25))}
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   stage: {
     marginTop: calcHeight(12),
     color: tones.secondaryText,

@@ -17,7 +17,6 @@ import {
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { saveEnds, withCreator } from '@/test/withCreator';
-import { showToast } from '@/ui/toasts/showToast';
 
 jest.mock('@/ui/toasts/showToast');
 
@@ -112,14 +111,22 @@ test('an intro chosen while the old one is being deleted is the one that stays',
   expect(state().createVesk.introMedia).toEqual(next);
 });
 
-test('a failed save tells the screen and the user', async () => {
+test('an intro that is refused is kept for another try, and takes nothing away', async () => {
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
   expect(await saveIntro()).toBe('failed');
-  expect(showToast).toHaveBeenCalledTimes(1);
   // The cover would be that of an intro which isn't there.
   expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
-  expect(state().createVesk.editedSections.intro).toBe(false);
-  expect(await saveIntro()).toBe('saved');
+  expect(state().createVesk).toMatchObject({ introMedia: null, editedSections: { intro: false } });
+
+  // Its maker has gone to another vesk.
+  dispatch(cleanEditAndCreateVeskState());
+  dispatch(setVeskToEdit({ selectedVesk: { id: 60 } }));
+  const before = state().createVesk;
+  const [{ again }] = Object.values(state().keptSaves);
+  dispatch(again);
+  await until(() => Object.keys(state().keptSaves).length === 0);
+  expect(introOf()?.media?.id).toBe(picture.id);
+  expect(state().createVesk).toBe(before);
 });
 
 test('a video uploaded after its vesk was left still becomes its intro', async () => {

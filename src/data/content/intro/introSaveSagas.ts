@@ -6,6 +6,7 @@ import {
   introDeleted,
   setVeskCover,
   setVeskCoverFromUrl,
+  setVeskIntro,
   setVeskIntroEdited,
 } from '@/data/content/open_vesk/createVeskActions';
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
@@ -17,33 +18,41 @@ import {
   type MediaRecord,
   type VeskRecord,
 } from '@/data/content/records/veskRecords';
+import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
 import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { isSelectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 
 export interface PickedIntro {
-  media: MediaRecord;
+  media: MediaRecord | PickedMedia;
   /** A cover taken from the media. */
   vesk?: Partial<VeskRecord> | null;
+  /** The picture itself becomes the cover. */
+  isCover?: boolean;
 }
 
-/** Saves media that the server has already: a picture, a YouTube clip, slides. */
+/** Saves a picture, a YouTube clip or slides. What the vesk had stands until they are there. */
 export function* editVeskIntroMediaSaga(
   veskId: number,
-  { media, vesk }: PickedIntro,
+  { media: picked, vesk, isCover }: PickedIntro,
 ): SagaGenerator<{ isShown: boolean }> {
   const introRun = yield* select(introRunSelector);
   const coverBefore = yield* select(linkedCoverUrlSelector);
+  const media = 'id' in picked ? picked : yield* call(storeMedia, picked);
   const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   const isShown = yield* call(storeSection, veskId, section);
   if (isShown) yield* put(setVeskIntroEdited(true));
-  // Subtitles and clear speech were those of the video before.
-  if (isShown && (yield* select(isIntroRun(introRun)))) yield* put(clearIntroResults());
+  if (isShown && (yield* select(isIntroRun(introRun)))) {
+    yield* put(setVeskIntro(media));
+    // Subtitles and clear speech were those of the video before.
+    yield* put(clearIntroResults());
+  }
   // An intro that can't be saved leaves the cover as it was, and so does one chosen meanwhile.
   const isCoverWanted = (yield* select(linkedCoverUrlSelector)) === coverBefore;
-  if (vesk && (isCoverWanted || !isShown)) yield* call(coverWithIntro, veskId, vesk);
+  const cover = isCover ? { linked_cover_url: media.image_url } : vesk;
+  if (cover && (isCoverWanted || !isShown)) yield* call(coverWithIntro, veskId, cover);
   return { isShown };
 }
 

@@ -39,7 +39,8 @@ export function* isVeskLeft({ veskNumber }: IntroNote): SagaGenerator<boolean> {
   return (yield* select(selectedVeskNumberSelector)) !== veskNumber;
 }
 
-function nameOfIntro(vesk: Partial<VeskRecord> | null) {
+/** Tells one intro of a vesk from the next; '' while there is none. */
+export function nameOfIntro(vesk: Partial<VeskRecord> | null) {
   const intro = sectionOf(vesk, ESectionType.INTRO);
-  return `${intro?.task_id}/${intro?.media?.id}`;
+  return String(intro?.task_id ?? intro?.media?.id ?? '');
 }

@@ -1,7 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type {
   IntroEnhancementRecord,
-  MediaRecord,
   SubtitlesLine,
   SubtitlesRecord,
   SubtitlesWithLines,
@@ -14,6 +13,7 @@ import type { Origin } from '@/data/content/saving/createOnce';
 import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
+import type { PickedIntro } from '@/data/content/intro/introSaveSagas';
 import type { IntroMediaProcessingStatus } from './introMediaProcessingStatus';
 
 // Name, cover, settings
@@ -44,7 +44,8 @@ export const setVeskIntroUploading = createAction<{
   onSuccess?: () => void;
   onError?: () => void;
 }>('SET_VESK_INTRO_UPLOADING');
-export const setIntroVideoMediaUri = createAction<string>('SET_INTRO_VIDEO_MEDIA_URI');
+/** Null for a video that this device doesn't have. */
+export const setIntroVideoMediaUri = createAction<string | null>('SET_INTRO_VIDEO_MEDIA_URI');
 export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
 /** The server has deleted the intro, and the cover with it. */
 export const introDeleted = createAction('INTRO_DELETED');
@@ -138,13 +139,9 @@ export const editVeskQuestion = createAction<SectionSave & { isPrefilled?: boole
   'EDIT_VESK_QUESTION',
 );
 export const editVeskSummary = createAction<SectionSave>('EDIT_VESK_SUMMARY');
-export const editVeskIntroMediaData = createAction<
-  SectionSave & {
-    /** Goes to the vesk itself, such as a cover taken from the picture. */
-    vesk?: Partial<VeskRecord> | null;
-    media: MediaRecord;
-  }
->('EDIT_VESK_INTRO_MEDIA');
+export const editVeskIntroMediaData = createAction<SectionSave & PickedIntro>(
+  'EDIT_VESK_INTRO_MEDIA',
+);
 export const deleteVeskIntro = createAction<SectionDelete>('DELETE_VESK_INTRO');
 export const deleteVeskQuestion = createAction<SectionDelete>('DELETE_VESK_QUESTION');
 export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMARY');
@@ -180,7 +177,8 @@ export const editVeskIntroVideo = createAction<{
   /** Seconds and megabytes. */
   videoMeta?: { duration?: number; size?: number };
   thumbnail?: string | File;
-  withThumbnailUpdate?: boolean;
+  /** A promise while the creator is still asked. */
+  withThumbnailUpdate?: boolean | Promise<boolean>;
   isCancel?: boolean;
 }>('EDIT_VESK_INTRO_VIDEO');
 /** Taken by the processing tracker. */

@@ -1,4 +1,4 @@
-import { put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import { sectionSaves } from '@/data/content/saving/sectionSaves';
@@ -38,20 +38,18 @@ export function* createVeskSagaWatcher() {
     saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga),
   );
 
-  const saveIntro = sectionSaves();
-  const saveIntroMedia = saveIntro(
-    'editVeskIntroMediaSaga',
-    editVeskIntroMediaSaga,
-    (_: object, { media, vesk }: ReturnType<typeof actions.editVeskIntroMediaData>['payload']) => ({
-      media,
-      vesk,
-    }),
+  const saveIntro = sectionSaves({ part: 'story' });
+  yield* takeEvery(
+    actions.editVeskIntroMediaData,
+    saveIntro(
+      'editVeskIntroMediaSaga',
+      editVeskIntroMediaSaga,
+      (_: object, payload: ReturnType<typeof actions.editVeskIntroMediaData>['payload']) => {
+        const { media, vesk, isCover } = payload;
+        return { media, vesk, isCover };
+      },
+    ),
   );
-  yield* takeEvery(actions.editVeskIntroMediaData, function* chooseIntro(action) {
-    // At once: whatever still works on the intro before this one is told by it.
-    yield* put(actions.setVeskIntro(action.payload.media));
-    yield* saveIntroMedia(action);
-  });
   yield* takeEvery(actions.deleteVeskIntro, saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga));
   yield* takeEvery(
     actions.setVeskIntroUploading,

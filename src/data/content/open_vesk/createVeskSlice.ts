@@ -59,11 +59,9 @@ const reduce = createReducer(
         );
       })
       .addCase(actions.setIntroVideoMediaUri, (state, { payload }) => {
-        state.introMedia = {
-          isVideoPathLocal: true,
-          file_type: EFileType.VIDEO,
-          media_url: payload,
-        };
+        state.introMedia = payload
+          ? { isVideoPathLocal: true, file_type: EFileType.VIDEO, media_url: payload }
+          : null;
       })
       .addCase(actions.clearVeskMedia, state => {
         state.introMedia = null;
@@ -120,6 +118,7 @@ const reduce = createReducer(
 
     builder
       .addCase(actions.setIntroEnhancements, (state, { payload }) => {
+        if (!payload.enhancements) return;
         state.introEnhancements = mergeEnhancements(state.introEnhancements, payload.enhancements);
       })
       .addCase(actions.setIntroMediaEnabled, (state, { payload }) => {

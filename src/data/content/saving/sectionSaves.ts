@@ -42,7 +42,8 @@ type Save<Data, Saved> = (
 /** The section's name for the maker, and in the payload that opens a vesk. */
 interface KeptAs {
   part: UnsavedPart;
-  field: 'questionState' | 'summaryCardsState';
+  /** Without it the vesk shows what the server has until the save has succeeded. */
+  field?: 'questionState' | 'summaryCardsState';
 }
 
 /**
@@ -81,7 +82,7 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
             id: idOf(veskId),
             parts: [keptAs.part],
             name: typed.name,
-            typed: dataOf ? { [keptAs.field]: typed.data } : {},
+            typed: dataOf && keptAs.field ? { [keptAs.field]: typed.data } : {},
             base,
             again: { type, payload: { ...payload, isDraft: undefined, veskId, typed } } as Action,
             isDeletion: !dataOf,
@@ -102,7 +103,7 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
           }
           if (kept) yield* put(saveEnded(kept));
         }
-        const loaded = keptAs && base[keptAs.field as keyof typeof base];
+        const loaded = keptAs?.field && base[keptAs.field as keyof typeof base];
         const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
         const job = { workflow, content, kept: keep(veskId), callback, onError };
         const end = yield* call(saveInTurn, veskId, job);

@@ -4,6 +4,7 @@ import { log, logError } from '@/core/activity/appActivitySlice';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { Routes } from '@/core/routes/Routes';
 import {
+  setIntroEnhancements,
   setIntroMediaProcessingStatus,
   setIntroSubtitles,
 } from '@/data/content/open_vesk/createVeskActions';
@@ -82,6 +83,8 @@ function* poll(run: SubtitlesRun, memory: Memory): SagaGenerator<boolean> {
   if (!isEqual(tracks, memory.stored)) {
     yield* report(run, ': update subtitles', { prevSubtitles: memory.stored, data: tracks });
     yield* put(setIntroSubtitles(tracks));
+    // The card of the vesk shows them, too.
+    yield* put(setIntroEnhancements({ subtitles: tracks, veskId: meta.veskId }));
     memory.stored = tracks;
   }
   if (isReported) yield* trackIntroMediaProcessingIsFinished(run);

@@ -37,10 +37,16 @@ export function* editVeskIntroVideoSaga(
   run: IntroPipelineState,
   video: IntroVideo,
 ): SagaGenerator<void> {
-  const withSound = !isWeb && getIsFeatureEnabledForCurrentState('aiWithAudio');
+  const isReplacement = run.introBefore !== '';
+  // The first file that arrives becomes the intro: sound alone must not take the place of a film.
+  const withSound = !isWeb && !isReplacement && getIsFeatureEnabledForCurrentState('aiWithAudio');
   if (!withSound) run.audioUri = undefined;
   const { file, thumbnail, withThumbnailUpdate } = video;
-  const given = { file: Boolean(file), thumbnail: Boolean(thumbnail), withThumbnailUpdate };
+  const given = {
+    file: Boolean(file),
+    thumbnail: Boolean(thumbnail),
+    withThumbnailUpdate: Boolean(withThumbnailUpdate),
+  };
   const { duration: videoDuration, size: videoFileSize } = run.videoMeta;
   const metrics = { videoDuration, videoFileSize };
   yield* report(run, 'editVeskIntroVideoSaga', { data: given, metrics });
@@ -60,10 +66,14 @@ export function* editVeskIntroVideoSaga(
   const sound = run.taskId ? yield* fork(takeSound, run, vesk) : undefined;
 
   if (exporting) yield* join(exporting);
-  if (run.videoUri && (yield* isCurrentRun(run))) yield* put(setIntroVideoMediaUri(run.videoUri));
-  const covering = withThumbnailUpdate
-    ? yield* fork(processThumbnailSaga, run, video, vesk)
-    : undefined;
+  if (run.videoUri && !isReplacement && (yield* isCurrentRun(run))) {
+    yield* put(setIntroVideoMediaUri(run.videoUri));
+  }
+  // A cover goes ahead of the first video only: the one that a vesk has stays with its film.
+  const covering =
+    withThumbnailUpdate === true && !isReplacement
+      ? yield* fork(processThumbnailSaga, run, video, vesk)
+      : undefined;
 
   yield* call(uploadVideoSaga, run, file);
   if (yield* isCurrentRun(run)) yield* call(noteUpload);
@@ -71,9 +81,9 @@ export function* editVeskIntroVideoSaga(
   else yield* call(attach, run, vesk);
   yield* call(followVideo, run);
   // Whatever kept the picture back, the film has come through since.
-  if (covering && !(yield* join(covering))) {
-    const isCovered = yield* call(processThumbnailSaga, run, video, vesk);
-    if (!isCovered) yield* call(tellFailure);
+  const isCovered = covering !== undefined && (yield* join(covering));
+  if (!isCovered && (yield* call(async () => withThumbnailUpdate))) {
+    if (!(yield* call(processThumbnailSaga, run, video, vesk))) yield* call(tellFailure);
   }
   yield* cancel(measuring);
   yield* report(run, 'editVeskIntroVideoSaga: done');

@@ -23,6 +23,7 @@ import { until } from '@/test/startTestApp';
 import { showToast } from '@/ui/toasts/showToast';
 import { withCreator } from '@/test/withCreator';
 import { introMediaProcessingSagaWatcher } from '../tracking/introMediaProcessingSagaWatcher';
+import { retryIntroVideo } from './introVideoActions';
 import { introVideoSagaWatcher } from './introVideoSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast');
@@ -34,6 +35,7 @@ jest.mock('@/platform/files/openLocalFile', () => ({
   openLocalFile: async () => new Blob(['clip']),
 }));
 jest.mock('@/platform/files/putSlice', () => jest.requireActual('@/platform/files/putSlice.web'));
+jest.mock('@/platform/files/postFile', () => jest.requireActual('@/platform/files/postFile.web'));
 jest.mock('@/platform/files/formFile', () => jest.requireActual('@/platform/files/formFile.web'));
 
 const on = withCreator(
@@ -183,6 +185,35 @@ test('the waiting screen tells a failure itself: no dialog lies over it', async 
   pick();
   await until(() => status().s3 === 'ERROR');
   expect(state().appModals.modalStack).toEqual([]);
+});
+
+test('a film, its cover and its subtitles stand until another film has arrived', async () => {
+  jest.mocked(getCurrentRoutes).mockReturnValue(['Home']);
+  pick();
+  await until(() => status().all === 'SUCCESS');
+  const { id } = await newVesk();
+  await until(() => veskOf(id)?.linked_cover_url);
+  const [first, made] = [introOf(id)?.task_id, state().createVesk.introSubtitles];
+  dispatch(actions.resetEditedSections());
+
+  const better = { id: 56, image: 'https://pictures.test/better.jpg' };
+  on.backend.store.images.put(better.id, better as never);
+  jest.mocked(uploadPickedImage).mockResolvedValue(better);
+  const rule = on.backend.rules.add({ path: '/api/s3_upload_url/', status: 500 });
+  pick(film('better'));
+  await until(() => status().s3 === 'ERROR');
+  expect(introOf(id)?.task_id).toBe(first);
+  expect(veskOf(id)?.linked_cover_url).toBe('https://pictures.test/frame.jpg');
+  expect(state().createVesk).toMatchObject({
+    introSubtitles: made,
+    editedSections: { intro: false },
+  });
+
+  on.backend.rules.remove(rule);
+  dispatch(retryIntroVideo());
+  await until(() => veskOf(id)?.linked_cover_url === better.image);
+  expect(introOf(id)?.task_id).not.toBe(first);
+  expect(state().createVesk.editedSections.intro).toBe(true);
 });
 
 /** Holds the films themselves; gives the way to let them arrive. */

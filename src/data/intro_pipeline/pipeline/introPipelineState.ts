@@ -1,8 +1,12 @@
 import { nanoid } from 'nanoid/non-secure';
 import { select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
+import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import type { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
-import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  introMediaProcessingStatusSelector,
+  linkedCoverUrlSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
 import {
@@ -15,6 +19,7 @@ import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
   selectedVeskIdSelector,
   selectedVeskNumberSelector,
+  selectedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 
 const { PROCESSING } = EIntroMediaProcessingStatus;
@@ -36,6 +41,9 @@ export interface IntroPipelineState {
   processId: string;
   /** Null until the server has the vesk. */
   veskId: number | null;
+  /** The vesk has this one until the video has arrived; '' for none. See `nameOfIntro`. */
+  introBefore: string;
+  coverBefore: string | null;
   /** The vesk's, whichever one is active by now. */
   organizationId: number;
   edit?: number;
@@ -54,17 +62,24 @@ export interface IntroPipelineState {
   trackingMeta: IntroTrackingMeta;
 }
 
+type LeftVesk = 'veskId' | 'introBefore' | 'coverBefore' | 'organizationId';
+
 /** For the vesk in front, or for one that was left. Begins after the store has made room for it. */
 export function* prepareState(
   { edit, audioUri, videoUri, videoMeta = {} }: IntroVideo,
-  left?: Pick<IntroPipelineState, 'veskId' | 'organizationId'>,
+  left?: Pick<IntroPipelineState, LeftVesk>,
 ): SagaGenerator<IntroPipelineState> {
   const { id: organizationId = 0 } = yield* select(activeOrganizationSelector);
   const { counter } = yield* select(introMediaProcessingStatusSelector);
-  const vesk = left ?? { veskId: yield* select(selectedVeskIdSelector), organizationId };
+  const vesk = left ?? {
+    veskId: yield* select(selectedVeskIdSelector),
+    introBefore: nameOfIntro(yield* select(selectedVeskSelector)),
+    coverBefore: (yield* select(linkedCoverUrlSelector)) || null,
+    organizationId,
+  };
   return {
-    processId: nanoid(10),
     ...vesk,
+    processId: nanoid(10),
     edit,
     audioUri,
     videoUri,

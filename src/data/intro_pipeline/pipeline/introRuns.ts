@@ -13,9 +13,10 @@ import { coreHost } from '@/core/host/host';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { Routes } from '@/core/routes/Routes';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import { holdLock } from '@/platform/page/tabLock';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { switchChoicesOn } from '../keptChoices';
-import { markUpload } from '../uploads/lostUploads';
+import { forgetUpload } from '../uploads/lostUploads';
 import { waitingChoices } from '../waitingChoices';
 import { webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
@@ -53,7 +54,7 @@ export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGen
 export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<void> {
   for (const run of [...runs].filter(isMeant)) {
     runs.delete(run);
-    markUpload(run.state.veskId, false);
+    if (run.state.veskId) forgetUpload(run.state.veskId);
     if (run.task) yield* cancel(run.task);
   }
 }
@@ -61,12 +62,13 @@ export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<voi
 function* work(run: IntroRun): SagaGenerator<void> {
   const stopAsking = askBeforeLeaving();
   const letGo = holdUnsavedWork({ getParts: () => ['upload'], isOfSession: true });
+  const unlock = holdLock(run.state.processId);
   try {
     const { state, video } = run;
     if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
-    markUpload(state.veskId, false);
+    if (state.veskId) forgetUpload(state.veskId);
     const choices = waitingChoices.of(state.veskId);
     if (choices) yield* spawn(untilSignOut(switchChoicesOn), choices);
   } catch (error) {
@@ -74,6 +76,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
   } finally {
     stopAsking();
     letGo();
+    unlock();
   }
 }
 

@@ -8,23 +8,30 @@ import {
   deleteVeskIntro,
   editVeskIntroMediaData,
   editVeskIntroVideo,
+  setIntroMediaProcessingStatus,
   setIntroTask,
   setIntroVideoMediaUri,
   setVeskIntro,
-  setVeskIntroEdited,
   setVeskIntroUploading,
 } from '@/data/content/open_vesk/createVeskActions';
-import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  introMediaProcessingStatusSelector,
+  selectVeskIntroMedia,
+} from '@/data/content/open_vesk/createVeskSelectors';
+import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { introRunSelector } from '@/data/content/saving/introRun';
 import { deleteVesk, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import {
   selectedVeskIdSelector,
   selectedVeskNumberSelector,
+  selectedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
 import { holdChoices, resumeChoices } from '../keptChoices';
+import { forgetUpload } from '../uploads/lostUploads';
 import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
@@ -38,7 +45,7 @@ export function* introVideoSagaWatcher() {
   yield* takeEvery(editVeskIntroVideo, reported('editVeskIntroVideoSaga', takeVideo));
   yield* takeEvery(webVideoExport, reported('webVideoExportSaga', takeTimelineVideo));
   yield* takeEvery(retryIntroVideo, reported('retryIntroVideoSaga', retry));
-  yield* takeEvery([editVeskIntroMediaData, setVeskIntroUploading, deleteVeskIntro], endRunInFront);
+  yield* takeEvery([editVeskIntroMediaData, setVeskIntroUploading, deleteVeskIntro], giveWay);
   yield* takeEvery(clearVeskMedia, endRunOfNewVesk);
   yield* takeEvery(deleteVesk, ({ payload }) => endRuns(({ state }) => state.veskId === payload));
   yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
@@ -55,9 +62,19 @@ function* isOfVeskInFront(): SagaGenerator<(run: IntroRun) => boolean> {
     state.veskNumber === veskNumber || (veskId !== null && state.veskId === veskId);
 }
 
-/** The creator chose another intro for the vesk, or none. */
+/** The creator chose another intro for the vesk in front, or none. */
 function* endRunInFront(): SagaGenerator<void> {
-  yield* call(endRuns, yield* isOfVeskInFront());
+  const isInFront = yield* isOfVeskInFront();
+  if (!findRun(isInFront)) return;
+  yield* call(endRuns, isInFront);
+  yield* put(setIntroMediaProcessingStatus(inactiveStages));
+}
+
+/** The same for a vesk that was left: its save is tried again. */
+function* giveWay({ payload: { veskId } }: { payload: { veskId?: number | null } }) {
+  const inFront = yield* select(selectedVeskIdSelector);
+  if (!veskId || veskId === inFront) yield* call(endRunInFront);
+  else yield* call(endRuns, ({ state }: IntroRun) => state.veskId === veskId);
 }
 
 /** As long as the server has no vesk, there is no intro to delete there. */
@@ -70,6 +87,9 @@ function* takeVideo({ payload }: ReturnType<typeof editVeskIntroVideo>) {
   yield* call(endRunInFront);
   if (isCancel) {
     yield* put(log({ event: 'editVeskIntroVideoSaga: Cancelling...', data: { isCancel } }));
+    const veskId = yield* select(selectedVeskIdSelector);
+    if (veskId) forgetUpload(veskId);
+    yield* call(startOver);
     return;
   }
   const isExported = Boolean(video.videoUri ?? video.file);
@@ -83,12 +103,17 @@ function* takeTimelineVideo() {
   yield* call(begin, { timelineVideo, videoMeta });
 }
 
-/** The vesk in front gets a new intro; what the store holds of the one before goes. */
+/** Nothing works on the intro any more. The one that the vesk has stands until another has arrived. */
+function* startOver() {
+  const hasIntro = nameOfIntro(yield* select(selectedVeskSelector)) !== '';
+  yield* put(setVeskIntro(hasIntro ? yield* select(selectVeskIntroMedia) : null));
+  if (!hasIntro) yield* put(clearIntroResults());
+}
+
+/** The vesk in front gets a new intro. */
 function* begin(video: IntroVideo) {
   yield* call(holdChoices);
-  yield* put(setVeskIntro(null));
-  yield* put(clearIntroResults());
-  yield* put(setVeskIntroEdited(true));
+  yield* call(startOver);
   const state = yield* call(prepareState, video);
   yield* call(setStages, state);
   yield* call(startRun, state, video);
@@ -106,7 +131,9 @@ function* showAgain({ payload: { selectedVesk } }: ReturnType<typeof setVeskToEd
   state.initialCounter = (yield* select(introMediaProcessingStatusSelector)).counter;
   // First: whoever opens the vesk would otherwise follow the task as if its video were there.
   if (state.taskId) yield* put(setIntroTask(state.taskId));
-  if (state.videoUri) yield* put(setIntroVideoMediaUri(state.videoUri));
+  if (state.videoUri && !state.introBefore) {
+    yield* put(setIntroVideoMediaUri(state.videoUri));
+  }
   yield* call(setStages, state);
   yield* call(followAgain, state);
 }
@@ -121,8 +148,7 @@ function* retry({ payload: processId }: ReturnType<typeof retryIntroVideo>) {
     return;
   }
   // Its vesk has been left. One that was never made can't get the video any more.
-  const { veskId, organizationId } = run.state;
-  if (!veskId) return;
-  const state = yield* call(prepareState, run.video, { veskId, organizationId });
+  if (!run.state.veskId) return;
+  const state = yield* call(prepareState, run.video, run.state);
   yield* call(startRun, state, run.video);
 }

@@ -1,49 +1,79 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { introRunSelector } from '@/data/content/saving/introRun';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { isLockHeld } from '@/platform/page/tabLock';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 const KEY = 'videos-on-their-way';
 
-/** Vesks whose video was being taken to the server, by whatever run of the app. */
-async function read(): Promise<number[]> {
+/** A video that was being taken to its vesk, by whatever run of the app. */
+export interface VideoOnItsWay {
+  veskId: number;
+  /** Of the run that takes it there: its tab holds a lock of this name. */
+  processId: string;
+  /** As long as the vesk has this intro, the video hasn't arrived. '' for none. */
+  introBefore: string;
+  /** A picture of the video, which a vesk without a cover has got ahead of it. */
+  coverUrl?: string;
+}
+
+async function read(): Promise<VideoOnItsWay[]> {
   try {
     const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]');
-    return Array.isArray(stored) ? stored.filter(id => typeof id === 'number') : [];
+    return Array.isArray(stored) ? stored.filter(each => typeof each?.veskId === 'number') : [];
   } catch {
     return [];
   }
 }
 
 let writing = Promise.resolve();
+/** Runs of this tab: whether one is under way is known here. */
+const ours = new Set<string>();
 
-/** Outlives a reload, which cuts the upload off: the file itself does not. */
-export const markUpload = (veskId: number | null, isUnderWay: boolean) => {
-  if (veskId === null) return;
+const change = (veskId: number, changed: (before?: VideoOnItsWay) => VideoOnItsWay | undefined) => {
   writing = writing.then(async () => {
-    const others = (await read()).filter(id => id !== veskId);
-    const ids = isUnderWay ? [...others, veskId] : others;
-    await deviceStorage.setItem(KEY, JSON.stringify(ids)).catch(() => undefined);
+    const all = await read();
+    const after = changed(all.find(each => each.veskId === veskId));
+    const others = all.filter(each => each.veskId !== veskId);
+    const videos = after ? [...others, after] : others;
+    await deviceStorage.setItem(KEY, JSON.stringify(videos)).catch(() => undefined);
   });
 };
 
-/** The open vesk has no intro because the upload of its video was cut off. */
-export function useIsUploadLost() {
+/** Outlives a reload, which cuts the upload off: the file itself does not. */
+export function noteUpload(video: VideoOnItsWay) {
+  ours.add(video.processId);
+  change(video.veskId, before => ({ ...before, ...video }));
+}
+
+/** It has arrived, or its creator has given it up. */
+export const forgetUpload = (veskId: number) => change(veskId, () => undefined);
+
+/** The video that was meant for the open vesk and hasn't arrived, though nothing is on its way. */
+export function useLostVideo(): VideoOnItsWay | undefined {
   const vesk = useSelector(selectedVeskSelector);
   const isProcessing = useSelector(isIntroProcessingSelector);
+  const introRun = useSelector(introRunSelector);
   const id = vesk?.id;
-  const isMissing = !isProcessing && !sectionOf(vesk, ESectionType.INTRO);
-  const [lost, setLost] = useState<number>();
+  const [found, setFound] = useState<VideoOnItsWay>();
   useEffect(() => {
-    if (!id || !isMissing) return undefined;
+    if (!id || isProcessing) return undefined;
     let isWanted = true;
-    void writing.then(read).then(ids => isWanted && setLost(ids.includes(id) ? id : undefined));
+    const find = async () => {
+      await writing;
+      const video = (await read()).find(({ veskId }) => veskId === id);
+      const isElsewhere =
+        video && !ours.has(video.processId) && (await isLockHeld(video.processId));
+      if (isWanted) setFound(isElsewhere ? undefined : video);
+    };
+    void find();
     return () => {
       isWanted = false;
     };
-  }, [id, isMissing]);
-  return isMissing && lost !== undefined && lost === id;
+  }, [id, isProcessing, introRun]);
+  const isLost = !isProcessing && found?.veskId === id && found?.introBefore === nameOfIntro(vesk);
+  return isLost ? found : undefined;
 }

@@ -1,10 +1,16 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { setVeskAvaitingEnhancements, trackEvent } from '@/core/activity/appActivitySlice';
 import { withRetry } from '@/core/http/withRetry';
+import {
+  clearIntroResults,
+  setIntroTask,
+  setIntroVideoMediaUri,
+  setVeskIntroEdited,
+} from '@/data/content/open_vesk/createVeskActions';
 import { storeSection } from '@/data/content/saving/storeSection';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import { editVeskIntro } from '@/data/content/vesks/veskApi';
-import type { IntroPipelineState } from '../pipeline/introPipelineState';
+import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
 import { waitingChoices } from '../waitingChoices';
 
@@ -22,7 +28,18 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   yield* call(storeSection, veskId, section);
+  if (yield* isCurrentRun(run)) yield* call(showArrived, run);
   yield* report(run, 'set_vesk_avaiting_enhancements');
   yield* put(setVeskAvaitingEnhancements({ veskId, isAvaitingEnhancements: true }));
   yield* report(run, 'set_vesk_avaiting_enhancements_done');
+}
+
+/** The intro that the vesk had until now gives way, with all that was made of it. */
+function* showArrived({ introBefore, taskId, videoUri }: IntroPipelineState) {
+  if (introBefore) {
+    yield* put(clearIntroResults());
+    yield* put(setIntroTask(taskId));
+    yield* put(setIntroVideoMediaUri(videoUri ?? null));
+  }
+  yield* put(setVeskIntroEdited(true));
 }

@@ -14,3 +14,13 @@ export async function createMedia(fields: Array<[string, string] | [string, Blob
   });
   return data;
 }
+
+/** Stores a presentation as its embed code describes it. */
+export async function createGoogleSlides(slides: Omit<MediaRecord, 'id'>): Promise<MediaRecord> {
+  const { data } = await VesksApi.post<{ media: MediaRecord }>('/media/google_slides/', slides);
+  return data.media;
+}
+
+/** Fails with the reason when learners couldn't see the presentation. */
+export const validateGoogleSlides = (media_url: string) =>
+  VesksApi.post('/media/google_slides/validate/', { media_url });

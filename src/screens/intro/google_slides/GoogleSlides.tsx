@@ -34,7 +34,7 @@ export const continueDataSet = { cy: 'GoogleSlides-continue-button' };
 export function GoogleSlides() {
   const { t } = useTranslation();
   const { initialMedia, setGoogleSlidesMedia } = useRoute<ScreenRoute<'VeskGoogleSlides'>>().params;
-  const { text, setText, media, isValidating, errorCode } = useEmbedCode(initialMedia);
+  const { text, setText, media, isValidating, errorCode, tidy } = useEmbedCode(initialMedia);
   const [isExplained, setIsExplained] = useState(false);
   const goBack = useReturn();
   const box = useBox(media);
@@ -93,9 +93,12 @@ export function GoogleSlides() {
             />
           ) : (
             errorCode && (
-              <Text role="alert" style={styles.error}>
-                {t([`googleSlides.errors.${errorCode}` as TextKey, 'googleSlides.errors.common'])}
-              </Text>
+              <>
+                <Text role="alert" style={styles.error}>
+                  {t([`googleSlides.errors.${errorCode}` as TextKey, 'googleSlides.errors.common'])}
+                </Text>
+                {tidy && <GenericButton content={t('googleSlides.tidy')} onPress={tidy} />}
+              </>
             )
           )}
         </View>
@@ -108,7 +111,7 @@ export function GoogleSlides() {
           />
         )}
       </ScrollView>
-      <HowToGetTheLink onReadMorePress={() => setIsExplained(true)} />
+      <HowToGetTheLink isNeeded={!initialMedia} onReadMorePress={() => setIsExplained(true)} />
       <VideoModal
         isVisible={isExplained}
         videoUrl={settings.googleSlidesVideoId}

@@ -17,11 +17,13 @@ import { googleSlidesSites } from './googleSlidesSites';
 import { SupportBlock } from './SupportBlock';
 
 interface Props {
+  /** There is no code yet. */
+  isNeeded: boolean;
   onReadMorePress: () => void;
 }
 
 /** Where the embed code comes from. Stands open until a presentation has been imported once. */
-export function HowToGetTheLink({ onReadMorePress }: Props) {
+export function HowToGetTheLink({ isNeeded, onReadMorePress }: Props) {
   const { t } = useTranslation();
   const isVisibleInitial = useSelector(isGoogleSlidesExplainerVisibleInitialSelector);
   return (
@@ -29,7 +31,7 @@ export function HowToGetTheLink({ onReadMorePress }: Props) {
       withCloseButton
       fontSize={fontSizes.s20}
       height={calcHeight(isWeb ? 350 : 430)}
-      isVisibleInitial={isVisibleInitial}
+      isVisibleInitial={isVisibleInitial && isNeeded}
       title={t(`googleSlides.${isWeb ? 'howToGetTheLink' : 'howToGetTheLinkMobile'}`)}
     >
       <ScrollView contentContainerStyle={styles.content}>

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { VesksApi } from '@/core/http/vesksApi';
 import { logError } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import type { MediaRecord } from '@/data/content/records/veskRecords';
+import { validateGoogleSlides } from '@/data/uploads/media_files/mediaApi';
 import { readEmbedCode } from './readEmbedCode';
 
 /** After the last change of the text, in ms. */
@@ -27,7 +27,7 @@ export function useEmbedCode(initialMedia?: MediaRecord) {
       if (isNewest) setCheck(next);
     };
     const timer = setTimeout(() => {
-      validate(address).then(
+      validateGoogleSlides(address).then(
         () => tell({ text, isUsable: true }),
         (error: unknown) => {
           dispatch(logError({ event: 'GoogleSlides.validate: error', error }));
@@ -45,18 +45,24 @@ export function useEmbedCode(initialMedia?: MediaRecord) {
   const known = check?.text === text ? check : undefined;
   const isUsable = known !== undefined && 'isUsable' in known;
   const isWrong = text.trim() !== '' && !media;
+  const isFramed = isWrong && readEmbedCode(text.trim()) !== undefined;
   return {
     text,
     setText,
     isValidating: Boolean(media) && !known,
-    errorCode: isWrong ? 'bad_format' : known && 'errorCode' in known ? known.errorCode : undefined,
+    /** Without what stands around it the code would do. */
+    tidy: isFramed ? () => setText(text.trim()) : undefined,
+    errorCode: isFramed
+      ? 'blank_around'
+      : isWrong
+        ? 'bad_format'
+        : known && 'errorCode' in known
+          ? known.errorCode
+          : undefined,
     /** Only what the server has accepted; at first the presentation chosen before. */
     media: isUsable ? (media ?? initialMedia) : undefined,
   };
 }
-
-const validate = (media_url: string) =>
-  VesksApi.post('/media/google_slides/validate/', { media_url });
 
 const codeOf = (error: unknown) => {
   const { code } = (describeError(error).body ?? {}) as { code?: unknown };

@@ -80,6 +80,8 @@ export function useIntroEditor(
     const outcome = drafts.length ? 'have drafts' : 'no drafts';
     dispatch(log({ event: `handleOpenDraft: ${outcome}`, data: { drafts } }));
     if (drafts.length) {
+      const next = dialogs.isOpen('replace') ? 'hiding modal' : 'launching banuba';
+      dispatch(log({ event: `handleOpenDraft: ${next}`, data: { drafts } }));
       launchFromCard('SHOW_VIDEO_EDITOR_WITH_DRAFT', { entryPoint: DRAFTS });
       return;
     }

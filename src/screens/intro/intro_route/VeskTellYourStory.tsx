@@ -1,18 +1,17 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
 import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
 import { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import { isWeb } from '@/platform/os';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import { IntroInWork } from '../intro_step/IntroInWork';
 import { TellYourStory } from '../intro_step/TellYourStory';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { hasTimelineEditor } from './hasTimelineEditor';
@@ -26,25 +25,19 @@ export function VeskTellYourStory() {
   const navigation = useNavigation<VeskScreenNavigation>();
   const { key: ownKey, params = {} } = useRoute<ScreenRoute<'VeskTellYourStory'>>();
   const { isEditMode = false, isPrefilled } = params;
-  const [isIntroUpdated, setIntroUpdated] = useState(false);
   const organizationId = useSelector(activeOrganizationSelector).id;
-  const { onVideoEditorResult, ...intro } = useVeskIntro({
-    navigation,
-    isEditMode,
-    isPrefilled,
-    setIntroUpdated,
-  });
+  const { onVideoEditorResult, ...intro } = useVeskIntro({ navigation, isEditMode, isPrefilled });
+  const { isIntroUpdated } = intro;
 
   const isProcessing = useSelector(isIntroProcessingSelector);
-  const coverUrl = useSelector(selectedVeskSelector)?.linked_cover_url;
   const renderMediaViewer = useCallback(
     (viewer: MediaViewerProps) =>
       isProcessing && !isIntroUpdated && (isEditMode || !viewer.mediaURI) ? (
-        <ProcessingAnimation width="100%" height="100%" backgroundImageUri={coverUrl} />
+        <IntroInWork />
       ) : (
         <MediaViewer {...viewer} />
       ),
-    [isProcessing, isIntroUpdated, isEditMode, coverUrl],
+    [isProcessing, isIntroUpdated, isEditMode],
   );
 
   const exportTimelineVideo = () => {
@@ -72,8 +65,6 @@ export function VeskTellYourStory() {
       navigation={navigation}
       from={Routes.CreateVeskStack.VeskTellYourStory}
       renderMediaViewer={renderMediaViewer}
-      isIntroUpdated={isIntroUpdated}
-      setIntroUpdated={setIntroUpdated}
       isHelperTemplatesEnabled={!isEditMode}
       onVideoEditorResult={isEditMode || isWeb ? undefined : onVideoEditorResult}
       videoEditorExportType={isWeb ? undefined : isEditMode ? VIDEO_SYNCHRONOUS : ASYNCHRONOUS}

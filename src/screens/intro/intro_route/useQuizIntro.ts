@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
-import { trackEvent } from '@/core/activity/appActivitySlice';
+import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { postPlaylist, updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
 import {
   postOrUpdateQuizVeskRequest,
   setVeskIcon,
+  setVeskIntro,
   setVeskIntroUploading,
   setVeskName,
 } from '@/data/content/open_vesk/createVeskActions';
@@ -14,12 +15,15 @@ import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { setSkipQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import type { SetLoading, TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
+import { storeMedia } from '@/data/uploads/media_files/storeMedia';
+import type { TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
 import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { openQuiz } from '@/flows/openers/openQuiz';
 import { quizVeskIcon } from '@/data/content/open_playlist/quizVeskIcon';
 import type { RootState } from '@/root/store/rootReducer';
+import { tellFailure } from '@/ui/toasts/tellFailure';
+import { askForCover } from './askForCover';
 
 interface Step {
   navigation: VeskScreenNavigation;
@@ -32,97 +36,86 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const isMounted = useIsMounted();
-  const [isVideoUploading, setIsVideoUploading] = useState(false);
+  const [saving, setSaving] = useState<'media' | 'video'>();
   const [isTryingAgain, setIsTryingAgain] = useState(false);
   const [percent, setPercent] = useState(0);
   const cancelUpload = useRef<() => void>(undefined);
   const quiz = () => createPlaylistSelector(store.getState());
 
-  const end = (setLoading: SetLoading) => {
-    setLoading(false);
-    setIsVideoUploading(false);
-  };
-  const goOn = (setLoading: SetLoading) => {
-    end(setLoading);
+  const end = () => setSaving(undefined);
+  const goOn = () => {
+    end();
     openQuiz(navigation);
   };
 
-  const saveIntro = (setLoading: SetLoading, cover?: string | null) => {
+  const saveIntro = (cover?: string | null) => {
     dispatch(setVeskIcon(quizVeskIcon));
     dispatch(setVeskName(`${quiz().subject}_intro`));
     dispatch(setSummaryCards([]));
     dispatch(setSkipQuestion(true));
     const callback = () => {
       setIntroUpdated(false);
-      goOn(setLoading);
+      goOn();
     };
-    const onError = () => end(setLoading);
     const playlistSection = EPlaylistSection.INTRO;
-    dispatch(postOrUpdateQuizVeskRequest({ playlistSection, cover, callback, onError }));
+    dispatch(postOrUpdateQuizVeskRequest({ playlistSection, cover, callback, onError: end }));
   };
 
-  /** Whoever changes the intro of a quiz with a cover is asked whether that follows. */
-  const askForCover = (setLoading: SetLoading, apply: (withCover: boolean) => void) => {
-    if (!isEditMode || !quiz().editedPlaylist?.linked_cover_url) {
-      apply(true);
-      return;
+  /** Whoever changes the intro of a quiz with a cover decides whether that follows. */
+  const decideOnCover = async () =>
+    !isEditMode || !quiz().editedPlaylist?.linked_cover_url || askForCover();
+
+  const onMediaSelect: TellYourStoryProps['onMediaSelect'] = async (picked, still) => {
+    const withCover = await decideOnCover();
+    if (withCover === undefined) return;
+    setSaving('media');
+    try {
+      const media = await storeMedia(picked);
+      if (!isMounted.current) return;
+      dispatch(setVeskIntro(media));
+      saveIntro(withCover ? (still ?? media.image_url) : undefined);
+    } catch (error) {
+      dispatch(logError({ event: 'TellYourStory.saveMedia: error', error }));
+      tellFailure(error);
+      end();
     }
-    let isAnswered = false;
-    const answer = (withCover: boolean) => () => {
-      isAnswered = true;
-      apply(withCover);
-    };
-    const data = {
-      onAccept: answer(true),
-      onReject: answer(false),
-      // Closed without an answer.
-      onModalHide: () => isAnswered || setLoading(false),
-    };
-    dispatch(displayAppModal({ type: EAppModalStackItemType.ACCEPT_COVER_CHANGE, data }));
   };
 
-  const onMediaSelect: TellYourStoryProps['onMediaSelect'] = (setLoading, coverUrl) =>
-    askForCover(setLoading, withCover => {
-      // An image's step has ended its own waiting.
-      setLoading(true);
-      saveIntro(setLoading, withCover ? coverUrl : undefined);
-    });
-
-  const onUploadVideo: TellYourStoryProps['onUploadVideo'] = ({
-    setLoading,
+  const onUploadVideo: TellYourStoryProps['onUploadVideo'] = async ({
     uploadVideo,
     uploadThumbnail,
-  }) =>
-    askForCover(setLoading, async withCover => {
-      const running = new AbortController();
-      const { signal } = running;
-      cancelUpload.current = () => {
-        running.abort();
-        end(setLoading);
-      };
-      setIsVideoUploading(true);
-      setIsTryingAgain(false);
-      setPercent(0);
-      // The intro is worth saving without its picture, too.
-      const cover = withCover ? await uploadThumbnail().catch(() => undefined) : undefined;
+  }) => {
+    const withCover = await decideOnCover();
+    if (withCover === undefined) return;
+    const running = new AbortController();
+    const { signal } = running;
+    cancelUpload.current = () => {
+      running.abort();
+      end();
+    };
+    setSaving('video');
+    setIsTryingAgain(false);
+    setPercent(0);
+    // The intro is worth saving without its picture, too.
+    const cover = withCover ? await uploadThumbnail().catch(() => undefined) : undefined;
+    if (signal.aborted || !isMounted.current) return;
+    const upload = async () => {
+      const uploaded = await uploadVideo({
+        signal,
+        onTryAgain: () => setIsTryingAgain(true),
+        onProgress: ({ sent, total }) => setPercent(Math.floor((99 * sent) / (total || 1))),
+      });
+      return uploaded && { ...uploaded, mediaUri: uploaded.mediaUri ?? '' };
+    };
+    const onError = () => {
       if (signal.aborted || !isMounted.current) return;
-      const upload = async () => {
-        const uploaded = await uploadVideo({
-          signal,
-          onTryAgain: () => setIsTryingAgain(true),
-          onProgress: ({ sent, total }) => setPercent(Math.floor((99 * sent) / (total || 1))),
-        });
-        return uploaded && { ...uploaded, mediaUri: uploaded.mediaUri ?? '' };
-      };
-      const onError = () => {
-        if (signal.aborted || !isMounted.current) return;
-        end(setLoading);
-        dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
-      };
-      const veskId = selectedVeskIdSelector(store.getState());
-      dispatch(setVeskIntroUploading({ uploadVideo: upload, isEditMode, veskId, onError }));
-      saveIntro(setLoading, cover?.image);
-    });
+      end();
+      dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_ERROR }));
+    };
+    const veskId = selectedVeskIdSelector(store.getState());
+    dispatch(setVeskIntroUploading({ uploadVideo: upload, isEditMode, veskId, onError }));
+    saveIntro(cover?.image);
+  };
 
   const onSkip = () => {
     if (!navigation.isFocused()) return;
@@ -132,7 +125,8 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
   };
 
   return {
-    isVideoUploading,
+    isSaving: saving !== undefined,
+    isVideoUploading: saving === 'video',
     isTryingAgain,
     percent,
     cancelUpload: () => cancelUpload.current?.(),

@@ -1,6 +1,11 @@
+import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
-import { log, setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
+import {
+  log,
+  setCurrentFlow,
+  setSlowConnection,
+  trackEvent,
+} from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import {
@@ -13,9 +18,14 @@ import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/vesk
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';
-import type { SetLoading, TellYourStoryProps } from '../intro_step/tellYourStoryProps';
+import { useSave } from '@/platform/lifecycle/useSave';
+import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { EFileType } from '@/data/content/records/veskRecords';
+import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
+import type { TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import type { RootState } from '@/root/store/rootReducer';
+import { askForCover } from './askForCover';
 
 const { AIExpectationFirst, VeskEditQuestion, AddQuestion } = Routes.CreateVeskStack;
 
@@ -23,21 +33,25 @@ interface Step {
   navigation: VeskScreenNavigation;
   isEditMode: boolean;
   isPrefilled?: boolean;
-  setIntroUpdated: (isUpdated: boolean) => void;
 }
 
 /** How the intro of a vesk is saved, whether the cover follows it, and where the flow goes next. */
-export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpdated }: Step) {
+export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
   const dispatch = useDispatch();
   // Read when they are needed: saves take their time.
   const store = useStore<RootState>();
+  const lostVideo = useLostVideo();
+  const { isSaving, save } = useSave();
+  const [isIntroUpdated, setIsIntroUpdated] = useState(false);
+  const [isKept, setIsKept] = useState(false);
+  const setIntroUpdated = (isUpdated: boolean) => {
+    setIsIntroUpdated(isUpdated);
+    setIsKept(false);
+  };
   const hasQuestion = () => isVeskQuestionCreatedSelector(store.getState());
 
-  const endStep = (setLoading: SetLoading, openNext: () => void) => {
-    setLoading(false);
+  const endStep = (openNext: () => void) => {
     setIntroUpdated(false);
-    // The creator may have left while it was saved.
-    if (!navigation.isFocused()) return;
     // The step itself learns only with its next render that all is saved.
     giveUpWork(isEditMode ? navigation.goBack : openNext);
   };
@@ -46,55 +60,49 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpda
     else navigation.navigate(AddQuestion);
   };
 
-  /** Whoever has a cover is asked whether the new intro's picture takes its place. */
-  const askForCover = (setLoading: SetLoading, apply: (withCover: boolean) => void) => {
-    const hasCover = Boolean(selectedVeskSelector(store.getState())?.linked_cover_url);
-    if (!isEditMode || !hasCover) {
-      apply(true);
-      return;
-    }
-    let isAnswered = false;
-    const answer = (withCover: boolean) => () => {
-      isAnswered = true;
-      apply(withCover);
-    };
-    const data = {
-      onAccept: answer(true),
-      onReject: answer(false),
-      // Closed without an answer.
-      onModalHide: () => isAnswered || setLoading(false),
-    };
-    dispatch(displayAppModal({ type: EAppModalStackItemType.ACCEPT_COVER_CHANGE, data }));
+  /** Whoever has a cover decides whether the new intro's picture takes its place. */
+  const decideOnCover = async () => {
+    const cover = selectedVeskSelector(store.getState())?.linked_cover_url;
+    return !isEditMode || !cover || cover === lostVideo?.coverUrl || askForCover();
   };
 
-  const onMediaSelect: TellYourStoryProps['onMediaSelect'] = (setLoading, coverUrl, media) =>
-    askForCover(setLoading, withCover => {
-      const vesk = withCover && coverUrl ? { linked_cover_url: coverUrl } : null;
-      const veskId = selectedVeskSelector(store.getState())?.id;
-      const callback = () => endStep(setLoading, openQuestion);
-      const onError = () => setLoading(false);
-      dispatch(editVeskIntroMediaData({ veskId, vesk, media, callback, onError }));
-    });
+  const onMediaSelect: TellYourStoryProps['onMediaSelect'] = async (media, coverUrl) => {
+    const withCover = await decideOnCover();
+    if (withCover === undefined) return;
+    const veskId = selectedVeskSelector(store.getState())?.id;
+    const isPicture = media.mediaType === EFileType.IMAGE;
+    const vesk = withCover && coverUrl ? { linked_cover_url: coverUrl } : null;
+    const intro = { media, vesk, isCover: withCover && isPicture };
+    setIsKept(true);
+    save(
+      ends => dispatch(editVeskIntroMediaData({ veskId, ...intro, ...ends })),
+      () => endStep(openQuestion),
+    );
+  };
 
   const openWaitingScreen = () => navigation.navigate(AIExpectationFirst, { isPrefilled });
 
-  const onUploadVideo: TellYourStoryProps['onUploadVideo'] = ({ setLoading, ...video }) =>
-    askForCover(setLoading, withThumbnailUpdate => {
-      const { file, videoUri, videoMeta, thumbnail } = video;
-      dispatch(
-        editVeskIntroVideo({
-          file: file ?? undefined,
-          videoUri: videoUri ?? undefined,
-          videoMeta: videoMeta ?? undefined,
-          ...(withThumbnailUpdate && { thumbnail, withThumbnailUpdate }),
-        }),
-      );
-      endStep(setLoading, openWaitingScreen);
-    });
+  /** It sets out at once. Who closes the question keeps what there was. */
+  const onUploadVideo: TellYourStoryProps['onUploadVideo'] = async video => {
+    const { file, videoUri, videoMeta, thumbnail } = video;
+    const decision = decideOnCover();
+    dispatch(
+      editVeskIntroVideo({
+        file: file ?? undefined,
+        videoUri: videoUri ?? undefined,
+        videoMeta: videoMeta ?? undefined,
+        thumbnail,
+        withThumbnailUpdate: isEditMode ? decision.then(Boolean) : true,
+      }),
+    );
+    if ((await decision) === undefined) dispatch(editVeskIntroVideo({ isCancel: true }));
+    else endStep(openWaitingScreen);
+  };
 
   /** The pipeline fetches from the editor what that has not exported yet. */
   const onVideoEditorResult = ({ audioUri, videoUri, videoMeta }: EditedVideo) => {
     dispatch(setCurrentFlow({ hasIntroVideo: true, videoUploadedToS3: false }));
+    dispatch(setSlowConnection({ isSlowConnection: false, isDismissed: false }));
     const event = 'handleVideoEditorResult: Navigating to AIExpectationFirst screen';
     dispatch(log({ event, data: { isPrefilled, audioUri, videoUri } }));
     openWaitingScreen();
@@ -114,15 +122,20 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, setIntroUpda
     else openQuestion();
   };
 
-  /** Nothing new was chosen. A video that has not arrived sets out once more. */
-  const goOn = (setLoading: SetLoading) => {
+  /** Nothing new was chosen. A first video that has not arrived sets out once more. */
+  const goOn = () => {
     const { s3 } = introMediaProcessingStatusSelector(store.getState());
-    const isVideoMissing = s3 === EIntroMediaProcessingStatus.ERROR;
+    const hasIntro = nameOfIntro(selectedVeskSelector(store.getState())) !== '';
+    const isVideoMissing = s3 === EIntroMediaProcessingStatus.ERROR && !hasIntro;
     if (isVideoMissing) dispatch(retryIntroVideo());
-    endStep(setLoading, isVideoMissing ? openWaitingScreen : openQuestion);
+    endStep(isVideoMissing ? openWaitingScreen : openQuestion);
   };
 
   return {
+    isSaving,
+    isIntroUpdated,
+    setIntroUpdated,
+    isKept,
     onMediaSelect,
     onUploadVideo,
     onVideoEditorResult,

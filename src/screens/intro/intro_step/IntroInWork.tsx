@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
@@ -6,7 +5,7 @@ import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMedia
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { EStatusOverlay } from '@/shared/cards/status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '@/shared/cards/status_overlays/MediaStatusOverlays';
-import { ProcessingAnimation } from '@/shared/cards/ProcessingAnimation';
+import { VideoInWork } from '@/shared/cards/VideoInWork';
 import { Picture } from '@/ui/picture/Picture';
 import { colors } from '@/ui/theme/theme';
 import type { RootState } from '@/root/store/rootReducer';
@@ -15,22 +14,20 @@ export const hasIntroFailed = (state: RootState) =>
   getVeskUploadingMediaStatus(selectedVeskSelector(state)) === EIntroMediaProcessingStatus.ERROR;
 
 /** In place of a video that can't be played yet, or ever: the cover, and on it what the card says too. */
-export function IntroInWork({ onReplace }: { onReplace: () => void }) {
-  const { t } = useTranslation();
+export function IntroInWork({ onReplace }: { onReplace?: () => void }) {
   const hasFailed = useSelector(hasIntroFailed);
   const coverUrl = useSelector(selectedVeskSelector)?.linked_cover_url;
-  if (!hasFailed) {
-    return (
-      <View accessibilityLabel={t('enhancements.processingVeskCreation')} style={styles.stage}>
-        <ProcessingAnimation width="100%" height="100%" backgroundImageUri={coverUrl} />
-      </View>
-    );
-  }
   return (
     <View style={styles.stage}>
       {!!coverUrl && <Picture uri={coverUrl} />}
-      <View style={styles.shade} />
-      <MediaStatusOverlays overlay={EStatusOverlay.ERROR} onOpenIntro={onReplace} />
+      {hasFailed ? (
+        <>
+          <View style={styles.shade} />
+          <MediaStatusOverlays overlay={EStatusOverlay.ERROR} onOpenIntro={onReplace} />
+        </>
+      ) : (
+        <VideoInWork />
+      )}
     </View>
   );
 }

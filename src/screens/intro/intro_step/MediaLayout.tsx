@@ -8,6 +8,7 @@ import {
 } from '@/data/content/vesks/veskSelectors';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
 import { isWeb } from '@/platform/os';
+import { LostVideo } from '@/shared/creation/LostVideo';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -39,7 +40,8 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
   const hasPicture = Boolean(mediaURI || youtubeMedia);
   const hasFailed = useSelector(hasIntroFailed) && !hasPicture;
   const { isMediaSizeExceeded } = pick.controls;
-  const isBusy = props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null);
+  const isBusy =
+    props.isSaving || (props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null));
   const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
   const videoLabel = hasFailed || (isWeb && !timelineVideo) ? 'replaceVideo' : 'editVideo';
   const width = Math.max(isWeb ? player.box.width : player.maxWidth, LEAST_WIDTH);
@@ -61,6 +63,9 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
           {t('tellYourStory.mediaSizeExceededMessage', { maxFileSize: MAX_MEDIA_SIZE / 1024 ** 2 })}
         </Text>
       )}
+      {!props.isIntroUpdated && (
+        <LostVideo onChoose={isWeb ? openReplaceDialog : () => void editor.openDrafts()} />
+      )}
       <View style={[styles.buttons, { width }]}>
         <View style={styles.half}>
           <GenericButton
@@ -69,7 +74,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
             borderColor={colors.primaryBlue}
             color={colors.primaryBlue}
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
-            disabled={props.isControlsDisabledOnLoading && pick.isLoading}
+            disabled={props.isControlsDisabledOnLoading && (props.isSaving || pick.isLoading)}
             onPress={hasFailed ? openReplaceDialog : editor.edit}
             dataSet={editIntroButtonDataSet}
             style={styles.button}

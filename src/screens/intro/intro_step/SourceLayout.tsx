@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { veskIntroHelpersConfigSelector } from '@/core/activity/appActivitySelectors';
-import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
+import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -23,7 +23,7 @@ interface Props {
 /** The step without an intro: where shall it come from? */
 export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
   const { t } = useTranslation();
-  const isUploadLost = useIsUploadLost();
+  const isUploadLost = useLostVideo() !== undefined;
   const helpers = useSelector(veskIntroHelpersConfigSelector);
   const config = useMemo(() => {
     if (!helpers || withTemplates) return helpers;

@@ -42,7 +42,7 @@ export function TellYourStory(props: TellYourStoryProps) {
   const tasks = useBufferedTasks();
   const player = useIntroPlayer(props, pick, isFocused);
   const save = useIntroSave(props, pick);
-  useUnsavedPart('story', Boolean(isIntroUpdated));
+  useUnsavedPart('story', isIntroUpdated && !props.isKept);
   useUnsavedStep('story');
 
   const openReplaceDialog = () => {

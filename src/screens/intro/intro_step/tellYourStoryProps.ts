@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { MediaRecord } from '@/data/content/records/veskRecords';
+import type { PickedMedia } from '@/data/uploads/media_files/storeMedia';
 import type {
   EditedVideo,
   MediaControls,
@@ -10,9 +10,6 @@ import type { EExportType } from '@/data/uploads/video_editor_bridge/videoEditor
 import type { UploadedImage } from '@/core/http/uploadImage';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
-/** Whether the step is busy. Who takes over its save ends that. */
-export type SetLoading = (isLoading: boolean) => void;
-
 /** A video that the creator wants as the intro; nothing of it has been uploaded yet. */
 export interface PickedVideo {
   /** Web only. */
@@ -21,7 +18,6 @@ export interface PickedVideo {
   videoMeta: VideoMeta | null;
   /** A picture of it, if one could be made: an address on the device, in browsers a file. */
   thumbnail?: string | File;
-  setLoading: SetLoading;
   uploadVideo: MediaControls['uploadVideo'];
   uploadThumbnail: () => Promise<UploadedImage>;
 }
@@ -33,11 +29,15 @@ export interface TellYourStoryProps {
   from: string;
   renderMediaViewer: (props: MediaViewerProps) => ReactNode;
   onSkip: () => void;
-  /** Takes a clip, slides or a picture that the server has stored. */
-  onMediaSelect: (setLoading: SetLoading, coverUrl: string | null, media: MediaRecord) => void;
+  /** Takes a clip, slides or a picture. `coverUrl` is that of a clip's still. */
+  onMediaSelect: (media: PickedMedia, coverUrl?: string) => void;
   onUploadVideo: (video: PickedVideo) => void;
   /** Goes on; there is nothing to save. */
-  handleRedirectToNextScreen: (setLoading: SetLoading) => void;
+  handleRedirectToNextScreen: () => void;
+  /** What was handed over is being saved. */
+  isSaving: boolean;
+  /** It is safe wherever the creator goes, though the server hasn't got it yet. */
+  isKept?: boolean;
   /** The intro has changed since it was last saved. */
   isIntroUpdated: boolean;
   setIntroUpdated: (isUpdated: boolean) => void;

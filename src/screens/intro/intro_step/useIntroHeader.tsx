@@ -19,7 +19,8 @@ interface Covers {
 export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDownload }: Covers) {
   const { props, pick, dialogs, pausePlayer } = step;
   const { navigation, isEditMode = false, withDelete = true } = props;
-  const isDisabled = props.isControlsDisabledOnLoading === true && pick.isLoading;
+  const isDisabled =
+    props.isControlsDisabledOnLoading === true && (props.isSaving || pick.isLoading);
   const hasBack = !isCovered && !props.isVideoUploading;
   const canDelete = withDelete && (pick.isPicked || pick.currentIntro !== null);
   const asksFirst = pick.hasMedia && !isEditMode && !isWeb;

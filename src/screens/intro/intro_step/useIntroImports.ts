@@ -20,7 +20,7 @@ export function useIntroImports(
   isFocused: boolean,
 ) {
   const { navigation, openImportMediaPanel, setIntroUpdated } = props;
-  const { controls, currentIntro, hasMedia, setLoading } = pick;
+  const { controls, currentIntro, hasMedia } = pick;
   const dispatch = useDispatch();
   const veskId = useSelector(selectedVeskIdSelector) ?? undefined;
   const youtubeModal = useRef<YoutubeUploadModalHandle>(null);
@@ -33,7 +33,6 @@ export function useIntroImports(
   };
   const onYoutubePress = () => {
     pausePlayer();
-    setLoading(false);
     if (isWeb && hasMedia) {
       dialogs.closeAll();
       dialogs.show('replaceIntro');

@@ -105,7 +105,6 @@ export function useIntroPick({ from, setIntroUpdated, onVideoEditorResult }: Tel
     hasMedia: isPicked || currentIntro !== null || isProcessing,
     thumbnail,
     isLoading,
-    setLoading,
     clear,
   };
 }

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AWS_URL } from '@/core/environment/environment';
 import { coverKeywordSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
@@ -7,12 +6,9 @@ import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { CoverLoader } from '@/shared/cards/card/CoverLoader';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { WithoutCoverOverlay } from '@/shared/cards/card/WithoutCoverOverlay';
-import { IntroProcessingAnimation } from '@/shared/cards/IntroProcessingAnimation';
+import { VideoInWork } from '@/shared/cards/VideoInWork';
 import { CoverCard } from '@/ui/cover_card/CoverCard';
 import { EditCoverButton } from '@/ui/cover_card/EditCoverButton';
-import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 const editCoverDataSet = { cy: 'edit-cover-button' };
 
@@ -43,12 +39,7 @@ export function VeskCoverImage({
     <CoverCard>
       {(uri || !logo) && <CoverPicture uri={uri} />}
       {!uri && <WithoutCoverOverlay workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />}
-      {originalVideoIsProcessing && (
-        <View style={styles.processing}>
-          <IntroProcessingAnimation />
-          <Text style={styles.processingText}>{t('enhancements.processingVeskCreation')}</Text>
-        </View>
-      )}
+      {originalVideoIsProcessing && <VideoInWork />}
       {isLoading ? (
         <CoverLoader />
       ) : (
@@ -62,20 +53,3 @@ export function VeskCoverImage({
     </CoverCard>
   );
 }
-
-const styles = StyleSheet.create({
-  processing: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: calcWidth(24),
-    backgroundColor: tones.stage,
-  },
-  processingText: {
-    color: colors.white,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.4 * fontSizes.s16,
-    textAlign: 'center',
-  },
-});

@@ -33,6 +33,7 @@ import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
 import { ShareVesk } from '../final_screen/ShareVesk';
 import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LostVideo } from '@/shared/creation/LostVideo';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { shownPartsSelector } from '../section_tiles/veskParts';
 import { SectionTiles } from './SectionTiles';
@@ -101,6 +102,7 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
             <VeskCover from="edit_cover_photo" />
           </Tooltip>
           <NameField />
+          <LostVideo />
           <SectionTiles />
           <ShareHub />
         </KeyboardAwareView>

@@ -10,7 +10,7 @@ import {
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { EEnhanceType } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
+import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
@@ -36,7 +36,7 @@ const { INTRO, QUESTION, SUMMARY, INTRO_ENHANCEMENTS } = EditVeskIconType;
 export function SectionTiles() {
   const vesk = useSelector(selectedVeskSelector);
   const edited = useSelector(editedSectionsSelector);
-  const isUploadLost = useIsUploadLost();
+  const isUploadLost = useLostVideo()?.introBefore === '';
   const isStoryBroken = useSelector(isStoryBrokenSelector);
   const isProcessing = useSelector(isIntroProcessingSelector);
   const hasEnhancements = useSelector(hasEnhancementsSelector);

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { BackToFeed, type BackToFeedProps } from '@/shared/creation/BackToFeed';
+import { LostVideo } from '@/shared/creation/LostVideo';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { MessagePage } from '@/ui/page/MessagePage';
 import { ShareJourneyIllustration } from '../overview/ShareJourneyIllustration';
@@ -19,6 +20,7 @@ export function NothingCreated({ backToFeed }: { backToFeed: BackToFeedProps }) 
       title={t('veskCreated.nothing.title')}
       text={t('veskCreated.nothing.description')}
     >
+      <LostVideo />
       <GenericButton width={200} content={t('veskCreated.nothing.start')} onPress={startAgain} />
       <BackToFeed {...backToFeed} />
     </MessagePage>

@@ -2,8 +2,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { useIsUploadLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { openEditVesk } from '@/flows/openers/openVesk';
+import { LostVideo } from '@/shared/creation/LostVideo';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -16,16 +16,16 @@ export function VeskParts() {
   const veskId = useSelector(selectedVeskIdSelector);
   const parts = useSelector(shownPartsSelector);
   const isBroken = useSelector(isStoryBrokenSelector);
-  const isLost = useIsUploadLost();
   return (
     <View style={styles.parts}>
       <Text style={styles.text}>
         {parts.map(part => t(`editMain.sections.${part}`)).join(' · ')}
       </Text>
-      {veskId !== null && (isBroken || isLost) && (
+      <LostVideo />
+      {veskId !== null && isBroken && (
         <Touchable onPress={() => openEditVesk({ veskId })} style={styles.way}>
           <Text role="alert" style={styles.trouble}>
-            {t(isLost ? 'tellYourStory.uploadLost' : 'mediaStatusOverlays.somethingWentWrong')}
+            {t('mediaStatusOverlays.somethingWentWrong')}
           </Text>
           <Text style={styles.link}>{t('aiExpectations.failed.chooseAnother')}</Text>
         </Touchable>

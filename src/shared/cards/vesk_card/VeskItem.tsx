@@ -25,6 +25,7 @@ import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
 import { EStatusOverlay } from '../status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
+import { useVeskUnderWay } from '../vesk_status/useVeskUnderWay';
 import type { RootState } from '@/root/store/rootReducer';
 import { SectionMarks } from './SectionMarks';
 
@@ -71,6 +72,7 @@ function VeskCard({
   const canEdit = useUserCanEdit(vesk);
   const { isSaving: isSavingCover } = useChosenCover('vesk', vesk.id);
   const { overlay, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
+  useVeskUnderWay(vesk.id, uploadingMediaStatus);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
 
   const sections = vesk.vesk_sections;

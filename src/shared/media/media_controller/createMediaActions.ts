@@ -38,7 +38,7 @@ async function handleSelectOnlineMedia(context: MediaContext, url: string) {
     context.options.onMediaSelectionCB?.(url, EFileType.IMAGE, address);
   } catch (error) {
     const { dispatch } = coreHost();
-    dispatch(logError({ event: 'handleSelectOnlineMedia: error', error }));
+    dispatch(logError({ event: `handleSelectOnlineMedia${isWeb ? '' : 'Native'}: error`, error }));
     tellFailure(error);
   }
 }

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/texts/i18n';
 import { EFileType } from '@/data/content/records/veskRecords';
+import type { FileTypesForWeb } from '@/data/uploads/media_files/formatFileTypesForWeb';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
 import { openPhotoEditor } from '@/data/uploads/media_files/openPhotoEditor';
 import { pickProblem } from '@/data/uploads/media_files/pickProblem';
@@ -63,8 +64,17 @@ function takeVideo(context: MediaContext, mediaURI: string, size: number) {
   context.options.onMediaSelectionCB?.(mediaURI, EFileType.VIDEO);
 }
 
+/** The browser's dialog lets any file through once "All files" is chosen there. */
+const isOfKind = (file: File, types: FileTypesForWeb) =>
+  Object.keys(types).some(type => file.type.startsWith(type.replace('*', '')));
+
 /** A file of the web app's dialog goes on as it is. */
-export async function onWebFileUpload(context: MediaContext, file: File) {
+export async function onWebFileUpload(context: MediaContext, file: File, types: FileTypesForWeb) {
+  if (!isOfKind(file, types)) {
+    const wanted = 'video/*' in types ? 'chooseVideoOrPicture' : 'choosePicture';
+    showAlert({ title: i18n.t(`common.${wanted}`), buttons: [{ text: i18n.t('common.ok') }] });
+    return;
+  }
   const mediaType = file.type.split('/')[0] as EFileType;
   const mediaURI = addressOfFile(file);
   const isMediaSizeExceeded = isTooLarge(context, file.size);

@@ -35,17 +35,17 @@ export function useMedia(options: UseMediaOptions = {}): MediaControls {
 
   // Written as text, since most screens build the record anew at each redraw.
   const types = JSON.stringify(fileTypesForWeb);
-  const dropZoneUploadingForWeb = useMemo(
-    () =>
-      isWeb ? (
-        <FileDialog
-          register={context.setFileDialog}
-          types={JSON.parse(types) as typeof fileTypesForWeb}
-          onFile={file => void onWebFileUpload(context, file)}
-        />
-      ) : null,
-    [context, types],
-  );
+  const dropZoneUploadingForWeb = useMemo(() => {
+    if (!isWeb) return null;
+    const accepted = JSON.parse(types) as typeof fileTypesForWeb;
+    return (
+      <FileDialog
+        register={context.setFileDialog}
+        types={accepted}
+        onFile={file => void onWebFileUpload(context, file, accepted)}
+      />
+    );
+  }, [context, types]);
   return useMemo(
     () => ({ ...state, ...actions, dropZoneUploadingForWeb }),
     [state, actions, dropZoneUploadingForWeb],

@@ -51,7 +51,7 @@ export function useStockPhotos(defaultValue?: string | null) {
       });
     } catch (error) {
       if (number !== newest.current) return;
-      setFound(last => ({ ...last, hasMore: false }));
+      setFound(last => ({ ...last, hasMore: false, isEmpty: false }));
       dispatch(logError({ event, error }));
       tellFailure(error);
     }

@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal';
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
@@ -33,6 +34,9 @@ interface Props extends MediaViewerProps {
   onModalHide?: () => void;
 }
 
+/** Of both buttons, beside an upright film. */
+const LEAST_WIDTH = 320;
+
 /** Tall enough for an upright video between the title and the buttons. */
 const ROOM = isWeb
   ? { width: 600, aside: 0, above: 168 }
@@ -54,6 +58,7 @@ export function VideoModal({
   onModalHide,
   ...viewerProps
 }: Props) {
+  const { t } = useTranslation();
   const box = useVideoBox();
   const content = (
     <View style={styles.block}>
@@ -75,7 +80,7 @@ export function VideoModal({
           {...viewerProps}
         />
       </View>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, isWeb && { width: Math.max(box.size.width, LEAST_WIDTH) }]}>
         <VideoModalButton label={btnLeftLabel} look={btnLeftStyle} onPress={onBtnLeftClick} />
         <VideoModalButton label={btnRightLabel} look={btnRightStyle} onPress={onBtnRightClick} />
       </View>
@@ -85,7 +90,7 @@ export function VideoModal({
   return (
     <Modal
       isVisible={isVisible}
-      accessibilityLabel={title || btnRightLabel}
+      accessibilityLabel={title || t('common.explanationVideo')}
       animationInTiming={700}
       animationOutTiming={700}
       backdropOpacity={0.7}
@@ -151,8 +156,8 @@ const styles = StyleSheet.create({
   },
   buttons: {
     position: 'absolute',
-    start: calcHeight(16),
-    end: calcHeight(16),
+    // On phones as wide as the screen, in browsers as the film.
+    ...(isWeb ? { maxWidth: '100%' } : { start: calcHeight(16), end: calcHeight(16) }),
     bottom: calcHeight(isWeb ? 16 : 42),
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -43,6 +43,9 @@ interface Props {
   onClose?: () => void;
 }
 
+/** Height of all else on the card, and of the margins around it. */
+const BESIDE_PLAYER = 410;
+
 /** Of the slider: thumbs closer together could not be told apart. */
 const MIN_GAP = 40 / 328;
 
@@ -52,7 +55,10 @@ const openYoutube = () => openWindow(YOUTUBE_SITE_URL);
 export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, onClose }: Props) {
   const { t } = useTranslation();
   // Large windows keep the place that the dialog was opened from.
-  const isCard = useWindowDimensions().width > 900 && isWeb;
+  const window = useWindowDimensions();
+  const isCard = window.width > 900 && isWeb;
+  // In low ones the video gives way, so that the last button stays in sight.
+  const width = isCard ? ((window.height - BESIDE_PLAYER) * 16) / 9 : undefined;
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const [isVisible, setIsVisible] = useState(false);
@@ -111,7 +117,7 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
             value={link}
           />
           {videoId ? (
-            <View style={styles.player}>
+            <View style={[styles.player, { maxWidth: width }]}>
               <YoutubePlayer
                 key={videoId}
                 ref={making.player}
@@ -204,7 +210,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(20),
   },
   player: {
+    alignSelf: 'center',
     width: '100%',
+    minWidth: 200,
     aspectRatio: 16 / 9,
     overflow: 'hidden',
     borderRadius: radii.card,

@@ -41,7 +41,10 @@ export function useYoutubeClip(stored: YoutubeClip | null) {
       const length = (await player.current?.getDuration()) ?? 0;
       if (!length) return;
       const kept = link === stored?.url ? stored : null;
-      const range: Range = [kept?.video_start_at ?? 0, kept?.video_end_at ?? length];
+      const end = Math.min(kept?.video_end_at ?? length, length);
+      const start = kept?.video_start_at ?? 0;
+      // The video may have been shortened since.
+      const range: Range = start < end ? [start, end] : [0, length];
       setTrimmed({ link, length, range });
       if (range[0]) player.current?.seek(range[0]);
     };
