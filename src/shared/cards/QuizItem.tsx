@@ -69,6 +69,7 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
   return (
     <CardFrame
       name={quiz.subject}
+      state={t('common.quiz')}
       counters={playlistCounters(t, quiz)}
       dataSet={selectQuizItemDataSet}
       index={index}

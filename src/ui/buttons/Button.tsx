@@ -7,7 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { EIcon } from './EIcon';
 
-interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
+interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'isSingle'> {
   text: string;
   icon?: EIcon;
   fill?: string;

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
@@ -16,9 +17,11 @@ interface Props {
 
 /** A card of settings that hangs from the three dots at the end of a screen's header. */
 export function SettingsTooltip({ isVisible, onClose, renderContent }: Props) {
+  const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   return (
     <Modal
+      accessibilityLabel={t('buttons.more')}
       isVisible={isVisible}
       animationIn="fadeIn"
       animationOut="fadeOut"

@@ -7,10 +7,13 @@ import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { screenInFront } from '@/core/navigation/screenInFront';
 import { Routes } from '@/core/routes/Routes';
+import { EObjectType } from '@/data/content/records/feedRecords';
+import { originSelector } from '@/data/content/saving/createOnce';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
+import { copyOnce } from './copyOnce';
 import { EInProgressTask } from './itemTasks';
 import type { ItemRun } from './itemRun';
 
@@ -26,8 +29,9 @@ interface Copy {
     target: { organization: number; owner: number },
     isSameOrganization: boolean,
   ) => Promise<{ data: { clone_id: number } }>;
-  /** What the analytics call the copy's id. */
-  idName: 'vesk_id' | 'playlist_id';
+  type: EObjectType;
+  /** All of its kind that are known, by their ids. */
+  known: object;
 }
 
 /** A copy that was ready late opens when its maker wants it to. */
@@ -42,12 +46,13 @@ export function* copyItem({
   org,
   startRun,
   send,
-  idName,
+  type,
+  known,
 }: Copy): SagaGenerator<void> {
   const user = yield* select(userSelector);
   const active = yield* select(activeOrganizationSelector);
   const target = org ?? active;
-  const key = `${idName} ${item.id} ${target.id}`;
+  const key = `${type} ${item.id} ${target.id}`;
   if (!user || !target.id || underWay.has(key)) return;
   underWay.add(key);
   const isAskerInFront = yield* call(screenInFront);
@@ -56,10 +61,14 @@ export function* copyItem({
   try {
     const isSame = target.id === active.id;
     const to = { organization: target.id, owner: user.id };
-    const { data } = yield* call(send, to, isSame);
+    const origin = { ...(yield* select(originSelector(known))), organization: target.id };
+    const { subject } = item;
+    const id = yield* call(() =>
+      copyOnce({ key, type, subject, origin, send: () => send(to, isSame) }),
+    );
     if (!(yield* run.end('SUCCESS'))) return;
 
-    const copy = { [idName]: data.clone_id } as Parameters<typeof openCopy>[0];
+    const copy = type === EObjectType.vesk ? { vesk_id: id } : { playlist_id: id };
     yield* put(trackEvent({ event: 'clone', props: { ...copy, inspiration_vesk: false } }));
     // There the copy leads the feed.
     const isShown = isSame && isAskerInFront();

@@ -6,6 +6,7 @@ import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
+import { EObjectType } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { tellRefusal } from '@/data/content/saving/inTurn';
 import { saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
@@ -80,6 +81,7 @@ export function* clonePlaylistRequestSaga({
     startRun: startPlaylistRun,
     send: target =>
       is_quiz ? cloneQuiz({ ...target, quiz: id }) : clonePlaylist({ ...target, playlist: id }),
-    idName: 'playlist_id',
+    type: is_quiz ? EObjectType.quiz : EObjectType.playlist,
+    known: yield* select(playlistsMapSelector),
   });
 }

@@ -6,7 +6,10 @@ import { screenInFront } from '@/core/navigation/screenInFront';
 import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { copyOnce } from '@/data/content/item_tasks/copyOnce';
 import { openCopy } from '@/data/content/item_tasks/copyItem';
+import { EObjectType } from '@/data/content/records/feedRecords';
+import { originSelector } from '@/data/content/saving/createOnce';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
@@ -15,6 +18,7 @@ import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import { cleanEditAndCreateVeskState } from './veskActions';
 import { ALL_EXTENSIONS, copyVesk, fetchVesk } from './veskApi';
+import { vesksMapSelector } from './veskSelectors';
 import { type OpenRequest, openVesk } from './veskToEditSagas';
 
 /** Sources whose copy is being made: a second tap makes no second one. */
@@ -30,8 +34,16 @@ export function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: O
     yield* put(loadVeskHelperConfigs());
     const { id: organization } = yield* select(activeOrganizationSelector);
     const owner = yield* select(userIdSelector);
-    const copy = yield* call(copyVesk, { vesk: veskId, organization, owner });
-    const { data } = yield* call(fetchVesk, copy.data.clone_id, { extend: ALL_EXTENSIONS });
+    const origin = yield* select(originSelector(yield* select(vesksMapSelector)));
+    const copyId = yield* call(() =>
+      copyOnce({
+        key: `idea ${veskId} ${organization}`,
+        type: EObjectType.vesk,
+        origin,
+        send: () => copyVesk({ vesk: veskId, organization, owner }),
+      }),
+    );
+    const { data } = yield* call(fetchVesk, copyId, { extend: ALL_EXTENSIONS });
     yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
     if (!isAskerInFront()) {
       const copied = { veskName: data.subject, open: openCopy({ vesk_id: data.id }) };

@@ -1,4 +1,4 @@
-import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import { describeError } from '@/core/errors/describeError';
 import { reported } from '@/core/workflows/reported';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
@@ -8,6 +8,7 @@ import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { EObjectType } from '@/data/content/records/feedRecords';
 import { tellRefusal } from '@/data/content/saving/inTurn';
 import { type KeptSave, saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import { cloneAndFetchSaga } from './cloneAndFetchSaga';
@@ -18,7 +19,7 @@ import { deleteVeskFailure, indexVesks, type copyVesk, type deleteVesk } from '.
 import * as veskApi from './veskApi';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
 import { veskPatches } from './veskPatches';
-import { veskInProgressSelector } from './veskSelectors';
+import { veskInProgressSelector, vesksMapSelector } from './veskSelectors';
 import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSagas';
 
 export function* veskSagaWatcher() {
@@ -85,7 +86,8 @@ function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copy
         cloned_vesk_name:
           isSameOrganization && vesk.subject ? `Copy of ${vesk.subject}` : vesk.subject,
       }),
-    idName: 'vesk_id',
+    type: EObjectType.vesk,
+    known: yield* select(vesksMapSelector),
   });
 }
 

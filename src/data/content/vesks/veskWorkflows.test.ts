@@ -200,6 +200,15 @@ test('changes that wait at a sign-out are not sent in the name of the next user'
   expect(on.backend.store.vesks.get(1)?.subject).toBe('First');
 });
 
+test('a copy of which only the answer was lost is found again', async () => {
+  await showFeed();
+  on.backend.rules.add({ method: 'POST', path: '/api/clone_vesk/', times: 1, drop: 'answer' });
+  dispatch(actions.copyVesk({ vesk: state().vesk.vesksMap[1] }));
+  await until(() => jest.mocked(showToast).mock.calls.length);
+  expect(showToast).toHaveBeenCalledWith('copySuccess', { veskName: 'Fire drill' });
+  expect(on.backend.store.vesks.all()).toHaveLength(3);
+});
+
 test('a template is copied once, and becomes the vesk being created', async () => {
   const callback = jest.fn();
   dispatch(actions.cloneAndFetchVesk(1, callback));

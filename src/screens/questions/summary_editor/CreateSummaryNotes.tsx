@@ -82,6 +82,7 @@ export function CreateSummaryNotes({ navigation, route }: QuestionScreenProps) {
                 icon={EIcon.ADD}
                 border={colors.primaryBlue}
                 disabled={isBusy}
+                isSingle
                 onPress={add}
               />
             )}

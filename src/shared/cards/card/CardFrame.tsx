@@ -14,6 +14,8 @@ import type { Counter, Counters } from './counters';
 
 interface Props {
   name: string;
+  /** What it is, or how it stands: the cover shows it, screen readers hear it. */
+  state?: string;
   counters?: Counters;
   /** The test id of this kind of card. */
   dataSet: { cy: string };
@@ -27,15 +29,14 @@ interface Props {
 }
 
 /** What all cards have in common: one press for the whole, with other buttons beside it. */
-export function CardFrame({ name, counters, dataSet, index, onPress, cover, over }: Props) {
+export function CardFrame({ name, state, counters, dataSet, index, onPress, cover, over }: Props) {
   const { t } = useTranslation();
   const tap = useTap(onPress);
   const [isPressed, setPressed] = useState(false);
   const [isHovered, setHovered] = useState(false);
   const shownName = name || t('feedCards.untitled');
-  const label = [shownName, ...(counters ?? []).flatMap(counter => counter?.label ?? [])].join(
-    ', ',
-  );
+  const counts = counters?.flatMap(counter => counter?.label ?? []) ?? [];
+  const label = [shownName, state, ...counts].filter(Boolean).join(', ');
   return (
     <View
       dataSet={{ 'intercom-target': `feed-item-${index}`, ...dataSet }}

@@ -46,6 +46,7 @@ function PlaylistCard({
   return (
     <CardFrame
       name={playlist.subject}
+      state={t('common.playlist')}
       counters={playlistCounters(t, playlist)}
       dataSet={selectPlaylistItemDataSet}
       index={index}

@@ -90,6 +90,7 @@ function VeskCard({
   return (
     <CardFrame
       name={vesk.subject}
+      state={withStatusOverlays && overlay ? t(statusTexts[overlay]) : undefined}
       counters={
         withStatistics
           ? [
@@ -131,6 +132,15 @@ function VeskCard({
     />
   );
 }
+
+/** What the overlays say, in a few words. */
+const statusTexts = {
+  PROCESSING: 'editMain.sections.processing',
+  PARTIAL_SUCCESS: 'enhancements.loadingEnhancements',
+  SUCCESS: 'enhancements.existEnhancementsMsg',
+  ERROR: 'mediaStatusOverlays.somethingWentWrong',
+  DRAFT: 'feedCards.draft',
+} as const satisfies Record<EStatusOverlay, string>;
 
 const { StackName, EditMedia, EditEnhancements } = Routes.EditVeskStack;
 
