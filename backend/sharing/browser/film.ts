@@ -57,13 +57,13 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   video.addEventListener('play', wake);
   video.addEventListener('pause', wake);
   video.addEventListener('ended', end);
-  video.addEventListener('loadedmetadata', () => {
-    box.style.setProperty('--ratio', String(video.videoWidth / video.videoHeight));
-  });
-  video.addEventListener('error', () => {
+  const fit = () => box.style.setProperty('--ratio', String(video.videoWidth / video.videoHeight));
+  function giveUp() {
     box.outerHTML = `<p class="notice">${broken}</p>`;
     end();
-  });
+  }
+  video.addEventListener('loadedmetadata', fit);
+  video.addEventListener('error', giveUp);
 
   video.onclick = turn;
   toggle.onclick = turn;
@@ -94,6 +94,9 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
     });
   }
   draw();
+  // Both may have happened before this script came. The page's buttons are there a moment later.
+  if (video.readyState > 0) fit();
+  if (video.error) queueMicrotask(giveUp);
 
   return {
     element,
