@@ -24,6 +24,7 @@ import { slidesRoutes } from './demo/slidesRoutes';
 import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
 import { clipRoutes } from './media/clipRoutes';
+import { filmRoutes } from './media/films';
 import { mediaRoutes } from './media/mediaRoutes';
 import { stockPhotoRoutes } from './media/stock_photos/stockPhotoRoutes';
 import { youtubeRoutes } from './media/youtubeRoutes';
@@ -55,6 +56,7 @@ export const routes: RegisterRoutes[] = [
   controlRoutes,
   fileRoutes,
   clipRoutes,
+  filmRoutes,
   siteRoutes,
   pageScriptRoutes,
   dashboardRoutes,

@@ -1,6 +1,6 @@
 import type { AppConfig } from '@/core/activity/appActivityRecords';
 import { EXPLORE_PLAYLIST } from '../scenarios/demoIds';
-import { clipAddress } from '../media/clips';
+import { filmAddress } from '../media/films';
 
 /** The remote configuration of the local app. */
 export const appConfig: AppConfig = {
@@ -22,9 +22,9 @@ export const appConfig: AppConfig = {
     restrictedDataArticleId: 'restricted-data',
   },
   exploreVesks: { playlistId: EXPLORE_PLAYLIST },
-  video: { exploreVesks: clipAddress('explore') },
-  introVideo: { mediaURI: clipAddress('tour') },
-  introVideoDesktop: { mediaURI: clipAddress('tourWide') },
-  mobileStatsIntroVideo: clipAddress('statistics'),
+  video: { exploreVesks: filmAddress('explore') },
+  introVideo: { mediaURI: filmAddress('vesk') },
+  introVideoDesktop: { mediaURI: filmAddress('vesk') },
+  mobileStatsIntroVideo: filmAddress('statistics'),
   s3MultiPartUpload: { partSize: 5 * 1024 * 1024, parallelUploads: 10 },
 };

@@ -3,15 +3,16 @@ import { helperPictureAddress } from '../drawings/drawingRoutes';
 import type { helperPictures } from '../drawings/helperPictures';
 import { clipAddress } from '../media/clips';
 import type { clips } from '../media/clips';
+import { filmAddress } from '../media/films';
 import { templateVesks } from '../scenarios/demoIds';
 
 type Picture = keyof typeof helperPictures;
 type Clip = keyof typeof clips;
 
-const video = (name: Picture, clip: Clip): HelperItem => ({
+const video = (name: Picture, videoUrl: string): HelperItem => ({
   label: `helpers.items.${name}`,
   image: helperPictureAddress(name),
-  data: { action: EAction.video, videoUrl: clipAddress(clip) },
+  data: { action: EAction.video, videoUrl },
 });
 
 const template = (name: Picture, clip: Clip, veskId: number): HelperItem => ({
@@ -39,7 +40,11 @@ export const introHelpers: HelpersConfig = {
     {
       id: 'filming',
       title: 'helpers.sections.filming',
-      items: [video('light', 'explore'), video('sound', 'tour'), video('framing', 'statistics')],
+      items: [
+        video('light', clipAddress('explore')),
+        video('sound', clipAddress('tour')),
+        video('framing', clipAddress('statistics')),
+      ],
     },
   ],
 };
@@ -52,7 +57,7 @@ export const createdHelpers: HelpersConfig = {
     {
       id: 'sharing',
       title: 'helpers.sections.sharing',
-      items: [video('share', 'explore'), video('followUp', 'statistics')],
+      items: [video('share', filmAddress('share')), video('followUp', filmAddress('statistics'))],
     },
   ],
 };

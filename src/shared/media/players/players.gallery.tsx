@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { configSelector } from '@/core/activity/appActivitySelectors';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Example } from '@/ui/gallery/Example';
@@ -29,10 +27,9 @@ const clip = {
 };
 
 function Examples() {
-  const config = useSelector(configSelector);
   const [isVisible, setIsVisible] = useState(false);
-  const wide = config?.introVideoDesktop?.mediaURI;
-  const upright = config?.introVideo?.mediaURI;
+  const wide = '/clips/tourWide.webm';
+  const upright = '/clips/tour.webm';
   return (
     <>
       <Example name="VideoModal">

@@ -1,0 +1,18 @@
+import { resolve } from 'node:path';
+import fastifyStatic from '@fastify/static';
+import type { RegisterRoutes } from '../server/Backend';
+import { localAddress } from '../server/localAddress';
+
+/** They explain the app by its own screens, and are made by `scripts/films`. */
+type Film = 'vesk' | 'explore' | 'statistics' | 'share';
+
+export const filmAddress = (name: Film) => localAddress(`/films/${name}.webm`);
+
+export const filmRoutes: RegisterRoutes = app => {
+  app.register(fastifyStatic, {
+    root: resolve('backend/media/films'),
+    prefix: '/films/',
+    decorateReply: false,
+    maxAge: '1h',
+  });
+};
