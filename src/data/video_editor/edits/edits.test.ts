@@ -10,6 +10,7 @@ import { groupItems } from './groupItems';
 import { moveItems } from './moveItems';
 import { moveToOwnLayer } from './moveToOwnLayer';
 import { splitItem } from './splitItem';
+import { swapWithNext } from './swapWithNext';
 import { trimEnd, trimStart } from './trimItem';
 import { ungroupItem } from './ungroupItem';
 
@@ -223,4 +224,13 @@ describe('several items move together', () => {
     const moved = moveItems(config, getAcceptTypes(config), ids, { layers, seconds });
     expect(linesOf(moved)).toEqual(expected);
   });
+});
+
+test.each<['left' | 'right', string, string]>([
+  ['left', 'b', 'b 0-2, a 2-6, c 7-9'],
+  ['right', 'a', 'b 0-2, a 2-6, c 7-9'],
+  ['left', 'a', 'a 0-4, b 4-6, c 7-9'],
+  ['right', 'b', 'a 0-4, c 4-6, b 7-9'],
+])('to the %s %s changes places with its neighbour', (way, id, expected) => {
+  expect(linesOf(swapWithNext(timelineOf(['a 0-4, b 4-6, c 7-9']), id, way))).toEqual([expected]);
 });

@@ -1,7 +1,7 @@
 import { groupItems } from '@/data/video_editor/edits/groupItems';
 import { ungroupItem } from '@/data/video_editor/edits/ungroupItem';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
+import { refreshCanvas, updateVideoDuration } from '@/data/video_editor/videoEditorActions';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import {
   updateAcceptTypesForTimelineLayersInConfig,
@@ -16,6 +16,7 @@ export function applyConfig(store: EditorStore, config: TimelineVideoConfig) {
   pause(store);
   store.dispatch(updateVideoConfig(config));
   store.dispatch(updateAcceptTypesForTimelineLayersInConfig({ config }));
+  store.dispatch(updateVideoDuration());
   store.dispatch(refreshCanvas());
 }
 
@@ -30,6 +31,7 @@ export function groupSelection(store: EditorStore) {
 
 export function ungroupSelection(store: EditorStore) {
   const released: string[] = [];
+  let isApart = false;
   for (const id of getSelection(store)) {
     const config = videoConfigSeletor(store.getState());
     if (timelineItemSeletor(id)(store.getState())?.type !== 'group' || !config) continue;
@@ -37,8 +39,10 @@ export function ungroupSelection(store: EditorStore) {
     if (!apart) continue;
     applyConfig(store, apart.config);
     released.push(...apart.itemIds);
+    isApart = true;
   }
-  if (released.length === 0) return;
+  // Also of a group that showed nothing any more.
+  if (!isApart) return;
   select(store, ...released);
   finishEdit(store);
 }

@@ -1,5 +1,5 @@
 import { moveItems } from '@/data/video_editor/edits/moveItems';
-import { updateVideoDuration } from '@/data/video_editor/videoEditorActions';
+import { swapWithNext } from '@/data/video_editor/edits/swapWithNext';
 import {
   acceptTypesByTimelineLayerIdSelector,
   videoConfigSeletor,
@@ -8,8 +8,9 @@ import type { EditorStore } from '../edits/editorStore';
 import { finishRepeatedEdit } from '../edits/finishRepeatedEdit';
 import { applyConfig } from '../edits/groups';
 import { getSelection } from '../edits/selection';
+import { showItem } from '../edits/showItem';
 
-/** Moves what is selected along the timeline, as far as there is room. */
+/** Moves what is selected along the timeline. */
 export const moveInTime = (store: EditorStore, seconds: number) =>
   move(store, 'moveInTime', { seconds, layers: 0 });
 
@@ -22,9 +23,14 @@ function move(store: EditorStore, what: string, way: Parameters<typeof moveItems
   const ids = getSelection(store);
   if (!config || ids.length === 0) return;
   const accepted = acceptTypesByTimelineLayerIdSelector(store.getState());
-  const moved = moveItems(config, accepted, ids, way);
-  if (moved === config) return;
+  let moved = moveItems(config, accepted, ids, way);
+  const { seconds = 0 } = way;
+  const [id] = ids;
+  // Where there is no room, a clip goes past its neighbour.
+  const isStuck = seconds !== 0 && moved.itemsMap[id].start === config.itemsMap[id].start;
+  if (isStuck && ids.length === 1) moved = swapWithNext(config, id, seconds < 0 ? 'left' : 'right');
+  if (moved === config || (isStuck && ids.length > 1)) return;
   applyConfig(store, moved);
-  store.dispatch(updateVideoDuration());
   finishRepeatedEdit(store, what);
+  showItem(store, id);
 }

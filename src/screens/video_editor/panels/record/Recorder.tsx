@@ -54,7 +54,6 @@ export function Recorder({ kind }: { kind: TakeKind }) {
         <PanelButton
           label={t('videoEditor.record.openCamera')}
           icon={Video}
-          disabled={phase === 'opening'}
           onPress={recorder.open}
           testID="open-camera"
         />
@@ -62,7 +61,6 @@ export function Recorder({ kind }: { kind: TakeKind }) {
         <PanelButton
           label={t(`videoEditor.record.${isBusy ? 'stop' : isFilm ? 'start' : 'startVoice'}`)}
           icon={isBusy ? Square : isFilm ? Circle : Mic}
-          disabled={phase === 'opening'}
           isQuiet={!isFilm && !isBusy}
           onPress={isBusy ? recorder.stop : () => void recorder.start()}
           testID={`record-${kind}`}

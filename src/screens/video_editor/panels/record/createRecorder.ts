@@ -35,6 +35,8 @@ export function createRecorder(store: EditorStore, kind: TakeKind) {
   };
 
   async function open() {
+    // The button stays as it is meanwhile: a disabled one would lose the focus.
+    if (state.get().phase === 'opening') return;
     state.set({ phase: 'opening' });
     try {
       const stream = await navigator.mediaDevices.getUserMedia(asked[kind]);

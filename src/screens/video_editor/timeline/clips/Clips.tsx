@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { memo, useMemo, type KeyboardEvent, type PointerEvent } from 'react';
+import { memo, useEffect, useMemo, type KeyboardEvent, type PointerEvent } from 'react';
 import { useSelector } from 'react-redux';
 import {
   ghostTimelineItemMetaSelector,
@@ -98,6 +98,12 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
   const detail = useRested(2 ** (Math.round(Math.log2(scale) * 2) / 2));
   const last = selection.at(-1);
   useSelectedInSight(last, getParts, scale);
+  // The keyboard goes on from what an edit has made or brought back.
+  useEffect(() => {
+    const focused = document.activeElement as HTMLElement;
+    if (!last || !focused.matches('.tl-clip') || focused.dataset.id === last) return;
+    getParts().strip.querySelector<HTMLElement>(`[data-id="${last}"]`)?.focus();
+  }, [last, getParts]);
   const tabStop = shown.some(({ id }) => id === last) ? last : shown[0]?.id;
   return (
     <div onPointerDown={press} onKeyDown={pressKey}>
