@@ -16,7 +16,7 @@ interface Props {
 export function PanelIcons({ openPanel, onChoose }: Props) {
   const { t } = useTranslation();
   return (
-    <View role="toolbar" aria-label={t('videoEditor.panels.all')} style={styles.column}>
+    <View role="group" aria-label={t('videoEditor.panels.all')} style={styles.column}>
       {editorPanels.map(({ id, title, icon: Icon }) => {
         const isOpen = id === openPanel;
         const color = isOpen ? editorTones.accent : editorTones.quietText;

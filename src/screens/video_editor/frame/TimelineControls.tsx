@@ -48,7 +48,7 @@ export function TimelineControls() {
   const hasSelection = useSelection().length > 0;
 
   return (
-    <View role="toolbar" aria-label={t('videoEditor.controls')} style={styles.bar}>
+    <View role="group" aria-label={t('videoEditor.controls')} style={styles.bar}>
       <View style={styles.side}>
         <ToolButton
           hintSide="above"
