@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(8),
     borderRadius: 8,
   },
-  name: { flexShrink: 1000, minWidth: calcWidth(80) },
+  // All of it: already a fraction of a point would cut the other words.
+  name: { flexShrink: 1_000_000, minWidth: calcWidth(80) },
   arrow: { flexShrink: 0 },
   text: { flexShrink: 1, fontFamily: fontFamilies.Arimo, fontSize: fontSizes.s14 },
   set: { backgroundColor: colors.lightBlue },
