@@ -3,7 +3,7 @@ import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
   label: string;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.lightGray35,
     borderRadius: radii.pill,
-    backgroundColor: colors.transparentBlack2,
+    backgroundColor: tones.stage,
   },
   label: {
     flexShrink: 1,

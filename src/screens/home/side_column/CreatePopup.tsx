@@ -12,7 +12,7 @@ import {
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { Modal } from '@/ui/modal/Modal';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { NewObjectButton } from '../panels/NewObjectButton';
 
@@ -79,7 +79,7 @@ export function CreatePopup({ isVisible, anchor, withHint, onClose }: Props) {
           />
           <Tooltip methodsRef={hint} text={t('homeScreen.noVesksForPlaylist')} withGradient>
             <NewObjectButton
-              color={hasVesks ? colors.lightblue6 : colors.gray19}
+              color={hasVesks ? colors.lightblue6 : tones.secondaryText}
               dataSet={dataSetNewPlaylist}
               isGreyed={!hasVesks}
               onPress={hasVesks ? start(startPlaylistCreationFlow) : () => hint.current?.show()}
