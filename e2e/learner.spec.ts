@@ -94,6 +94,23 @@ test('who was signed out meanwhile signs in and finds the answer as it was; Back
   await expect(page.locator('video')).toBeVisible();
 });
 
+test('who comes back to a playlist goes on with the same vesk, whatever was taken out before it', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const { vesk_shares } = (await backend.state()).playlists[301] as { vesk_shares: object[] };
+  await backend.changeState({ playlists: { 301: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/playlists/301`);
+  const next = page.getByRole('button', { name: /Start|Continue/ });
+  const place = page.getByRole('heading', { name: 'When the fire alarm rings' });
+  while (!(await place.isVisible())) await next.click();
+  await backend.changeState({ playlists: { 301: { vesk_shares: vesk_shares.slice(1) } } });
+  await page.reload();
+  await expect(place).toBeVisible();
+});
+
 test('an answer that could not be sent is kept, and sent at the next try', async ({
   app,
   backend,

@@ -104,9 +104,9 @@ function filmOf({ media, task, cover }: Story, { player }: LearnerTexts, store: 
     : '';
   const button = (action: string, label: string, signs: string) =>
     `<button type="button" class="${action}" aria-label="${label}">${signs}</button>`;
-  return `<video playsinline preload="metadata" poster="${escapeHtml(cover ?? '')}" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
+  return `<video playsinline preload="none" poster="${escapeHtml(cover ?? '')}" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
     <p class="spoken" dir="auto"></p>
-    ${button('start', player.play, icon('play'))}
+    <button type="button" class="start" tabindex="-1" aria-hidden="true">${icon('play')}</button>
     <div class="controls" dir="ltr">
       ${button('toggle', player.play, icon('play') + icon('pause'))}<time></time>
       <input type="range" min="0" value="0" step="0.1" aria-label="${player.position}">

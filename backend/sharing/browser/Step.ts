@@ -1,9 +1,11 @@
 import type { LearnerTexts } from '../learnerTexts';
+import type { Message } from './said';
 
 /** What the page's one main button does before it leads on. */
 export interface Task {
   label: keyof LearnerTexts & ('check' | 'send');
-  run: () => Promise<void>;
+  /** Answers what is to be told then. */
+  run: () => Promise<Message>;
 }
 
 export interface Step {

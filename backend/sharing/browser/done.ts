@@ -1,5 +1,5 @@
 import { find } from './find';
-import { say } from './said';
+import { say, type Message } from './said';
 import { settings } from './settings';
 import type { Step, Task } from './Step';
 import { tell } from './tell';
@@ -30,17 +30,17 @@ export function doneStep(element: HTMLElement, update: () => void): Step {
     find('h2 + p', element).hidden = true;
   }
 
-  async function sendResult() {
+  async function sendResult(): Promise<Message> {
     await tell('finish');
     hasResultFailed = false;
-    say('');
+    return [''];
   }
-  async function sendComment() {
+  async function sendComment(): Promise<Message> {
     await tell('comment', { vesk: form!.dataset.vesk, text: words!.value.trim() });
     words!.value = '';
     delete visit.drafts[COMMENT];
     keepVisit();
-    say(texts.commented, 'good');
+    return [texts.commented, 'good'];
   }
 
   if (words) {
@@ -62,6 +62,7 @@ export function doneStep(element: HTMLElement, update: () => void): Step {
       if (!isQuiz) return;
       sendResult().catch(() => {
         hasResultFailed = true;
+        if (element.hidden) return;
         say(texts.notSent, 'bad');
         update();
       });

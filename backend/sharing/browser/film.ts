@@ -101,7 +101,11 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   return {
     element,
     isDone: () => isSeen,
-    onShow: isForward => isForward && play(),
+    onShow(isForward) {
+      // The other films of a playlist wait until it is their turn.
+      video.preload = 'metadata';
+      if (isForward) play();
+    },
     onLeave: () => video.pause(),
   };
 }

@@ -2,7 +2,7 @@ import { doneStep } from './done';
 import { filmStep } from './film';
 import { find } from './find';
 import { questionStep } from './question';
-import { say } from './said';
+import { say, type Message } from './said';
 import { settings } from './settings';
 import type { Step } from './Step';
 import { tell } from './tell';
@@ -128,19 +128,26 @@ addEventListener('popstate', ({ state }: PopStateEvent) => {
 });
 
 async function press() {
-  const task = steps[current].task?.();
+  const step = steps[current];
+  const task = step.task?.();
   if (isBusy) return;
   if (!task) return goTo(current === last ? 0 : current + 1);
   isBusy = true;
   drawButtons();
+  let message: Message = [texts.notSent, 'bad'];
+  let isSent = false;
   try {
-    await task.run();
-    hasFailed = false;
+    message = await task.run();
+    isSent = true;
   } catch {
-    hasFailed = true;
-    say(texts.notSent, 'bad');
+    // It is all still there for the next try.
   }
   isBusy = false;
+  // Who has gone on meanwhile is told when they come back.
+  if (step === steps[current]) {
+    hasFailed = !isSent;
+    say(...message);
+  }
   drawButtons();
 }
 

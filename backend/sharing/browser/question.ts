@@ -1,5 +1,5 @@
 import { find } from './find';
-import { say } from './said';
+import { say, type Message } from './said';
 import { settings } from './settings';
 import type { Step, Task } from './Step';
 import { tell } from './tell';
@@ -37,15 +37,15 @@ export function questionStep(element: HTMLElement, update: () => void): Step {
       row.append(verdict);
     }
   }
-  function sayResult({ isRight, right }: Judged) {
-    if (isRight === null || !showsRight) return say(texts.thanks);
-    if (isRight) return say(texts.right, 'good');
+  function resultOf({ isRight, right }: Judged): Message {
+    if (isRight === null || !showsRight) return [texts.thanks];
+    if (isRight) return [texts.right, 'good'];
     const names = inputs
       .filter(({ value }) => right.includes(Number(value)))
       // Isolated, as they may run the other way than the sentence.
       .map(input => `\u2068${find('bdi', input.parentElement!).textContent}\u2069`);
     const label = right.length > 1 ? texts.rightAnswers : texts.rightAnswer;
-    say(`${texts.wrong} ${label}: ${names.join(' · ')}`, 'bad');
+    return [`${texts.wrong} ${label}: ${names.join(' · ')}`, 'bad'];
   }
 
   const answer = () => visit.answers[vesk];
@@ -60,7 +60,7 @@ export function questionStep(element: HTMLElement, update: () => void): Step {
     delete visit.drafts[vesk];
     keepVisit();
     close();
-    sayResult(result);
+    return resultOf(result);
   }
 
   // The question may have been changed since.
@@ -85,6 +85,6 @@ export function questionStep(element: HTMLElement, update: () => void): Step {
     element,
     task: () => (!answer() && hasAnswer() ? task : undefined),
     isDone: () => Boolean(answer()),
-    onShow: () => answer() && sayResult(answer().result),
+    onShow: () => answer() && say(...resultOf(answer().result)),
   };
 }

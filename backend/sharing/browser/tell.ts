@@ -1,13 +1,11 @@
 import { settings } from './settings';
 
-const isNumber = (value: number) => Number.isSafeInteger(value) && value > 0;
-
 /** Guests keep their number, so that a second visit is no second learner. */
 function readGuest() {
   const fresh = 1e9 + Math.floor(Math.random() * 1e9);
   try {
     const known = Number(localStorage.getItem('guest'));
-    if (isNumber(known)) return known;
+    if (known > 0) return known;
     localStorage.setItem('guest', String(fresh));
   } catch {
     // Without storage each visit is a new guest.
