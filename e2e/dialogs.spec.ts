@@ -44,7 +44,7 @@ test('one pushed aside comes back with what was typed', async ({ page }) => {
   await expect(ends(page)).toHaveText('Gone: sheet, card');
 });
 
-test('a lost connection covers a dialog, which then goes on where it was', async ({
+test('a lost connection disturbs nobody in a dialog, and is told after it', async ({
   page,
   context,
 }) => {
@@ -52,14 +52,13 @@ test('a lost connection covers a dialog, which then goes on where it was', async
   await button(page, 'Sheet').click();
   await field.pressSequentially('half a sen');
   await context.setOffline(true);
-  await expect(page.getByRole('alert')).toBeVisible();
-  await expect(field).toHaveCount(0);
-  await context.setOffline(false);
-  await expect(page.getByRole('alert')).toHaveCount(0);
-  await isOpen(page);
-  await field.click();
+  await page.waitForTimeout(600);
   await page.keyboard.type('tence');
   await expect(field).toHaveValue('half a sentence');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
 test('a double tap on the opening button leaves it open, a swipe closes it', async ({ page }) => {
