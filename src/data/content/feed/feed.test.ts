@@ -4,7 +4,7 @@ import {
   refreshUserSuccess,
   switchActiveOrganization,
 } from '@/data/accounts/auth/authSlice';
-import { deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { deletePlaylist, patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import type { FeedRequest } from '@/data/content/records/feedRecords';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
@@ -217,6 +217,15 @@ test('a deleted playlist leaves a vesk with the same id where it is', async () =
   expect(feed().results).toEqual([]);
 });
 
+test('an odd record is left out, and the others show', async () => {
+  const whole = { id: 5, content_type: 'playlist', subject: 'Safety', vesk_shares: [] };
+  const results = [null, { ...whole, id: 4, vesk_shares: undefined }, whole];
+  on.backend.rules.add({ path: '/api/feed/', body: { page: 1, total_pages: 1, results } });
+  dispatch(loadNextPage({}));
+  await loaded();
+  expect(feed()).toMatchObject({ isFailed: false, results: [{ id: 5 }] });
+});
+
 test('cards tell new figures without a new list', async () => {
   on.addVesk(1, { subject: 'Seen' });
   dispatch(loadNextPage({}));
@@ -226,4 +235,17 @@ test('cards tell new figures without a new list', async () => {
   dispatch(refreshCards());
   await until(() => state().vesk.vesksMap[1].subject === 'Seen again');
   expect(feed().results).toBe(results);
+});
+
+test('a name that is still on its way is not undone by a refresh', async () => {
+  on.addPlaylist(5, { subject: 'Safety' });
+  dispatch(loadNextPage({}));
+  await loaded();
+  const subject = () => state().playlist.playlistsMap[5].subject;
+  dispatch(patchPlaylist(5, { subject: 'Safety first' }));
+  dispatch(refreshCards());
+  await until(() => pages().length === 2);
+  await until(() => on.backend.store.playlists.get(5)?.subject === 'Safety first');
+  await quiet();
+  expect(subject()).toBe('Safety first');
 });
