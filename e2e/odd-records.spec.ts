@@ -6,6 +6,7 @@ const ODD = 302;
 test('a record that can’t be drawn costs its card alone, and a user’s own the app no way out', async ({
   app,
   backend,
+  os,
   page,
   problems,
 }) => {
@@ -17,6 +18,8 @@ test('a record that can’t be drawn costs its card alone, and a user’s own th
   await expect(page.getByText('This can’t be shown', { exact: true })).toBeVisible();
   await expect(page.getByText('A good greeting at the door')).toBeVisible();
 
+  // Phones show the user's name in their menu only.
+  if (os !== 'web') return;
   const ana = Object.values(users).find(({ email }) => email === 'ana@acme.test');
   await backend.rule({ path: '/api/accounts/user/', body: { ...ana, first_name: { odd: true } } });
   await page.reload();
