@@ -30,25 +30,25 @@ export function VideoView(props: VideoViewProps) {
   const [loaded, setLoaded] = useState<string>();
   const isReady = loaded === source;
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      seek(seconds) {
-        if (video.current) video.current.currentTime = seconds;
-      },
-      toggleFullscreen() {
-        if (video.current) toggleFullscreen(video.current);
-      },
-    }),
-    [],
-  );
-
-  const play = useEffectEvent(() => {
+  const start = () => {
     video.current?.play().catch((error: DOMException) => {
       // An interrupted start is no refusal.
       if (error.name === 'NotAllowedError') props.onRefused?.();
     });
-  });
+  };
+  const play = useEffectEvent(start);
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      if (!video.current) return;
+      video.current.currentTime = seconds;
+      // At its end a video has stopped.
+      if (!paused) start();
+    },
+    toggleFullscreen() {
+      if (video.current) toggleFullscreen(video.current);
+    },
+  }));
+
   useEffect(() => {
     if (!loaded) return;
     if (paused) video.current?.pause();

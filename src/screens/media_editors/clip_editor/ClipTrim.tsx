@@ -115,6 +115,8 @@ export function ClipTrim(props: Props) {
             position.current = seconds;
             if (end && seconds >= end) rewind();
           }}
+          // A look at another app stops it, too.
+          onPlayingChange={plays => isHeld || setIsPaused(!plays)}
           onRefused={() => setIsPaused(true)}
           paused={isPaused || isHeld}
           source={address}
