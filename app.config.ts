@@ -12,6 +12,8 @@ export const settings = {
   environment: isProd ? 'prod' : 'staging',
   versionName: setting('VERSION_NAME', '1.0.0'),
   buildNumber: setting('BUILD_NUMBER', '1'),
+  /** Where phones find the local backend. A browser has it from its page. */
+  localBackend: setting('LOCAL_BACKEND', 'http://localhost:4000'),
   apiHost: setting('API_HOST'),
   staticHost: setting('STATIC_HOST'),
   previewSite: setting('PREVIEW_SITE'),

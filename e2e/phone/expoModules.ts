@@ -12,9 +12,7 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
   const { os, secured } = device;
   const { settings } = appConfig.extra!;
   // As for a phone that works with a backend on another machine.
-  const extra = {
-    settings: { ...settings, apiHost: backend, staticHost: backend, identitySite: backend },
-  };
+  const extra = { settings: { ...settings, localBackend: backend } };
 
   return {
     ExponentConstants: { manifest: JSON.stringify({ ...appConfig, extra }) },

@@ -15,3 +15,21 @@ journey('a question that is written becomes a new vesk', async ({ phone, backend
   const { vesks } = await backend.state();
   assert.match(JSON.stringify(Object.values(vesks).at(-1)), /"text":"How was it\?"/);
 });
+
+journey('the phone itself asks before an unsaved question is lost', async ({ phone, backend }) => {
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.press('Create');
+  await phone.press('New vesk');
+  await phone.press('Let’s start');
+  await phone.press('Skip for now');
+  await phone.press('QuestionButtons-open-ended-btn');
+  await phone.type('QuestionSticker-input', 'How was it?');
+  for (const before of ['Add a question', 'What’s your story?', 'Create a vesk']) {
+    await phone.back();
+    await phone.waitFor(before);
+  }
+  await phone.back();
+  await phone.waitFor('Leave without saving?');
+  await phone.press('Leave');
+  await phone.waitFor('My feed');
+});

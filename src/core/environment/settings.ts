@@ -5,10 +5,8 @@ import { inBrowser } from '@/platform/os';
 /** What the build was made with: hosts, keys, version (app.config.ts). */
 export const settings = Constants.expoConfig?.extra?.settings as BuildSettings;
 
-const LOCAL_BACKEND = 'http://localhost:4000';
-
-/** An empty host is the local backend: the page's own origin, on phones the usual port. */
-export const localOrigin = inBrowser ? globalThis.location.origin : LOCAL_BACKEND;
+/** An empty host is the local backend. */
+export const localOrigin = inBrowser ? globalThis.location.origin : settings.localBackend;
 
 /** The pages of learners and dashboards are foreign to the app, also when one server has both. */
 export const localSites = localOrigin.replace('//localhost', '//127.0.0.1');

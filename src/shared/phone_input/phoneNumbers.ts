@@ -4,7 +4,7 @@ import {
   isSupportedCountry,
   type CountryCode,
 } from 'libphonenumber-js/min';
-import metadata from 'libphonenumber-js/min/metadata';
+import metadata from 'libphonenumber-js/metadata.min';
 
 function read(text: string, country?: string) {
   const typed = new AsYouType(country && isSupportedCountry(country) ? country : undefined);

@@ -5,6 +5,6 @@ import { inBrowser, IS_IOS } from '@/platform/os';
 /** iOS has no live regions: there a text that appears by itself must be read out on request. */
 export function useAnnounced(text: string) {
   useEffect(() => {
-    if (IS_IOS && !inBrowser) AccessibilityInfo.announceForAccessibility(text);
+    if (text && IS_IOS && !inBrowser) AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { useAnnounced } from '@/ui/toasts/useAnnounced';
 import { Transition } from '@/ui/widgets/Transition';
 
 interface Props {
@@ -11,6 +12,7 @@ interface Props {
 
 /** What the server refused. Always there, so that screen readers hear the text arrive. */
 export function AuthError({ isVisible, children }: Props) {
+  useAnnounced(isVisible && typeof children === 'string' ? children : '');
   return (
     <Transition
       role="alert"
