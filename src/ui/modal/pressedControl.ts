@@ -14,5 +14,6 @@ export function getPressedControl(): Element | null {
   const control = focused ?? pressed;
   // A button of a dialog goes with it.
   const lasting = control?.closest('[aria-modal]') ? (getDialogOpener() ?? control) : control;
-  return lasting?.isConnected ? lasting : null;
+  // A dialog that another one has opened stands for no place.
+  return lasting?.isConnected && lasting.matches(CONTROLS) ? lasting : null;
 }
