@@ -78,6 +78,22 @@ test('an explore vesk becomes one’s own, at the second try if need be', async 
   await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(2);
 });
 
+test('a copy that comes late moves nobody, and opens when it is wanted', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'previewInspirationVesk', vesk_id: '931' });
+  const letGo = await backend.hold({ method: 'POST', path: '/api/clone_vesk/' });
+  await page.getByRole('button', { name: 'Make it your own' }).click();
+  await expect.poll(async () => backend.requests('POST', '/api/clone_vesk/')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('home')).toBeVisible();
+  await letGo();
+  await page.getByTestId('toasts').getByRole('button', { name: 'Open' }).click();
+  await expect(page.getByText('This copy is yours')).toBeVisible();
+});
+
 test('members learn who may make an explore vesk their own', async ({ app, backend, page }) => {
   await app.signIn('ben@acme.test', { action: 'previewInspirationVesk', vesk_id: '931' });
   await page.getByRole('button', { name: 'Make it your own' }).click();
