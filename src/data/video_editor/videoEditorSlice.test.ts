@@ -58,6 +58,23 @@ describe('undo', () => {
     expect(items()).toMatchObject(uploaded);
   });
 
+  test('keeps a picture that has learned to talk a film, as long as that is', () => {
+    const picture = { id: 'face', type: 'image', start: 8, end: 10, width: 90 } as const;
+    const { timelineLayers } = state.video.data!.config;
+    const [first, ...others] = timelineLayers;
+    const withFace = [{ ...first, timeline: [...first.timeline, 'face'] }, ...others];
+    dispatch(slice.addUndo({}), slice.updateTimelineItemInItemsMap(picture));
+    dispatch(slice.updateVideoConfig({ timelineLayers: withFace }), slice.addUndo({}));
+    dispatch(slice.updateTimelineItem({ id: 't', text: 'Meanwhile' }), slice.addUndo({}));
+    const film = { id: 'face', type: 'video', cloudAssetId: 'film' } as const;
+    dispatch(slice.updateTimelineItem(film), slice.updateTimelineItem({ ...film, end: 13 }));
+    const talking = { ...picture, ...film, end: 13 };
+    expect(items().face).toEqual(talking);
+    dispatch(slice.undo());
+    expect([items().face, items().t.text]).toEqual([talking, undefined]);
+    expect(state.video.data?.config.duration).toBe(13);
+  });
+
   test('forgets steps by their id', () => {
     dispatch(setDuration(1), slice.addUndo({ id: 'one' }), setDuration(2));
     dispatch(slice.addUndo({ id: 'two' }), slice.removeUndoRedoById({ id: 'two' }));
