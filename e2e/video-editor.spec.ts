@@ -159,6 +159,20 @@ test('what was changed just before leaving is there again among the drafts', asy
   await expect(clips(page).first()).toContainText('Left in a hurry');
 });
 
+test('drafts are reached behind any number of videos that nothing was put into', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const empty = { orgId: 12, creatorId: 101 };
+  const ids = Array.from({ length: 20 }, (_, index) => `empty${index}`);
+  await backend.changeState({ videos: Object.fromEntries(ids.map(id => [id, { id, ...empty }])) });
+  await openIntroStep(app, page);
+  await page.getByText('Video drafts').click();
+  // The oldest one.
+  await expect(page.getByRole('button', { name: /^Video of 0:20/ })).toBeVisible();
+});
+
 test('by the keyboard alone a text is placed, moved, split and cut, and all of it undone', async ({
   app,
   page,
