@@ -46,7 +46,7 @@ export function gatePage(
 }
 
 function cardOf({ item, sharedBy }: Behind, texts: LearnerTexts) {
-  const name = item.subject ? `<b dir="auto">${escapeHtml(item.subject)}</b>` : '';
+  const name = item.subject ? `<b><bdi>${escapeHtml(item.subject)}</bdi></b>` : '';
   return `<div class="shared">${coverOf(item)}<div>${name}${texts.sharedBy} <bdi>${escapeHtml(sharedBy)}</bdi></div></div>`;
 }
 
