@@ -1,5 +1,6 @@
 import {
   CommonActions,
+  StackActions,
   createNavigationContainerRef,
   type NavigationState,
 } from '@react-navigation/native';
@@ -61,6 +62,11 @@ export function navigate<Name extends keyof RouteParams>(
       : [name, params];
   if (!isRegistered(route)) return;
   navigationRef.dispatch(CommonActions.navigate(route, routeParams, { pop: true }));
+}
+
+/** Opens a route on top, also when it is open below: Back leads to what is on screen now. */
+export function push<Name extends keyof RouteParams>(name: Name, ...[params]: ParamsIfAny<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
 const homes: string[] = [HOME, Routes.HomeDrawer.StackName];

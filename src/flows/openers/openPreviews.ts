@@ -1,4 +1,4 @@
-import { navigate } from '@/core/navigation/navigate';
+import { navigate, push } from '@/core/navigation/navigate';
 import type { ScreenParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
@@ -35,8 +35,9 @@ export const openShareVesk = (veskId: number) => openPreviewVesk({ veskId, share
 
 type PlaylistPreview = ScreenParams['PreviewPlaylist'];
 
+/** An edit is gone back to, though it may have begun in a preview. */
 export const openPreviewPlaylist = (params: PlaylistPreview) =>
-  navigate(StackName, { screen: PreviewPlaylist, params });
+  (params.isEdit ? push : navigate)(StackName, { screen: PreviewPlaylist, params });
 
 /** A quiz is a playlist of its own kind. */
 export const openPreviewQuiz = ({

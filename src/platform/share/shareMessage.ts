@@ -1,11 +1,8 @@
 import { Share } from 'react-native';
 import type { ShareMessage } from './shareType';
 
-export const shareMessage: ShareMessage = async (message, dialogTitle) => {
-  try {
-    await Share.share({ message }, { dialogTitle, excludedActivityTypes: [] });
-  } catch {
-    // What becomes of the sheet is the user's own matter.
-  }
+/** Who closes the sheet is no failure here. */
+export const shareMessage: ShareMessage = async (message, dialogTitle, title) => {
+  await Share.share({ message, title }, { dialogTitle, subject: title, excludedActivityTypes: [] });
   return 'offered';
 };

@@ -78,13 +78,13 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
       over={
         <>
           {intro && !isHidden && <SectionMarks sections={introMark} onPicture={!isWithoutCover} />}
-          {!isHidden && <QuizLabel />}
           {isWithoutCover && (
             <WithoutCoverOverlay
               workspaceLogoUrl={quiz.organization_logo}
               onAddCover={canEdit ? onAddCover : undefined}
             />
           )}
+          <QuizLabel />
           <OwnerMark ownerId={quiz.creator} name={quiz.creator_name} />
           {isSavingCover && <CoverLoader />}
         </>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { DataSet } from '../../../types/data_set';
 import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
+import { useTap } from '@/ui/buttons/useTap';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -45,6 +46,8 @@ export function ShadowedButton({
   withAISuggestions = false,
   dataSet,
 }: Props) {
+  // Two taps: the second may not choose on the screen that the first has opened.
+  const tap = useTap(onPress);
   const isOff = disabled || comingOn !== undefined;
   const form = small ? tile : card;
   const badge = comingOn !== undefined && <ComingSoonBadge comingOn={comingOn} small={small} />;
@@ -56,7 +59,7 @@ export function ShadowedButton({
         dataSet={dataSet}
         testID={dataSet?.cy}
         disabled={isOff}
-        onPress={onPress}
+        onPress={tap}
         style={({ pressed }) => [
           styles.body,
           form.body,

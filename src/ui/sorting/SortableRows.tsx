@@ -87,6 +87,7 @@ export function SortableRows<Item extends { id: number }>({
                 key={item.id}
                 duration={isDragged && !dragged.isSettling ? 0 : GLIDE_MS}
                 height={height}
+                count={items.length}
                 index={index}
                 isLifted={isDragged}
                 item={item}
@@ -105,6 +106,7 @@ export function SortableRows<Item extends { id: number }>({
 interface RowProps<Item> {
   item: Item;
   index: number;
+  count: number;
   height: number;
   /** From the top of the first row. */
   y: number;
@@ -117,6 +119,7 @@ interface RowProps<Item> {
 const Row = memo(function Row<Item>({
   item,
   index,
+  count,
   height,
   y,
   duration,
@@ -131,7 +134,9 @@ const Row = memo(function Row<Item>({
   });
   const content = useMemo(() => renderRow(item), [renderRow, item]);
   return (
-    <SortableRowContext value={{ isLifted, drag, move: steps => sorter.step(index, steps) }}>
+    <SortableRowContext
+      value={{ index, count, isLifted, drag, move: steps => sorter.step(index, steps) }}
+    >
       <Gliding
         duration={duration}
         style={[styles.row, { height }, isLifted && styles.lifted]}

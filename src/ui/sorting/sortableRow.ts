@@ -3,6 +3,9 @@ import type { ViewProps } from 'react-native';
 import type { Steps } from './movable';
 
 interface SortableRow {
+  /** Its place, from 0, and of how many. */
+  index: number;
+  count: number;
   /** It is being dragged. */
   isLifted: boolean;
   /** For the view by which the row is dragged. */
@@ -12,6 +15,8 @@ interface SortableRow {
 }
 
 export const SortableRowContext = createContext<SortableRow>({
+  index: 0,
+  count: 1,
   isLifted: false,
   drag: {},
   move: () => {},

@@ -76,8 +76,11 @@ export function AddVesks({ navigation }: Props) {
 
   return (
     <View style={styles.screen}>
-      <FeedGridList {...list} isSmall keyExtractor={keyOf} renderItem={renderItem} />
+      {/* Under the list, but reached before all of its cards. */}
       <Choice navigation={navigation} />
+      <View style={styles.list}>
+        <FeedGridList {...list} isSmall keyExtractor={keyOf} renderItem={renderItem} />
+      </View>
     </View>
   );
 }
@@ -115,8 +118,10 @@ function Choice({ navigation }: Props) {
     if (!navigation.isFocused()) return;
     const event = isEditing ? 'select_vesks_save' : 'select_vesks_continue';
     dispatch(trackEvent({ event, props: page }));
-    if (isEditing) navigation.goBack();
-    else navigation.navigate(Routes.CreatePlaylistStack.OrganizePlaylist);
+    const { OrganizePlaylist } = Routes.CreatePlaylistStack;
+    // An empty playlist has come straight here.
+    if (isEditing) navigation.popTo(OrganizePlaylist);
+    else navigation.navigate(OrganizePlaylist);
   };
   const clear = () => {
     dispatch(trackEvent({ event: 'clear_all' }));
@@ -197,7 +202,8 @@ function VeskSearch({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
+  screen: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.white },
+  list: { flex: 1 },
   chosen: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: calcWidth(12) },
   clear: { paddingVertical: 10, paddingHorizontal: 8, borderRadius: radii.small },
   clearLabel: {

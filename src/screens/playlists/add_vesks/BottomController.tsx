@@ -6,12 +6,18 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 
+interface Props {
+  /** As wide as the list above it at most. */
+  maxWidth?: number;
+  children: ReactNode;
+}
+
 /** The bar under a list: what was chosen at its start, the way on at its end. */
-export function BottomController({ children }: { children: ReactNode }) {
+export function BottomController({ maxWidth = 960, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, !isWeb && { paddingBottom: bottom }]}>
-      <View style={styles.line}>{children}</View>
+      <View style={[styles.line, { maxWidth }]}>{children}</View>
     </View>
   );
 }
@@ -30,7 +36,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: calcWidth(16),
     width: '100%',
-    maxWidth: 960,
     paddingHorizontal: calcWidth(22),
   },
 });

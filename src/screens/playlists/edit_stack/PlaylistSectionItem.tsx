@@ -7,7 +7,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
-import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import {
+  editedPlaylistSelector,
+  selectedVesksSelector,
+} from '@/data/content/open_playlist/createPlaylistSelectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -30,9 +33,11 @@ export function PlaylistSectionItem({ type, disabled = false, edited = false, on
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const playlistId = useSelector(editedPlaylistSelector)?.id;
+  const isEmpty = useSelector(selectedVesksSelector).length === 0;
 
   const open = () => {
-    navigation.navigate(Routes.EditPlaylistStack.OrganizePlaylist);
+    const { AddVesks, OrganizePlaylist } = Routes.EditPlaylistStack;
+    navigation.navigate(isEmpty ? AddVesks : OrganizePlaylist);
     dispatch(trackEvent({ event: 'edit_playlist_btn', props: { playlist_id: playlistId } }));
   };
 

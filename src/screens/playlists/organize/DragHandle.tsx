@@ -15,10 +15,11 @@ interface Props {
 /** Dragging it, or the arrow keys on it, move its vesk. */
 export function DragHandle({ name }: Props) {
   const { t } = useTranslation();
-  const { isLifted, drag, move } = useSortableRow();
+  const { index, count, isLifted, drag, move } = useSortableRow();
+  const label = t('createPlaylistStack.organizePlaylist.move', { name });
   return (
     <View
-      {...movable(t('createPlaylistStack.organizePlaylist.move', { name }), move)}
+      {...movable({ label, name, index, count, onMove: move })}
       {...drag}
       style={[styles.grip, isLifted && styles.dragged]}
       testID="drag-handle"

@@ -69,7 +69,7 @@ export function OrganizePlaylist({ navigation }: Props) {
         // The button on the header's edge hangs over the list.
         topSpace={calcHeight(40)}
       />
-      <BottomController>
+      <BottomController maxWidth={COLUMN}>
         {isRemoving ? <Removal playlist={playlist} /> : <Finish playlist={playlist} />}
       </BottomController>
     </View>
@@ -122,9 +122,16 @@ function Removal({ playlist: { markedCount, areAllMarked, removeMarked } }: Part
   );
 }
 
+const COLUMN = 640;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  column: { alignSelf: 'center', width: '100%', maxWidth: 640, paddingHorizontal: calcWidth(22) },
+  column: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: COLUMN,
+    paddingHorizontal: calcWidth(22),
+  },
   marked: { flexShrink: 1, gap: 4 },
   note: { color: tones.danger, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
 });

@@ -9,16 +9,22 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 
 interface Props {
   letter: string;
+  /** Its text. */
+  answer: string;
+  index: number;
+  count: number;
   onMove: (steps: Steps) => void;
 }
 
 /** The letter of an answer. Dragging it, or the arrow keys on it, move the answer. */
-export function AnswerHandle({ letter, onMove }: Props) {
+export function AnswerHandle({ letter, answer, ...place }: Props) {
   const { t } = useTranslation();
+  const label = t('addQuestion.moveAnswer', { letter });
+  const name = answer || t('addQuestion.answer', { letter });
 
   return (
     <Sortable.Handle style={styles.handle}>
-      <View {...movable(t('addQuestion.moveAnswer', { letter }), onMove)} style={styles.grip}>
+      <View {...movable({ label, name, ...place })} style={styles.grip}>
         <GripVertical size={16} color={tones.secondaryText} />
         <Text style={styles.letter}>{letter}</Text>
       </View>

@@ -80,6 +80,7 @@ export function AnswerList({
         <VeskAnswerInput
           item={item}
           index={answers.indexOf(item)}
+          count={answers.length}
           color={color}
           isProposed={proposed.includes(item.text)}
           autoFocus={item.id === firstField || isNew(item)}

@@ -15,6 +15,7 @@ interface Props {
   item: AnswerChoice;
   /** From 0; gives the letter. */
   index: number;
+  count: number;
   color: string;
   /** The words are the AI's: typing replaces them. */
   isProposed: boolean;
@@ -35,6 +36,7 @@ interface Props {
 export const VeskAnswerInput = memo(function VeskAnswerInput({
   item: { id, text, is_correct },
   index,
+  count,
   color,
   isProposed,
   autoFocus,
@@ -56,7 +58,13 @@ export const VeskAnswerInput = memo(function VeskAnswerInput({
         { backgroundColor: color, borderColor: isFocused ? colors.primaryBlue : color },
       ]}
     >
-      <AnswerHandle letter={letter} onMove={steps => onMove(id, steps)} />
+      <AnswerHandle
+        letter={letter}
+        answer={text}
+        index={index}
+        count={count}
+        onMove={steps => onMove(id, steps)}
+      />
       <View style={styles.field}>
         <GrowingInput
           ref={(input => inputRef(id, input)) satisfies Ref<InputRef>}

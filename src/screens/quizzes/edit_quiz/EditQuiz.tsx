@@ -55,6 +55,7 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
               bounces={false}
               contentContainerStyle={styles.list}
               showsVerticalScrollIndicator={false}
+              style={styles.scroll}
             >
               <Sortable.Grid
                 columns={1}
@@ -76,13 +77,15 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
             </Animated.ScrollView>
           )}
           <Touchable
-            accessibilityLabel={t('editQuiz.addQuestion')}
             dataSet={createQuestionButtonDataSet}
             disabled={!mayAdd}
             onPress={quiz.addQuestion}
-            style={[styles.add, !mayAdd && styles.disabled]}
+            style={styles.add}
           >
-            <Plus color={colors.white} size={calcWidth(28)} />
+            <Plus color={mayAdd ? colors.primaryBlue : tones.disabled} size={calcWidth(22)} />
+            <Text style={[styles.addText, !mayAdd && styles.disabled]}>
+              {t('editQuiz.addQuestion')}
+            </Text>
           </Touchable>
         </View>
         <GenericButton
@@ -109,8 +112,6 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
     </View>
   );
 }
-
-const ADD = calcWidth(56);
 
 interface IconProps {
   width: number;
@@ -143,26 +144,27 @@ const styles = StyleSheet.create({
     lineHeight: 1.3 * fontSizes.s20,
     textAlign: 'center',
   },
+  // As high as its rows, until these have to scroll.
   panel: {
-    flex: 1,
-    minHeight: 120,
+    flexShrink: 1,
     borderRadius: radii.sheet,
     backgroundColor: colors.white,
     ...shadows.raised,
   },
-  list: { paddingTop: 16, paddingStart: 8, paddingEnd: 16, paddingBottom: 56 },
+  scroll: { flexGrow: 0 },
+  list: { paddingTop: 16, paddingStart: 8, paddingEnd: 16 },
   add: {
-    position: 'absolute',
-    bottom: -ADD / 2,
-    alignSelf: 'center',
-    width: ADD,
-    height: ADD,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radii.pill,
-    backgroundColor: colors.primaryBlue,
-    ...shadows.raised,
+    gap: 8,
+    minHeight: 56,
   },
-  disabled: { backgroundColor: tones.disabled },
-  finish: { alignSelf: 'center', marginTop: ADD / 2 },
+  addText: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+  },
+  disabled: { color: tones.disabled },
+  finish: { alignSelf: 'center' },
 });

@@ -34,12 +34,12 @@ export function EmptyQuiz({ quiz: { isSaving, isUnsaved } }: Props) {
 
 const styles = StyleSheet.create({
   middle: {
-    flex: 1,
+    minHeight: 200,
     alignItems: 'center',
     justifyContent: 'center',
     gap: calcHeight(16),
     paddingHorizontal: calcWidth(24),
-    paddingBottom: calcHeight(28),
+    paddingTop: calcHeight(24),
   },
   text: {
     maxWidth: 320,

@@ -25,7 +25,7 @@ export function TextInputBlueFrame({ onFocus, onBlur, ...props }: TextInputProps
           setIsFocused(false);
           onBlur?.(event);
         }}
-        style={styles.input}
+        style={[styles.input, !props.value && styles.empty]}
       />
     </View>
   );
@@ -46,4 +46,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s20,
   },
+  // An example must not look like a name.
+  empty: { fontFamily: fontFamilies.SFProRegular },
 });

@@ -29,19 +29,19 @@ export const EditScreenButtons = ({ buttons }: { buttons: ScreenButton[] }) => (
 );
 
 const EditScreenButton = ({ icon: Icon, title, onPress }: ScreenButton) => (
-  <View style={styles.button}>
-    <Touchable
-      accessibilityLabel={title}
-      dataSet={editScreenButtonDataSet}
-      onPress={onPress}
-      style={styles.circle}
-    >
+  <Touchable
+    accessibilityLabel={title}
+    dataSet={editScreenButtonDataSet}
+    onPress={onPress}
+    style={styles.button}
+  >
+    <View style={styles.circle}>
       <Icon width={ICON} height={ICON} fill={colors.primaryBlue} />
-    </Touchable>
-    <Text aria-hidden numberOfLines={1} style={styles.title}>
+    </View>
+    <Text numberOfLines={1} style={styles.title}>
       {title}
     </Text>
-  </View>
+  </Touchable>
 );
 
 const ICON = calcWidth(24);

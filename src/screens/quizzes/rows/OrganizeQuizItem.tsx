@@ -41,7 +41,7 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  const { number, isLast } = useQuestionPlace(item.id);
+  const { number, count } = useQuestionPlace(item.id);
   const [isOpen, setIsOpen] = useState(false);
   const { activationAnimationProgress: lift } = useItemContext();
   const outline = useAnimatedStyle(() => ({
@@ -76,7 +76,12 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   return (
     <View testID="quiz-question">
       <View style={styles.row}>
-        <QuestionNumber number={number} name={name} onMove={steps => onMove(item.id, steps)} />
+        <QuestionNumber
+          number={number}
+          count={count}
+          name={name}
+          onMove={steps => onMove(item.id, steps)}
+        />
         <View style={styles.card}>
           <SwipeCard onDelete={askToRemove}>
             <Animated.View style={[rowStyles.card, outline]}>
@@ -89,7 +94,7 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
           </SwipeCard>
         </View>
       </View>
-      {!isLast && <Divider style={styles.line} />}
+      {number < count && <Divider style={styles.line} />}
       <BottomButtonsModal
         buttonsConfig={
           isOwner
@@ -114,7 +119,7 @@ function useQuestionPlace(veskId: number) {
   const count = useSelector(
     (state: RootState) => getQuestions(selectedVesksSelector(state)).length,
   );
-  return { number: index + 1, isLast: index === count - 1 };
+  return { number: index + 1, count };
 }
 
 const styles = StyleSheet.create({

@@ -8,16 +8,21 @@ import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 interface Props {
   /** From 1. */
   number: number;
+  count: number;
   name: string;
   onMove: (steps: Steps) => void;
 }
 
 /** The place of a question. Who can't drag changes it here: by arrow keys or a screen reader. */
-export function QuestionNumber({ number, name, onMove }: Props) {
+export function QuestionNumber({ number, count, name, onMove }: Props) {
   const { t } = useTranslation();
   const label = t('createPlaylistStack.organizePlaylist.move', { name });
   return (
-    <View {...movable(`${number}. ${label}`, onMove)} style={styles.place} testID="question-number">
+    <View
+      {...movable({ label: `${number}. ${label}`, name, index: number - 1, count, onMove })}
+      style={styles.place}
+      testID="question-number"
+    >
       <Text style={styles.number}>{number}</Text>
     </View>
   );

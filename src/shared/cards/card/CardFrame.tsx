@@ -9,7 +9,7 @@ import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
-import { COVER_RADIUS, COVER_RATIO, TEXTS_HEIGHT } from './cardSizes';
+import { COVER_RADIUS, COVER_RATIO, NAME_HEIGHT, TEXTS_HEIGHT } from './cardSizes';
 import type { Counter, Counters } from './counters';
 
 interface Props {
@@ -21,6 +21,8 @@ interface Props {
   dataSet: { cy: string };
   /** Position in its list, from 0. */
   index: number;
+  /** The card is there to be chosen. */
+  isChosen?: boolean;
   onPress: () => void;
   /** The picture. */
   cover: ReactNode;
@@ -29,7 +31,17 @@ interface Props {
 }
 
 /** What all cards have in common: one press for the whole, with other buttons beside it. */
-export function CardFrame({ name, state, counters, dataSet, index, onPress, cover, over }: Props) {
+export function CardFrame({
+  name,
+  state,
+  counters,
+  dataSet,
+  index,
+  isChosen,
+  onPress,
+  cover,
+  over,
+}: Props) {
   const { t } = useTranslation();
   const tap = useTap(onPress);
   const [isPressed, setPressed] = useState(false);
@@ -46,6 +58,7 @@ export function CardFrame({ name, state, counters, dataSet, index, onPress, cove
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
+        {...(inBrowser ? { 'aria-pressed': isChosen } : { 'aria-selected': isChosen })}
         onHoverIn={() => setHovered(true)}
         onHoverOut={() => setHovered(false)}
         onPress={tap}
@@ -56,7 +69,7 @@ export function CardFrame({ name, state, counters, dataSet, index, onPress, cove
         <View style={[styles.cover, isWeb && styles.raised]}>
           <View style={[styles.picture, isHovered && styles.hovered]}>{cover}</View>
         </View>
-        <View style={styles.texts}>
+        <View style={{ height: counters ? TEXTS_HEIGHT : NAME_HEIGHT }}>
           <CardName name={shownName} />
           {counters && <CounterStrip counters={counters} />}
         </View>
@@ -123,7 +136,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'transparent',
     pointerEvents: 'box-none',
   },
-  texts: { height: TEXTS_HEIGHT },
   name: {
     marginTop: calcWidth(isWeb ? 8 : 6),
     marginHorizontal: calcWidth(4),

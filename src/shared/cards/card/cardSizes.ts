@@ -7,8 +7,11 @@ export const COVER_RADIUS = 18;
 
 /** Two lines of the name and the counters, whatever the name needs: rows stay even. */
 export const TEXTS_HEIGHT = isWeb ? 68 : calcWidth(62);
+/** Without counters. */
+export const NAME_HEIGHT = TEXTS_HEIGHT - 24;
 /** Between two rows, and how much of it lies above: lists cut off what stands out of a row. */
 export const ROW_GAP = isWeb ? 20 : calcWidth(14);
 export const FOCUS_RING = 6;
 
-export const getRowHeight = (cardWidth: number) => cardWidth / COVER_RATIO + TEXTS_HEIGHT + ROW_GAP;
+export const getRowHeight = (cardWidth: number, isSmall = false) =>
+  cardWidth / COVER_RATIO + (isSmall ? NAME_HEIGHT : TEXTS_HEIGHT) + ROW_GAP;

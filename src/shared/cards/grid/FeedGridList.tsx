@@ -166,7 +166,7 @@ export function FeedGridList<Item>({
             dataVersion={isFirstDrawing ? 0 : 1}
             drawDistance={isFirstDrawing ? 0 : 600}
             ref={list}
-            estimatedItemSize={getRowHeight(cardWidth)}
+            estimatedItemSize={getRowHeight(cardWidth, isSmall)}
             initialScrollOffset={place?.getOffset()}
             keyExtractor={keyOfRow}
             ListFooterComponent={

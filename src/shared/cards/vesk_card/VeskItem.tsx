@@ -1,7 +1,5 @@
 import { memo, useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { useSelector, useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { AWS_URL } from '@/core/environment/environment';
@@ -12,9 +10,6 @@ import type { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/intro
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CardFrame } from '../card/CardFrame';
 import { answersCounter, commentsCounter, watchedCounter } from '../card/counters';
 import { CoverLoader } from '../card/CoverLoader';
@@ -27,6 +22,7 @@ import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
 import { useVeskUnderWay } from '../vesk_status/useVeskUnderWay';
 import type { RootState } from '@/root/store/rootReducer';
+import { ChoiceMark } from './ChoiceMark';
 import { SectionMarks } from './SectionMarks';
 
 const selectVeskItemDataSet = { cy: 'select-vesk-item' };
@@ -71,6 +67,12 @@ function VeskCard({
   const { t } = useTranslation();
   const canEdit = useUserCanEdit(vesk);
   const { isSaving: isSavingCover } = useChosenCover('vesk', vesk.id);
+  // The order of choosing is that of the playlist.
+  const place = useSelector((state: RootState) =>
+    withVeskInPlaylistSelectedOverlay
+      ? selectedVesksSelector(state).findIndex(({ id }) => id === vesk.id)
+      : undefined,
+  );
   const { overlay, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
   useVeskUnderWay(vesk.id, uploadingMediaStatus);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
@@ -102,6 +104,7 @@ function VeskCard({
       }
       dataSet={selectVeskItemDataSet}
       index={index}
+      isChosen={place === undefined ? undefined : place >= 0}
       onPress={() => onPress?.({ vesk, uploadingMediaStatus, isDraft, canEdit })}
       cover={!isHidden && <CoverPicture uri={cover} />}
       over={
@@ -115,7 +118,9 @@ function VeskCard({
               note={note}
             />
           )}
-          {withVeskInPlaylistSelectedOverlay && <VeskInPlaylistSelectedOverlay vesk={vesk} />}
+          {place !== undefined && (
+            <ChoiceMark place={place} hasFailed={overlay === EStatusOverlay.ERROR} />
+          )}
           {status && (
             <MediaStatusOverlays
               overlay={status}
@@ -159,52 +164,3 @@ function useOpenEditScreen(veskId: number, isDraft: boolean) {
     openEnhancements: useCallback(() => open(EditEnhancements), [open]),
   };
 }
-
-/** Dims the cover of a vesk that is chosen for the playlist being built. */
-const VeskInPlaylistSelectedOverlay = memo(function VeskInPlaylistSelectedOverlay({
-  vesk: { id },
-}: {
-  vesk: Pick<VeskRecord, 'id'>;
-}) {
-  // The order of choosing is that of the playlist.
-  const place = useSelector((state: RootState) =>
-    selectedVesksSelector(state).findIndex(vesk => vesk.id === id),
-  );
-  if (place < 0) return null;
-  return (
-    <View style={styles.veil} testID="vesk-selected">
-      <SelectedCheckIcon width={calcWidth(35)} height={calcWidth(27)} />
-      <Text style={styles.place}>{place + 1}</Text>
-    </View>
-  );
-});
-
-const SelectedCheckIcon = (props: SvgProps) => (
-  <Svg width={36} height={29} viewBox="0 0 36 29" {...props}>
-    <Path
-      d="M3 14.5l10.5 10.5L33 4"
-      fill="none"
-      stroke={colors.greenChoose}
-      strokeWidth={5.5}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
-);
-
-const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.transparentBlack2,
-    pointerEvents: 'none',
-  },
-  place: {
-    marginTop: 4,
-    color: colors.white,
-    fontFamily: fontFamilies.GilroyBold,
-    fontSize: fontSizes.s26,
-    fontVariant: ['tabular-nums'],
-  },
-});

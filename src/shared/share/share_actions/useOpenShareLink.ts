@@ -18,13 +18,13 @@ const CHOOSER_TITLE = 'My vesk shares';
 /** The web app copies the link, phones offer it to other apps. */
 function useOpenShareLink() {
   const { t } = useTranslation();
-  return async ({ link, copyText }: ShareLinkParams, copied: string) => {
+  return async ({ link, copyText, copyTitle }: ShareLinkParams, copied: string) => {
     if (isWeb) {
       toast((await setToClipboard(link)) ? copied : t('share.copyFailed'));
       return;
     }
     try {
-      const outcome = await shareMessage(copyText, CHOOSER_TITLE);
+      const outcome = await shareMessage(copyText, CHOOSER_TITLE, copyTitle);
       if (outcome !== 'offered') toast(outcome === 'copied' ? copied : t('share.copyFailed'));
     } catch (error) {
       coreHost().dispatch(logError({ event: 'openShareLinkForNative: error', error }));

@@ -55,26 +55,29 @@ export function SharePanelHeader({
           <Text style={styles.helpText}>{t('share.howToShareContent')}</Text>
         </Touchable>
       </View>
-      <View style={styles.mode} dataSet={modeDataSet}>
-        <View style={styles.texts}>
-          <Text style={styles.description}>{t('share.viewSettings')}</Text>
-          <Text style={styles.modeTitle}>{shareModeTitle}</Text>
-          <Text style={styles.description}>{shareModeDescription}</Text>
+      {/* The open list says all of it. */}
+      {!isSettingsVisible && (
+        <View style={styles.mode} dataSet={modeDataSet}>
+          <View style={styles.texts}>
+            <Text style={styles.description}>{t('share.viewSettings')}</Text>
+            <Text style={styles.modeTitle}>{shareModeTitle}</Text>
+            <Text style={styles.description}>{shareModeDescription}</Text>
+          </View>
+          {hasChangeBtn && (
+            <GenericButton
+              aria-expanded={false}
+              content={t('share.change')}
+              onPress={onChangeViewSettings}
+              isSmall
+              fontSize={14}
+              backgroundColor={colors.white}
+              color={colors.primaryBlue}
+              borderColor={colors.primaryBlue}
+              style={styles.change}
+            />
+          )}
         </View>
-        {hasChangeBtn && !isSettingsVisible && (
-          <GenericButton
-            aria-expanded={false}
-            content={t('share.change')}
-            onPress={onChangeViewSettings}
-            isSmall
-            fontSize={14}
-            backgroundColor={colors.white}
-            color={colors.primaryBlue}
-            borderColor={colors.primaryBlue}
-            style={styles.change}
-          />
-        )}
-      </View>
+      )}
     </View>
   );
 }

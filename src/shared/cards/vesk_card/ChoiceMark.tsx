@@ -1,0 +1,76 @@
+import Check from 'lucide-react-native/icons/check';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+
+interface Props {
+  /** In the playlist being built, from 0; -1 while it isn't chosen. */
+  place: number;
+  /** Learners would meet a video that can't be shown. */
+  hasFailed: boolean;
+}
+
+/** Over a card that is there to be chosen: whether it is, and as which one. */
+export function ChoiceMark({ place, hasFailed }: Props) {
+  const { t } = useTranslation();
+  const isChosen = place >= 0;
+  return (
+    <>
+      {isChosen && (
+        <View style={styles.veil} testID="vesk-selected">
+          <Check color={colors.greenChoose} size={calcWidth(40)} strokeWidth={4} />
+          <Text style={styles.place}>{place + 1}</Text>
+        </View>
+      )}
+      {!isChosen && <View style={styles.ring} />}
+      {hasFailed && (
+        <View style={styles.failed}>
+          <Text numberOfLines={3} style={styles.reason}>
+            {t('mediaStatusOverlays.somethingWentWrong')}
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.transparentBlack2,
+    pointerEvents: 'none',
+  },
+  place: {
+    marginTop: 4,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s26,
+    fontVariant: ['tabular-nums'],
+  },
+  ring: {
+    position: 'absolute',
+    top: 8,
+    end: 8,
+    width: 24,
+    height: 24,
+    borderWidth: 2,
+    borderColor: colors.white,
+    borderRadius: 12,
+    backgroundColor: colors.transparentBlack,
+    pointerEvents: 'none',
+  },
+  failed: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    padding: 6,
+    backgroundColor: tones.dangerGround,
+    pointerEvents: 'none',
+  },
+  reason: { color: tones.danger, fontSize: fontSizes.s11, textAlign: 'center' },
+});
