@@ -61,3 +61,15 @@ journey(
   },
   ['android'],
 );
+
+journey('the editor’s files go to support in one archive', async ({ phone, backend }) => {
+  const path = '/staticfiles/vesks-ui/config.json';
+  const config = await (await fetch(`${backend.url}${path}`)).json();
+  const featureFlags = { ...config.featureFlags, uploadBanubaFiles: true };
+  await backend.rule({ path, status: 200, body: { ...config, featureFlags } });
+  phone.device.disk.set('file:///documents/sessions/draft/track.bin', new Uint8Array(9000));
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.press('Upload now!');
+  await phone.waitFor('Successfully uploaded!');
+  assert.equal((await backend.requests('PUT')).length, 1);
+});

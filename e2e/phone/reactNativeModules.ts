@@ -1,4 +1,5 @@
 import { dialogModules } from './dialogModules';
+import { zipSync } from 'fflate';
 import { insets } from './Fabric';
 import { networking } from './networking';
 import { placesOf } from './placesOf';
@@ -106,6 +107,14 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
       },
     },
     Networking: networking(system),
+    RNZipArchive: {
+      async zipFolder(folder: string, archive: string) {
+        const inside = [...device.disk].filter(([uri]) => uri.startsWith(`file://${folder}/`));
+        if (inside.length === 0) throw new Error(`There is no folder ${folder}`);
+        device.disk.set(`file://${archive}`, new Uint8Array(zipSync(Object.fromEntries(inside))));
+        return archive;
+      },
+    },
     // Newer systems have no such permission, and say no.
     PermissionsAndroid: { requestPermission: async () => 'denied' },
     NativeMicrotasksCxx: {

@@ -1,9 +1,13 @@
 import { File, FileMode } from 'expo-file-system';
 import type { LocalFile } from './localFile';
 
+/** Some packages give bare paths. */
+export const nativeFile = (address: string) =>
+  new File(address.startsWith('/') ? `file://${address}` : address);
+
 /** Fails when there is no such file. */
 export async function openLocalFile(address: string): Promise<LocalFile> {
-  const file = new File(address.startsWith('/') ? `file://${address}` : address);
+  const file = nativeFile(address);
   if (!file.exists) throw new Error('There is no such file on the device.');
   return {
     size: file.size,
