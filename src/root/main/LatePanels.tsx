@@ -1,4 +1,6 @@
 import { AppModals } from '@/root/app_modals/AppModals';
+import { SupportPanel } from '@/root/support/SupportPanel';
+import { MediaHost } from '@/screens/media_editors/MediaHost';
 import { NewPassword } from '@/screens/sign_in/auth_stack/NewPassword';
 import { SignInAgain } from '@/screens/sign_in/auth_stack/SignInAgain';
 import { SharePanel } from '@/shared/share/share_panel/SharePanel';
@@ -11,6 +13,8 @@ export function LatePanels() {
       <AppModals />
       <SignInAgain />
       <NewPassword />
+      <SupportPanel />
+      <MediaHost />
     </>
   );
 }

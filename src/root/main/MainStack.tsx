@@ -8,7 +8,6 @@ import { Routes } from '@/core/routes/Routes';
 import { guardedScreen } from '@/root/stacks/guardedScreen';
 import { HomeStack } from '@/root/stacks/HomeStack';
 import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
-import { MediaHost } from '@/screens/media_editors/MediaHost';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -19,9 +18,7 @@ import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
 import { AboveRefusedSaves } from './AboveRefusedSaves';
-import { HomeDrawer } from './HomeDrawer';
 import { lateParts, loadLateParts } from './lateParts';
-import { SupportPanel } from '@/root/support/SupportPanel';
 import { useInitialData } from './useInitialData';
 import { WithSideColumn } from './WithSideColumn';
 
@@ -30,6 +27,8 @@ registerModals();
 
 const Stack = createStackNavigator<RouteParams>();
 
+/** Only the phone app has it. */
+const HomeDrawer = lazyScreen(() => import('./HomeDrawer').then(part => part.HomeDrawer));
 const CreateVeskStack = lazyScreen(() =>
   import('@/root/stacks/CreateVeskStack').then(part => part.CreateVeskStack),
 );
@@ -118,8 +117,6 @@ export function MainStack() {
         <AboveRefusedSaves>{screens}</AboveRefusedSaves>
       )}
       {latePanels}
-      <SupportPanel />
-      <MediaHost />
     </>
   );
 }

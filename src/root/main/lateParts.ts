@@ -1,10 +1,13 @@
+import { store } from '@/root/store/store';
 import { lazyPart } from '@/ui/lazy/lazyPart';
 
 const load = lazyPart(async () => {
-  const [{ LatePanels }, { lateSaga }] = await Promise.all([
+  const [{ LatePanels }, { lateSaga }, { addMainReducers }] = await Promise.all([
     import('./LatePanels'),
     import('./lateSaga'),
+    import('./addMainReducers'),
   ]);
+  addMainReducers(store);
   return { LatePanels, lateSaga };
 });
 type LateParts = Awaited<ReturnType<typeof load>>;

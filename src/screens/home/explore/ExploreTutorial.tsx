@@ -4,7 +4,12 @@ import { configSelector } from '@/core/activity/appActivitySelectors';
 import { logError } from '@/core/activity/appActivitySlice';
 import { isExploreLandingSelector } from '@/core/home_state/homeScreenSlice';
 import { isFirstTime } from '@/platform/storage/isFirstTime';
-import { ExploreVeskTutorialVideo } from '@/shared/media/video_modal/ExploreVeskTutorialVideo';
+import { lazyOverlay } from '@/ui/lazy/lazyOverlay';
+
+const ExploreVeskTutorialVideo = lazyOverlay(async () => {
+  return (await import('@/shared/media/video_modal/ExploreVeskTutorialVideo'))
+    .ExploreVeskTutorialVideo;
+});
 
 const WATCHED = 'exploreTutorialWatched';
 
@@ -23,5 +28,6 @@ export function ExploreTutorial() {
       .catch(error => dispatch(logError({ event: 'ExploreTutorial: error', error })));
   }, [dispatch, isDue]);
 
+  if (!isDue) return null;
   return <ExploreVeskTutorialVideo isVisible={isVisible} onClose={() => setIsVisible(false)} />;
 }
