@@ -60,6 +60,9 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
         // Expo's way to load parts and to follow its own bundler.
         './async-require': false,
         '../async-require/setup': false,
+        // Lists that nobody animates; with them comes a whole list of the framework's own.
+        './components/AnimatedFlatList': false,
+        './components/AnimatedSectionList': false,
       },
     },
     transform: {

@@ -1,15 +1,13 @@
-import { spawn, takeEvery, takeLatest } from 'typed-redux-saga';
+import { spawn, takeLatest } from 'typed-redux-saga';
 import * as activity from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import { resetAuthForm, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
-import { openCopy } from '@/data/content/item_tasks/copyItem';
 import { bringBackAwaitedCode, keepAwaitedCode } from '@/flows/external_actions/awaitedCode';
 import {
   applyExternalActionSaga,
   runExternalActionSaga,
 } from '@/flows/external_actions/externalActionSagas';
 import { bringBackInvitation, keepInvitation } from '@/flows/external_actions/keptInvitation';
-import { showCopy } from '@/flows/openers/showCopy';
 import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
 
 export function* flowsSaga() {
@@ -33,5 +31,4 @@ export function* flowsSaga() {
     activity.startVeskCreation,
     reported('startVeskCreationSaga', startVeskCreationSaga),
   );
-  yield* takeEvery(openCopy, showCopy);
 }

@@ -1,14 +1,20 @@
+import { takeEvery } from 'typed-redux-saga';
 import { coreHost } from '@/core/host/host';
 import { replace } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork, leaveWork } from '@/core/unsaved_work/unsavedWork';
-import type { openCopy } from '@/data/content/item_tasks/copyItem';
+import { openCopy } from '@/data/content/item_tasks/copyItem';
 import { onAttributes } from '@/data/content/vesks/veskActions';
 
 const { EditVeskStack, PreviewStack } = Routes;
 
+/** A notice of a copy was pressed. */
+export function* showCopySaga() {
+  yield* takeEvery(openCopy, showCopy);
+}
+
 /** Right above the home, in the organization of the copy. */
-export function showCopy({ payload }: ReturnType<typeof openCopy>) {
+function showCopy({ payload }: ReturnType<typeof openCopy>) {
   if ('playlist_id' in payload) {
     const params = { playlistId: payload.playlist_id };
     leaveWork(() =>

@@ -9,6 +9,7 @@ import { sharePanelSaga } from '@/data/sharing/sharePanelSaga';
 import { attributesSaga } from '@/data/stats/attributes/attributesSaga';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { analyticsSaga } from '@/data/stats/lists/analyticsSaga';
+import { showCopySaga } from '@/flows/openers/showCopy';
 import { timelineEditor } from './timelineEditor';
 
 const watchers = [
@@ -22,6 +23,7 @@ const watchers = [
   analyticsSaga,
   analyticsOverviewSaga,
   attributesSaga,
+  showCopySaga,
   ...(timelineEditor.watchers ?? []),
 ];
 

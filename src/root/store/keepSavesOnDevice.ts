@@ -17,7 +17,6 @@ import {
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { isWeb } from '@/platform/os';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
@@ -30,7 +29,6 @@ const keyOf = (userId: number) => `keptSaves ${userId}`;
  * next start offers it as what the server has refused.
  */
 export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
-  if (isWeb) return;
   let userId: number | undefined;
   let stored: KeptSaves = {};
 

@@ -1,13 +1,13 @@
+import { LegendList } from '@legendapp/list/react-native';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
 import { creatorsSelector } from '@/data/accounts/organizations/organizationSelectors';
 import { creatorIdsSelector } from '@/data/content/feed/feedSelectors';
 import { setCreatorIds, setCreatorsLabel } from '@/data/content/feed/feedSlice';
-import { Choice, CHOICE_HEIGHT, choiceStyles, SPACE_ABOVE } from '../panels/Choice';
+import { Choice, CHOICE_HEIGHT, choiceStyles } from '../panels/Choice';
 import { ECreatorFilterType, getCreatorFilterType, getOtherCreators } from './creatorFilters';
 import { useFilterChoice } from './useFilterChoice';
 
@@ -56,22 +56,15 @@ export function FeedCreatorsPanel() {
   };
 
   return (
-    <FlatList
+    <LegendList
       accessibilityRole="radiogroup"
       contentContainerStyle={choiceStyles.list}
       data={options}
-      getItemLayout={getLineLayout}
-      initialNumToRender={8}
+      estimatedItemSize={CHOICE_HEIGHT}
       keyExtractor={keyOf}
       renderItem={renderOption}
-      windowSize={5}
     />
   );
 }
 
 const keyOf = ({ key }: Option) => key;
-const getLineLayout = (_options: unknown, index: number) => ({
-  index,
-  length: CHOICE_HEIGHT,
-  offset: SPACE_ABOVE + index * CHOICE_HEIGHT,
-});

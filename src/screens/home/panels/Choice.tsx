@@ -10,7 +10,7 @@ import type { DataSet } from '../../../../types/data_set';
 
 export const CHOICE_HEIGHT = calcHeight(40);
 /** Above the first line; it scrolls away with the lines. */
-export const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
+const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
 
 export const choiceStyles = StyleSheet.create({
   list: { paddingVertical: SPACE_ABOVE, paddingHorizontal: 8 },

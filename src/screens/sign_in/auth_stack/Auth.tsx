@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import {
-  Animated,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -25,6 +24,7 @@ import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { DASHBOARD_URL, SITE_URL } from '@/core/environment/environment';
 import { WebPage } from '@/platform/web_view/WebPage';
+import { Transition } from '@/ui/widgets/Transition';
 import { CurrentForm } from './CurrentForm';
 import { SsoLoader } from './SsoLoader';
 import { useAuthBack } from './useAuthBack';
@@ -50,13 +50,15 @@ interface FrameProps {
 /** The white card on which the phone app shows its sign-in forms; it grows and shrinks with them. */
 function FormContainer({ form, children }: FrameProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const [height] = useState(() => new Animated.Value(calcHeight(740)));
-  const follow = ({ nativeEvent }: LayoutChangeEvent) =>
-    Animated.timing(height, {
-      toValue: nativeEvent.layout.height,
-      duration: 200,
-      useNativeDriver: false,
-    }).start();
+  // Where it comes from, and where it goes, by turns.
+  const [card, setCard] = useState({ heights: [calcHeight(740), calcHeight(740)], state: 0 });
+  const follow = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    setCard(({ heights, state }) => ({
+      heights: state === 0 ? [heights[0], height] : [height, heights[1]],
+      state: 1 - state,
+    }));
+  };
   return (
     <LinearGradient colors={colors.questionnaireGradient} style={styles.screen}>
       <KeyboardAwareView
@@ -66,11 +68,16 @@ function FormContainer({ form, children }: FrameProps) {
           { paddingTop: top + calcHeight(14), paddingBottom: bottom + calcHeight(20) },
         ]}
       >
-        <Animated.View style={[styles.phoneCard, { height }]}>
+        <Transition
+          duration={200}
+          state={card.state}
+          states={card.heights.map(height => ({ height }))}
+          style={styles.phoneCard}
+        >
           <View onLayout={follow} style={styles.phoneForm}>
             {children}
           </View>
-        </Animated.View>
+        </Transition>
       </KeyboardAwareView>
     </LinearGradient>
   );
