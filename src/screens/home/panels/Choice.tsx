@@ -13,7 +13,8 @@ export const CHOICE_HEIGHT = calcHeight(40);
 const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
 
 export const choiceStyles = StyleSheet.create({
-  list: { paddingVertical: SPACE_ABOVE, paddingHorizontal: 8 },
+  // One by one: lists in a browser know no others.
+  list: { paddingTop: SPACE_ABOVE, paddingBottom: SPACE_ABOVE, paddingLeft: 8, paddingRight: 8 },
 });
 
 interface Props {
