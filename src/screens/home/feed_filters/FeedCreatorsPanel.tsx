@@ -1,6 +1,7 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
@@ -56,15 +57,18 @@ export function FeedCreatorsPanel() {
   };
 
   return (
-    <LegendList
-      accessibilityRole="radiogroup"
-      contentContainerStyle={choiceStyles.list}
-      data={options}
-      estimatedItemSize={CHOICE_HEIGHT}
-      keyExtractor={keyOf}
-      renderItem={renderOption}
-    />
+    <View accessibilityRole="radiogroup" style={styles.panel}>
+      <LegendList
+        contentContainerStyle={choiceStyles.list}
+        data={options}
+        estimatedItemSize={CHOICE_HEIGHT}
+        keyExtractor={keyOf}
+        renderItem={renderOption}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ panel: { flex: 1 } });
 
 const keyOf = ({ key }: Option) => key;
