@@ -9,8 +9,10 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 export function Error({ onRefresh }: { onRefresh: () => void }) {
   const { t } = useTranslation();
   return (
-    <View accessibilityRole="alert" style={styles.card} testID="stats-error">
-      <Text style={styles.text}>{t('common.somethingWentWrong')}</Text>
+    <View style={styles.card} testID="stats-error">
+      <Text role="alert" style={styles.text}>
+        {t('common.somethingWentWrong')}
+      </Text>
       <Touchable onPress={onRefresh} style={styles.button}>
         <Text style={styles.link}>{t('common.refresh')}</Text>
       </Touchable>

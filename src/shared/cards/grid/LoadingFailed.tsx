@@ -16,11 +16,11 @@ interface Props {
 export function LoadingFailed({ isRow = false, onRetry }: Props) {
   const { t } = useTranslation();
   return (
-    <View accessibilityRole="alert" style={isRow ? styles.row : styles.whole}>
+    <View style={isRow ? styles.row : styles.whole}>
       {!isRow && (
         <CloudAlert color={colors.lightPrimaryBlue} size={calcWidth(56)} strokeWidth={1.25} />
       )}
-      <Text style={[styles.text, isRow && styles.rowText]}>
+      <Text role="alert" style={[styles.text, isRow && styles.rowText]}>
         {t(isRow ? 'feedList.moreFailed' : 'feedList.failed')}
       </Text>
       {onRetry && (
