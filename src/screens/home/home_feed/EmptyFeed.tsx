@@ -1,5 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
 import {
   activeOrganizationSelector,
   isContentCreatorSelector,
@@ -49,9 +51,12 @@ export function EmptyFeed() {
   }
   if (isSearch) return <EmptyList isSearch />;
   if (isCreator) return <CreateFirstVesk />;
+  if (hasOrganization) return <EmptyList message={t('homeScreen.emptyFeed')} />;
   return (
     <EmptyList
-      message={t(hasOrganization ? 'homeScreen.emptyFeed' : 'homeScreen.noOrganization')}
+      message={t('homeScreen.noOrganization')}
+      createMessage={t('drawerNavigator.join')}
+      onCreate={() => navigate(Routes.MainStack.JoinOrganization)}
     />
   );
 }
