@@ -29,16 +29,15 @@ test('a menu closed by its backdrop or by Escape does nothing, also later', asyn
   await expect(actions(page)).toHaveText('Actions: hidden');
 });
 
-test('a menu gives way to the notice of a lost connection and stays away', async ({
-  page,
-  context,
-}) => {
+test('the notice of a lost connection waits for a menu', async ({ page, context }) => {
   await page.getByRole('button', { name: 'LogoutMenu' }).click();
   await expect(page.getByTestId('modal-visible')).toBeVisible();
   await context.setOffline(true);
+  await page.waitForTimeout(600);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('alert')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByRole('alert')).toHaveCount(0);
-  await page.waitForTimeout(600);
   await expect(dialog(page)).toHaveCount(0);
 });
