@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { getIsRtl } from '@/core/texts/i18n';
 import { isWeb } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { useContentWidth } from '@/ui/scaling/useContentWidth';
 
 interface Props {
   /** One for each card, in order. */
@@ -23,6 +24,8 @@ interface Props {
 }
 
 const CARD_WIDTH = calcWidth(327);
+/** Between the first card and the edge. */
+const MARGIN = 24;
 const MOVE = { duration: 280 };
 /** In cards per second: a flick counts as a whole card. */
 const FLICK = 1.2;
@@ -36,6 +39,8 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
 
   const slot = getIsRtl() ? -CARD_WIDTH : CARD_WIDTH;
   const last = keys.length - 1;
+  // So many cards have room on either side of the middle one.
+  const beside = Math.max(0, ((useContentWidth() - 2 * MARGIN) / CARD_WIDTH - 1) / 2);
   const swipe = Gesture.Pan()
     // A mouse selects text instead; the web app's cards can be clicked.
     .enabled(!isWeb || matchMedia('(pointer: coarse)').matches)
@@ -63,6 +68,8 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
             layer={isWeb ? -Math.abs(index - activeIndex) : -index}
             position={position}
             slot={slot}
+            last={last}
+            beside={beside}
           >
             {renderCard(index)}
           </Slide>
@@ -78,10 +85,12 @@ interface SlideProps {
   layer: number;
   position: SharedValue<number>;
   slot: number;
+  last: number;
+  beside: number;
   children: ReactNode;
 }
 
-function Slide({ index, layer, position, slot, children }: SlideProps) {
+function Slide({ index, layer, position, slot, last, beside, children }: SlideProps) {
   // Cards move up when one before them is deleted, and make room for a new one.
   const place = useSharedValue(index);
   useEffect(() => {
@@ -89,7 +98,8 @@ function Slide({ index, layer, position, slot, children }: SlideProps) {
   }, [place, index]);
   const moved = useAnimatedStyle(() => {
     const distance = place.get() - position.get();
-    return isWeb ? getRowStyle(distance, slot) : getStackStyle(distance, slot);
+    if (!isWeb) return getStackStyle(distance, slot);
+    return getRowStyle(distance, (place.get() - getMiddle(position.get(), last, beside)) * slot);
   });
   return (
     <Animated.View style={[styles.slide, { zIndex: MOST_LAYERS + layer }, moved]}>
@@ -120,13 +130,20 @@ function getStackStyle(place: number, slot: number) {
   };
 }
 
+/** Which place of the row stands in the middle: no side is left empty as long as there are cards for it. */
+function getMiddle(position: number, last: number, beside: number) {
+  'worklet';
+  if (last <= 2 * beside) return last / 2;
+  return Math.min(Math.max(position, beside), last - beside);
+}
+
 /** On a wide screen the cards lie side by side. */
-function getRowStyle(place: number, slot: number) {
+function getRowStyle(place: number, translateX: number) {
   'worklet';
   const distance = Math.min(Math.abs(place), 2);
   return {
     opacity: interpolate(distance, [0, 1, 2], [1, 0.7, 0.5]),
-    transform: [{ translateX: place * slot }, { scale: 1 - 0.1 * distance }],
+    transform: [{ translateX }, { scale: 1 - 0.1 * distance }],
   };
 }
 
