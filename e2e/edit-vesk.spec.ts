@@ -123,6 +123,7 @@ test('an empty vesk is kept or deleted on the way home', async ({ backend, page,
   await expect(page.getByTestId('refused-saves')).toContainText('isn’t deleted yet');
 
   await card(page, EMPTY.name).click();
+  await expect(nameField(page)).toHaveValue(EMPTY.name);
   await homeButton(page).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
   await expect.poll(() => veskOf(backend, EMPTY.id)).toBeUndefined();

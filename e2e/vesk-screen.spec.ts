@@ -48,6 +48,7 @@ test('settings of the vesk are changed from its screen', async ({ backend, page 
   await page.getByRole('button', { name: 'Done' }).click();
   // Without a discussion there is nothing to count.
   await expect(page.getByTestId('stats-comments')).toHaveCount(0);
-  const change = () => backend.requests('PATCH', '/api/vesks/304/').then(([first]) => first?.body);
-  await expect.poll(change).toEqual({ is_private: false, discussion_enabled: false });
+  await expect
+    .poll(async () => (await backend.requests('PATCH', '/api/vesks/304/')).map(({ body }) => body))
+    .toEqual([{ discussion_enabled: false }]);
 });
