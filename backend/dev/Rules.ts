@@ -64,15 +64,11 @@ export class Rules {
   }
 
   apply(app: FastifyInstance, requestLog: RequestLog) {
-    const unanswered = new WeakSet<FastifyRequest>();
-    app.addHook('onSend', async request => {
-      if (unanswered.has(request)) request.raw.socket.destroy();
-    });
     app.addHook('preHandler', async (request, reply) => {
       const rule = this.take(request);
       if (!rule) return;
       if (rule.delayMs) await wait(rule.delayMs, rule);
-      if (rule.drop === 'answer') unanswered.add(request);
+      if (rule.drop === 'answer') cutAnswer(reply);
       else if (rule.drop) {
         requestLog.noteEnd(request, null);
         reply.hijack();
@@ -98,6 +94,15 @@ export class Rules {
       return rule;
     }
   }
+}
+
+/** Browsers send a call again by themselves unless the answer has begun. */
+function cutAnswer({ raw }: FastifyReply) {
+  raw.end = () => {
+    raw.flushHeaders();
+    raw.socket?.end();
+    return raw;
+  };
 }
 
 const fits = (rule: ActiveRule, method: string, path: string, query: URLSearchParams) =>

@@ -4,6 +4,7 @@ import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPl
 import {
   postPlaylist,
   resetCreatePlaylistState,
+  setPlaylistSubject,
   setPlaylistToEdit,
   updatePlaylist,
   updateSelectedVesks,
@@ -139,6 +140,18 @@ test('a new playlist that was refused is made by another try, while the next one
   await until(isAllSaved);
   expect(on.backend.store.playlists.all()).toMatchObject([{ vesk_shares: [{ vesk: 1 }] }]);
   expect(state().createPlaylist).toMatchObject({ selectedVesks: [] });
+});
+
+test('a playlist of which only the answer was lost is found by another try', async () => {
+  on.addPlaylist(7, { subject: 'First week' });
+  dispatch(setPlaylistSubject('First week'));
+  dispatch(updateSelectedVesks([{ id: on.addVesk(1).id }]));
+  on.backend.rules.add({ method: 'POST', path: '/api/playlists/', times: 1, drop: 'answer' });
+  dispatch(postPlaylist());
+  dispatch((await refused()).again);
+  await until(isAllSaved);
+  expect(on.backend.store.playlists.all()).toHaveLength(2);
+  expect(state().createPlaylist.editedPlaylist?.vesk_shares).toHaveLength(1);
 });
 
 test('a sign-out ends all of it', async () => {

@@ -110,6 +110,7 @@ export function useIntroEditor(
     const { lastDraft } = pick.controls;
     if (pick.kind === EFileType.YOUTUBE) onYoutubePress();
     else if (pick.kind === EFileType.GOOGLE_SLIDES) onGoogleSlidesPress();
+    else if (pick.kind === EFileType.IMAGE) openReplaceDialog();
     else if (lastDraft) void launch({ entryPoint: DRAFTS, draftId: lastDraft.sequenceId });
     else if (isPrefilled && savedVideo) void saved.download(savedVideo);
     else dialogs.show('draft');
