@@ -234,3 +234,29 @@ test('a new playlist edited from its preview leaves its creation behind', async 
   await expect(home(page)).toBeVisible();
   expect(await backend.requests('POST', '/api/playlists/')).toHaveLength(1);
 });
+
+test('an empty playlist is filled from its hub, to which its preview leads back', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  await page.getByRole('button', { name: 'Search', exact: true }).last().click();
+  await page.getByRole('textbox', { name: 'Search' }).last().fill('Ideas for autumn');
+  await page.getByTestId('feed-list').getByRole('button', { name: 'Ideas for autumn' }).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await page.getByText('Vesks and order').click();
+  await chooseCard(page, 0);
+  await goOn(page).click();
+  await expect(rows(page)).toHaveCount(1);
+  await finish(page).click();
+  await expect(hub(page)).toBeVisible();
+  const stored = async () =>
+    (await playlists(backend)).find(({ subject }) => subject === 'Ideas for autumn');
+  await expect.poll(async () => (await stored())?.vesk_shares.length).toBe(1);
+
+  await page.getByTestId('preview-button').filter({ visible: true }).click();
+  await expect(page.locator('iframe[src*="/playlists/"]').last()).toBeVisible();
+  await page.goBack();
+  await expect(hub(page)).toBeVisible();
+});
