@@ -260,3 +260,22 @@ test('an empty playlist is filled from its hub, to which its preview leads back'
   await page.goBack();
   await expect(hub(page)).toBeVisible();
 });
+
+test('vesks that were chosen outlive the end of a phone’s app', async ({
+  app,
+  backend,
+  os,
+  page,
+}) => {
+  test.skip(os === 'web', 'phones end apps unasked');
+  await choose(app, page, 2);
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  page.on('dialog', dialog => void dialog.accept());
+  await app.open();
+  await expect(page.getByTestId('refused-saves')).toContainText('isn’t saved yet: new playlist');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(async () => (await newest(backend)).vesk_shares).toHaveLength(2);
+});
