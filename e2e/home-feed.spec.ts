@@ -55,14 +55,24 @@ test('a page that failed is asked for when the user comes back to the end, once 
   problems,
 }) => {
   problems.expect(MISSING_COVER, /status of 500/, /loadNextPageSaga/);
-  await backend.rule({ path: FEED, skip: 1, times: 2, status: 500 });
+  const failure = { path: FEED, skip: 1, times: 1, status: 500 };
+  await backend.rule(failure);
+  // Whoever reaches the end only after the failure has it tried again, too.
+  const letFail = await backend.hold(failure);
   await app.signIn('ana@acme.test');
-  await scrollUntil(page, () => tryAgain(page).isVisible());
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeInViewport({
+      timeout: 100,
+    });
+  }).toPass({ intervals: [100] });
+  await letFail();
+  await expect(tryAgain(page)).toBeInViewport();
   expect(await backend.requests('POST', FEED)).toHaveLength(2);
-  for (const distance of [-600, 600]) {
-    await page.mouse.wheel(0, distance);
-    await page.waitForTimeout(150);
-  }
+  await page.mouse.wheel(0, -600);
+  await expect(tryAgain(page)).not.toBeInViewport();
+  await page.mouse.wheel(0, 600);
   await expect.poll(() => backend.requests('POST', FEED)).toHaveLength(3);
   await expect(tryAgain(page)).toBeVisible();
   await tryAgain(page).click();

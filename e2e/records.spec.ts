@@ -90,10 +90,11 @@ test('a lost connection is told to the user at once, and to the server when it i
       .map(({ body }) => body as { event: string; state: string })
       .filter(({ event }) => event === 'internet_connection')
       .map(({ state }) => state);
+  const notice = page.getByRole('alert');
   await context.setOffline(true);
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(notice).toBeVisible();
   await context.setOffline(false);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(notice).toHaveCount(0);
   // From its launch on, a phone keeps such records until the app comes to the front again.
   if (os !== 'web') await leaveAndReturn(page);
   await expect.poll(told).toEqual(['is_connected', 'not_connected', 'is_connected']);
