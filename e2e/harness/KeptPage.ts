@@ -50,9 +50,15 @@ export class KeptPage {
     // In place of the app, and with nothing before it: a step back that the app has just begun leads nowhere.
     const tools = await context.newCDPSession(page);
     await tools.send('Page.resetNavigationHistory');
-    await page.evaluate(() => location.replace('about:blank'));
+    await page.evaluate(() => {
+      // It belongs to the tab, and no tool empties it: learners' pages keep their place in it.
+      sessionStorage.clear();
+      location.replace('about:blank');
+    });
     await page.waitForURL('about:blank', { timeout: PATIENCE });
-    await tools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+    for (const site of [origin, origin.replace('localhost', '127.0.0.1')]) {
+      await tools.send('Storage.clearDataForOrigin', { origin: site, storageTypes: 'all' });
+    }
     await tools.detach();
     await context.clearCookies();
     await context.clearPermissions();
