@@ -21,14 +21,14 @@ export interface VideoEditorModule {
   exportVideo(): Promise<{ videoUri: string; analytics: string }>;
 }
 
-let editor: VideoEditorModule | undefined;
+let arrive: (module: VideoEditorModule) => void;
+let editor = new Promise<VideoEditorModule>(resolve => (arrive = resolve));
 
 /** The media folder hands over the editor: its screens are no part of this layer. */
 export function setVideoEditorModule(module: VideoEditorModule) {
-  editor = module;
+  arrive(module);
+  editor = Promise.resolve(module);
 }
 
-export function videoEditorModule(): VideoEditorModule {
-  if (!editor) throw new Error('The video editor is not there yet.');
-  return editor;
-}
+/** The home comes before it, and asks for its drafts already. */
+export const videoEditorModule = () => editor;

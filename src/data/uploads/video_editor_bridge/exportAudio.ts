@@ -6,7 +6,7 @@ import { editorPath } from './editorPath';
 export async function exportAudio() {
   try {
     writeLog('banuba_export_audio');
-    const response = await videoEditorModule().exportAudio();
+    const response = await (await videoEditorModule()).exportAudio();
     writeLog('banuba_export_audio_response', { response });
     const result = { audioUri: editorPath(response.audioUri) };
     writeLog('banuba_export_audio_result', { result });

@@ -9,7 +9,7 @@ import type { VideoEditorAnalytics } from './videoEditorRecords';
 export async function exportVideo() {
   try {
     writeLog('banuba_export_video');
-    const asyncExportResponse = await videoEditorModule().exportVideo();
+    const asyncExportResponse = await (await videoEditorModule()).exportVideo();
     writeLog('banuba_export_video_response', { asyncExportResponse });
     const result = {
       videoUri: editorPath(asyncExportResponse.videoUri),

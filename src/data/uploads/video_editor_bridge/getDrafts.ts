@@ -8,7 +8,7 @@ import type { VideoEditorDraft } from './videoEditorRecords';
 export async function getDrafts(): Promise<VideoEditorDraft[]> {
   try {
     writeLog('banuba_get_drafts');
-    const drafts = await videoEditorModule().getDrafts();
+    const drafts = await (await videoEditorModule()).getDrafts();
     writeLog('banuba_get_drafts_response', { drafts });
     if (!drafts) return [];
     coreHost().dispatch(setBanubaDraftIds(drafts.map(({ sequenceId }) => sequenceId)));

@@ -34,8 +34,8 @@ export async function openVideoEditor({
   await askToReadStorage();
   writeLog('banuba_open_video_editor_start_native');
   const events = { answered: 'banuba_response', failed: 'banuba_response' };
-  return whileOpen(exportType, events, () =>
-    videoEditorModule().openVideoEditor(entryPoint, videoURIs, exportType),
+  return whileOpen(exportType, events, async () =>
+    (await videoEditorModule()).openVideoEditor(entryPoint, videoURIs, exportType),
   );
 }
 
@@ -50,8 +50,8 @@ export async function openVideoEditorWithDraft({
   await askToReadStorage();
   writeLog(`${event}_start_native`);
   const events = { answered: `${event}_response`, failed: `${event}_failed` };
-  return whileOpen(exportType, events, () =>
-    videoEditorModule().openVideoEditorWithDraft(sequenceId, exportType),
+  return whileOpen(exportType, events, async () =>
+    (await videoEditorModule()).openVideoEditorWithDraft(sequenceId, exportType),
   );
 }
 
