@@ -27,14 +27,10 @@ import { getUserIPInfo } from '@/core/services/appServices';
 function useUserIPInfo() {
   const dispatch = useDispatch();
   useEffect(() => {
-    let isMounted = true;
     getUserIPInfo().then(
-      info => isMounted && dispatch(setUserIPInfo(info)),
+      info => dispatch(setUserIPInfo(info)),
       error => dispatch(logError({ event: 'getUserIPInfo: error', error })),
     );
-    return () => {
-      isMounted = false;
-    };
   }, [dispatch]);
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing } from 'react-native';
+import { Animated, Easing } from 'react-native';
+import { isMotionReduced } from '@/platform/motion/reducedMotion';
 import type { LoopingProps } from './loopingProps';
 
 /** Moves without end, for those who don't mind motion. */
@@ -15,18 +16,13 @@ export function Looping({
   const [way] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    if (isMotionReduced()) return undefined;
     const easing = isReturning ? Easing.inOut(Easing.ease) : Easing.linear;
     const move = (toValue: number) =>
       Animated.timing(way, { toValue, duration, easing, useNativeDriver: true });
     const loop = Animated.loop(isReturning ? Animated.sequence([move(1), move(0)]) : move(1));
-    let isShown = true;
-    void AccessibilityInfo.isReduceMotionEnabled().then(isReduced => {
-      if (isShown && !isReduced) loop.start();
-    });
-    return () => {
-      isShown = false;
-      loop.stop();
-    };
+    loop.start();
+    return () => loop.stop();
   }, [way, duration, isReturning]);
 
   const between = (end: number, start = 0) =>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
 import { banubaDraftIdsSelector, currentFlowSelector } from '@/core/activity/appActivitySelectors';
@@ -7,10 +7,10 @@ import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivi
 import { navigate, resetTo, getHomeScreen } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { isWeb } from '@/platform/os';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
-import { findRestoreOffer, type RestoreOffer } from './findRestoreOffer';
+import { findRestoreOffer } from './findRestoreOffer';
 
 /**
  * For the home: what it shows when the app ended in the middle of a creation, if anything. Whoever is
@@ -23,26 +23,15 @@ export function useRestoreVideoModal() {
     flow: currentFlowSelector(store.getState()),
     knownDraftIds: banubaDraftIdsSelector(store.getState()) ?? [],
   }));
-  const [offer, setOffer] = useState<RestoreOffer | null>(null);
 
   const navigation = useNavigation();
-  // Asked once: a navigator renews what it hands out.
-  const isInFront = useEffectEvent(() => navigation.isFocused());
-  useEffect(() => {
+  const offer = useLoaded('drafts', async () => {
     // It may come below a flow that has opened first.
-    if (!isInFront()) return;
-    let isMounted = true;
-    if (!isWeb) {
-      void getDrafts().then(drafts => {
-        if (isMounted) setOffer(findRestoreOffer({ flow, knownDraftIds, drafts }));
-      });
-    }
+    if (!navigation.isFocused()) return null;
     // A flow that opened together with the home has written its own by now.
     if (currentFlowSelector(store.getState()) === flow) store.dispatch(setCurrentFlow(null));
-    return () => {
-      isMounted = false;
-    };
-  }, [flow, knownDraftIds, store]);
+    return isWeb ? null : findRestoreOffer({ flow, knownDraftIds, drafts: await getDrafts() });
+  })?.value;
 
   if (!offer) return null;
   return offer.veskId ? (

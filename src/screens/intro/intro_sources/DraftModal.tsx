@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { isWeb } from '@/platform/os';
 import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -16,18 +16,8 @@ interface Props {
 /** Offers the drafts of the video editor, or a new video when there are none. */
 export function DraftModal({ isVisible, onButtonPress, onClose, onModalHide }: Props) {
   const { t } = useTranslation();
-  const [hasDrafts, setHasDrafts] = useState<boolean | null>(null);
-
-  useEffect(() => {
-    if (!isVisible || isWeb) return;
-    let isCurrent = true;
-    void getDrafts().then(drafts => {
-      if (isCurrent) setHasDrafts(drafts.length > 0);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [isVisible]);
+  const drafts = useLoaded(isVisible && !isWeb ? 'drafts' : undefined, getDrafts)?.value;
+  const hasDrafts = drafts ? drafts.length > 0 : null;
 
   return (
     <BaseModal

@@ -10,6 +10,7 @@ import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeCo
 import { filmFrames } from '@/platform/clip_export/filmFrames';
 import { trimClip } from '@/platform/clip_export/trimClip';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { soundPlayer } from '@/platform/sound_player/soundPlayer';
 import { VideoView } from '@/platform/video_view/VideoView';
 import type { VideoHandle } from '@/platform/video_view/videoViewProps';
@@ -46,20 +47,11 @@ export function ClipTrim(props: Props) {
   const video = useRef<VideoHandle>(null);
   const [isPaused, setIsPaused] = useState(false);
   const [isBroken, setIsBroken] = useState(false);
-  const [frames, setFrames] = useState<string[]>([]);
   const isLoaded = duration > 0;
 
-  useEffect(() => {
-    if (!isLoaded || !trimClip) return;
-    let isWanted = true;
-    // Without pictures the strip works all the same.
-    filmFrames(address, duration, FRAMES)
-      .then(found => isWanted && setFrames(found))
-      .catch(() => undefined);
-    return () => {
-      isWanted = false;
-    };
-  }, [address, duration, isLoaded]);
+  // Without pictures the strip works all the same.
+  const read = () => filmFrames(address, duration, FRAMES);
+  const frames = useLoaded(isLoaded && trimClip ? address : undefined, read)?.value ?? [];
 
   const isPlaying = isLoaded && !isPaused && !isHeld && !isBroken;
   const position = useRef(0);

@@ -1,8 +1,9 @@
 import RotateCw from 'lucide-react-native/icons/rotate-cw';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { editImage } from '@/platform/photo_editor/editImage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { RoundButton } from '@/ui/buttons/RoundButton';
@@ -24,27 +25,20 @@ interface Props {
   onError: (error: unknown) => void;
 }
 
+const sizeOf = (uri: string) =>
+  new Promise<Size>((resolve, reject) => {
+    Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
+  });
+
 /** Crops and turns one picture. */
 export function PhotoEditor({ uri, onSave, onLeave, onError }: Props) {
   const { t } = useTranslation();
   const insets = useSafeAreaInsets();
   const [room, setRoom] = useState<Size>();
-  const [picture, setPicture] = useState<Size>();
+  const picture = useLoaded(uri, sizeOf, onError)?.value;
   const [turns, setTurns] = useState(0);
   const [frame, setFrame] = useState(WHOLE);
   const [isSaving, setIsSaving] = useState(false);
-
-  useEffect(() => {
-    let isWanted = true;
-    Image.getSize(
-      uri,
-      (width, height) => isWanted && setPicture({ width, height }),
-      error => isWanted && onError(error),
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [uri, onError]);
 
   const turned =
     picture && (turns % 2 ? { width: picture.height, height: picture.width } : picture);

@@ -5,35 +5,35 @@ import { LessonNotes } from '@/assets/landing/LessonNotes';
 import { LessonQuestion } from '@/assets/landing/LessonQuestion';
 import { LessonVideo } from '@/assets/landing/LessonVideo';
 import { shadowOf } from '@/assets/landing/shadowOf';
-import { Floating } from './Floating';
+import { Looping } from '@/ui/looping/Looping';
 
 /** What a vesk is made of: a video, a question and notes. It takes the room that it is given. */
 export const LandingPicture = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View aria-hidden pointerEvents="none" style={style}>
-    <Floating distance={5} duration={4200}>
+    <Looping isReturning duration={4200} style={StyleSheet.absoluteFill} y={-5}>
       <Layer>
         <G x={46} y={16}>
           {shadowOf({ width: 200, height: 290, rx: 24 })}
           <LessonVideo />
         </G>
       </Layer>
-    </Floating>
-    <Floating distance={9} duration={3400}>
+    </Looping>
+    <Looping isReturning duration={3400} style={StyleSheet.absoluteFill} y={-9}>
       <Layer>
         <G transform="translate(212 204) scale(0.88)">
           {shadowOf({ width: 157, height: 192, rx: 20 })}
           <LessonQuestion />
         </G>
       </Layer>
-    </Floating>
-    <Floating distance={7} duration={3900}>
+    </Looping>
+    <Looping isReturning duration={3900} style={StyleSheet.absoluteFill} y={-7}>
       <Layer>
         <G transform="translate(12 270) rotate(-7) scale(0.9)">
           {shadowOf({ width: 120, height: 120, rx: 18 })}
           <LessonNotes />
         </G>
       </Layer>
-    </Floating>
+    </Looping>
   </View>
 );
 

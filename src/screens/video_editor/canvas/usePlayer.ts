@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import {
   cloneCloudAssetCacheForAudioTimelineItem,
@@ -11,6 +11,7 @@ import {
 } from '@/data/video_editor/assets/cache/cloudAssetCache';
 import { cloudAssetCacheReadySelector } from '@/data/video_editor/assets/cloudAssetsSlice';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { getLocalFile } from '../uploads/localFiles';
 
 type Kind = 'video' | 'audio';
@@ -18,34 +19,21 @@ type Kind = 'video' | 'audio';
 const isOfChosenFile = new WeakSet<HTMLMediaElement>();
 
 /** The player of a film or sound: its own one of the stored file, before that one of the chosen file. */
-export function usePlayer({ id, uploadOfItemId, cloudAssetId }: TimelineItem, kind: Kind) {
+export function usePlayer(item: TimelineItem, kind: Kind) {
+  const { id, uploadOfItemId, cloudAssetId } = item;
   const build = useSelector(cloudAssetCacheReadySelector(cloudAssetId));
-  const [player, setPlayer] = useState<HTMLMediaElement | null>(null);
+  const key = [id, uploadOfItemId, cloudAssetId, kind, build].join();
+  // When it can't be had, the player itself has reported why.
+  const player = useLoaded(key, () => findPlayer(item, kind))?.value ?? null;
   // Players of stored files belong to the cache, that of the chosen file to nobody else.
   useEffect(() => {
     if (player && isOfChosenFile.has(player)) return () => releasePlayer(player);
     return undefined;
   }, [player]);
-  useEffect(() => {
-    let isWanted = true;
-    findPlayer({ id, uploadOfItemId, cloudAssetId }, kind).then(
-      found => {
-        if (isWanted) setPlayer(found ?? null);
-      },
-      // The player itself has reported why.
-      () => undefined,
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [id, uploadOfItemId, cloudAssetId, kind, build]);
   return player;
 }
 
-async function findPlayer(
-  item: Pick<TimelineItem, 'id' | 'uploadOfItemId' | 'cloudAssetId'>,
-  kind: Kind,
-) {
+async function findPlayer(item: TimelineItem, kind: Kind) {
   const { id, cloudAssetId } = item;
   const own = cloudAssetCacheByTimelineItemId[id]?.[kind];
   if (own) return own;

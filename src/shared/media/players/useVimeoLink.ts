@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import {
   choosePlayableLink,
   fetchPlayableLinks,
   type PlayableLinks,
 } from '@/data/uploads/media_files/playableLink';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 
 /** Told in the user's language by what shows it; other errors come from the server as they are. */
 export const LINK_FAILED = 'Error Loading the required video';
@@ -31,21 +31,9 @@ const failed: VimeoLink = {
 /** Finds out where a video of the server can be played; asks once for each. */
 export function useVimeoLink(isRequired: boolean, videoId: string | null | undefined): VimeoLink {
   const asked = isRequired && videoId ? videoId : undefined;
-  const [found, setFound] = useState<{ videoId: string; link: VimeoLink }>();
-
-  useEffect(() => {
-    if (!asked) return undefined;
-    let isNewest = true;
-    fetchPlayableLinks(asked)
-      .then(toVimeoLink, () => failed)
-      .then(link => isNewest && setFound({ videoId: asked, link }));
-    return () => {
-      isNewest = false;
-    };
-  }, [asked]);
-
+  const found = useLoaded(asked, id => fetchPlayableLinks(id).then(toVimeoLink, () => failed));
   if (!asked) return nothing;
-  return found?.videoId === asked ? found.link : fetching;
+  return found?.key === asked ? found.value : fetching;
 }
 
 function toVimeoLink(links: PlayableLinks): VimeoLink {

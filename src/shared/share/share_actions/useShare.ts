@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { isRequestNotificationPermissionsModalShownSelector } from '@/core/activity/appActivitySelectors';
@@ -6,6 +6,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import type { EShareMode } from '@/data/content/records/shareMode';
 import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
+import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import { isWeb } from '@/platform/os';
 import { push } from '@/platform/push/push';
 import { getShareModeTexts } from '@/shared/share/share_modes/shareModeTexts';
@@ -24,11 +25,7 @@ import { useOpenSharePlaylistLink, useOpenShareVeskLink } from './useOpenShareLi
 function useNotificationPrompt() {
   const store = useStore<RootState>();
   const [isOpen, setIsOpen] = useState(false);
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => void (isMounted.current = false);
-  }, []);
+  const isMounted = useIsMounted();
 
   const offer = async () => {
     const wasShown = isRequestNotificationPermissionsModalShownSelector(store.getState());

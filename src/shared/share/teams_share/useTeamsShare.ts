@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { showAlert } from '@/platform/alert/showAlert';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { isWeb } from '@/platform/os';
 import { toast } from '@/ui/toasts/toast';
 import {
@@ -31,13 +31,9 @@ export function useTeamsShare(props: TeamsShareModalProps) {
   const { closeModal, shareId, isPlaylist, onShare } = props;
   const { t } = useTranslation();
   const { id: organization } = useSelector(activeOrganizationSelector);
-  const [loaded, setLoaded] = useState<{ organization?: number; users: TeamsUser[] }>();
   const [chosen, setChosen] = useState<ReadonlySet<Id>>(new Set());
   const [searchString, setSearchString] = useState('');
   const [isSending, setIsSending] = useState(false);
-
-  const isLoaded = loaded !== undefined && loaded.organization === organization;
-  const users = isLoaded ? loaded.users : NOBODY;
 
   const fail = () => {
     closeModal();
@@ -47,18 +43,9 @@ export function useTeamsShare(props: TeamsShareModalProps) {
       buttons: [{ text: t('common.ok') }],
     });
   };
-  const failToLoad = useEffectEvent(fail);
-
-  useEffect(() => {
-    if (!organization) return;
-    // The answer for a dialog that was closed, or for another organization, is nobody's.
-    let isWanted = true;
-    fetchOrganiztionTeamUsers(organization).then(
-      list => void (isWanted && setLoaded({ organization, users: list })),
-      () => void (isWanted && failToLoad()),
-    );
-    return () => void (isWanted = false);
-  }, [organization]);
+  const loaded = useLoaded(organization, fetchOrganiztionTeamUsers, fail);
+  const isLoaded = loaded !== undefined && loaded.key === organization;
+  const users = isLoaded ? loaded.value : NOBODY;
 
   const share = async () => {
     setIsSending(true);

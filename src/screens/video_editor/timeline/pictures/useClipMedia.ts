@@ -1,4 +1,4 @@
-import { useEffect, useState, type CSSProperties } from 'react';
+import type { CSSProperties } from 'react';
 import { useSelector } from 'react-redux';
 import { cloudAssetCache } from '@/data/video_editor/assets/cache/cloudAssetCache';
 import {
@@ -6,7 +6,7 @@ import {
   cloudAssetSelector,
 } from '@/data/video_editor/assets/cloudAssetsSlice';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { getLocalFile } from '../../uploads/localFiles';
 import { getFileName } from '@/screens/video_editor/timeline/clips/clipTexts';
 import { type ClipPicture, getClipPicture, getFilmStrip } from './clipPictures';
@@ -41,24 +41,8 @@ function usePicture(
   build: number | undefined,
   read: () => Promise<ClipPicture>,
 ) {
-  const [picture, setPicture] = useState<ClipPicture>();
-  const attempt = picture ? undefined : build;
-  const readLatest = useEffectEvent(read);
-  useEffect(() => {
-    if (key === undefined) return undefined;
-    let isWanted = true;
-    readLatest().then(
-      found => {
-        if (isWanted) setPicture(found);
-      },
-      // The clip keeps its colour; the canvas says what can't be shown.
-      () => undefined,
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [key, attempt]);
-  return picture;
+  // Without one the clip keeps its colour; the canvas says what can't be shown.
+  return useLoaded(key && `${key} ${build}`, read)?.value;
 }
 
 function asBackground(picture: ClipPicture, trimStart: number): CSSProperties {
