@@ -148,6 +148,7 @@ const config: ExpoConfig = {
     })),
   },
   plugins: [
+    './scripts/withoutOldIntent.cjs',
     ['expo-font', { fonts }],
     [
       'expo-splash-screen',

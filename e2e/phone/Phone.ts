@@ -55,7 +55,10 @@ export class Phone {
     if (this.app) {
       this.app.pushResponse = response ?? this.app.pushResponse;
       this.app.emit('appStateDidChange', { app_state: 'active' });
-      if (link) this.app.emit('url', { url: link });
+      if (link) {
+        this.app.link = link;
+        this.app.emit('url', { url: link });
+      }
       if (response) this.app.emit('onDidReceiveNotificationResponse', response);
       return;
     }
@@ -79,6 +82,7 @@ export class Phone {
       note: each => void this.calls.push(each),
       show: dialog => void (this.dialog = dialog),
       restart: () => {
+        const link = this.app?.link ?? undefined;
         this.kill();
         setImmediate(() => this.open({ link }));
       },

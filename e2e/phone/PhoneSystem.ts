@@ -21,8 +21,6 @@ export interface Device {
   disk: Map<string, Bytes>;
   /** The film that its owner picks in the gallery. */
   film?: Bytes;
-  /** Android's: what was picked after the system had ended the app. The next start gets it. */
-  lateFilm?: Bytes;
   /** Such as "he-IL". */
   language: string;
   /** The layout runs from right to left. */
@@ -43,7 +41,7 @@ export interface PhoneSystem {
   backend: string;
   engine: PhoneEngine;
   fabric: Fabric;
-  /** The link that launched the app. */
+  /** The link that opened the app last, until the app has it forgotten. */
   link: string | null;
   /** The push message that was tapped last, as the system hands it over. */
   pushResponse: object | null;

@@ -25,8 +25,11 @@ export function expoModules(system: PhoneSystem): Record<string, object> {
     ExpoDevice: { modelName: 'Phone', osVersion: '16', deviceType: 1 },
     ExpoFetchModule: expoFetch,
     ExpoImage: { configureCache: () => undefined },
-    ExponentImagePicker: { getPendingResultAsync: async () => null },
     ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoLinking: {
+      getLinkingURL: () => system.link,
+      clearInitialURL: () => void (system.link = null),
+    },
     ExpoLocalization: { getLocales: () => [{ languageTag: device.language }] },
     ExpoSplashScreen: { hide: () => undefined, preventAutoHideAsync: async () => true },
     ExpoWebBrowser: browserModule(system),

@@ -35,8 +35,12 @@ export function files(system: PhoneSystem) {
     get size() {
       return disk.get(this.uri)?.length ?? 0;
     }
+    /** Only their order counts. */
+    get lastModified() {
+      return [...disk.keys()].indexOf(this.uri);
+    }
     get type() {
-      return types[this.uri.split('.').at(-1)!] ?? '';
+      return types[this.uri.split('.').at(-1)!] ?? null;
     }
     write(content: Bytes) {
       // Of another world, like all that the app makes.

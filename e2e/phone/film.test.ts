@@ -3,6 +3,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { LocalBackend } from '../harness/LocalBackend';
 import { storedIntro } from '../harness/storedIntro';
 import { journey, type Given } from './journey';
+import { CAMERA_FILE } from './mediaModules';
 
 const MB = 1024 ** 2;
 
@@ -50,10 +51,12 @@ journey(
   'what was filmed after the system had ended the app is among the drafts',
   async given => {
     const { phone, backend } = given;
+    const { disk } = phone.device;
     await openNewVesk(given);
-    await phone.waitFor('What’s your story?');
+    await phone.press('createIntroButtons-video-btn');
+    while (!disk.has(CAMERA_FILE)) await setTimeout(50);
     phone.kill();
-    phone.device.lateFilm = await film(backend);
+    disk.set(CAMERA_FILE, await film(backend));
     await phone.open();
     await phone.press('Continue');
     await phone.press('clip-editor-draft');

@@ -5,10 +5,13 @@ import { SharedObject } from './SharedObject';
 
 const still = readFileSync('src/assets/avatar/default_avatar.png');
 
+/** Where Android's camera app writes. */
+export const CAMERA_FILE = 'file:///cache/ImagePicker/camera.mp4';
+
 /** Of gallery, camera, players and pictures: what the app makes films with. */
 export function mediaModules(system: PhoneSystem): Record<string, object> {
   const { device, engine, fail } = system;
-  const { disk, os } = device;
+  const { disk } = device;
   const size = { width: 540, height: 960 };
 
   /** The picker's own copy of a film. */
@@ -60,9 +63,12 @@ export function mediaModules(system: PhoneSystem): Record<string, object> {
           throw fail('The gallery is empty: the journey has to give the phone a film.');
         return copied(device.film);
       },
-      // iPhones have no such thing.
-      getPendingResultAsync:
-        os === 'android' ? async () => device.lateFilm && copied(device.lateFilm) : undefined,
+      requestCameraPermissionsAsync: async () => ({ granted: true }),
+      /** Its owner films until the journey ends the app. */
+      launchCameraAsync() {
+        disk.set(CAMERA_FILE, new Uint8Array());
+        return new Promise(() => undefined);
+      },
     },
   };
 }

@@ -23,7 +23,7 @@ type Done = (error: null, answer?: unknown) => void;
 
 /** Of React Native and other packages: what journeys need of each, by its name. */
 export function reactNativeModules(system: PhoneSystem): Record<string, object> {
-  const { device, engine, fabric, link, fail } = system;
+  const { device, engine, fabric, fail } = system;
   const { os, stored } = device;
   const scale = 3;
   const pixels = {
@@ -35,7 +35,6 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
   };
   const points = { ...windowSize, scale, fontScale: 1 };
   const metrics = { insets, frame: { x: 0, y: 0, ...windowSize } };
-  const getInitialURL = async () => link;
   const later = (task: () => void) => void engine.later(task);
 
   const animations = {
@@ -147,7 +146,7 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
       getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
     },
     RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: metrics }) },
-    IntentAndroid: { getInitialURL },
-    LinkingManager: { getInitialURL },
+    IntentAndroid: {},
+    LinkingManager: {},
   };
 }

@@ -53,6 +53,6 @@ export async function changeLanguage(language: Language) {
   await storeLanguage(language);
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
-  await links.endInitial();
+  links.endInitial();
   await switchDirection(language, true);
 }

@@ -8,7 +8,8 @@ export const downloadFile: DownloadFile = (url, folder) => {
   const place = new Directory(folder, createUuid());
   place.create({ intermediates: true });
   const file = File.downloadFileAsync(url, place, { signal: running.signal }).then(
-    ({ uri, type }) => ({ address: uri, type }),
+    // Nothing is known of a name without an extension, whatever the package's types say.
+    ({ uri, type }) => ({ address: uri, type: type ?? '' }),
   );
   return { cancel: () => running.abort(), file };
 };

@@ -1,8 +1,11 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { IS_IOS } from '@/platform/os';
 import type { AskGoogle } from './identityRecords';
 
 /** Google refuses its web page inside apps: phones ask the system's own dialog. */
 export const askGoogle: AskGoogle | null = async ({ webClientId, iosClientId }) => {
+  // The package would end the app.
+  if (IS_IOS && !iosClientId) throw new Error('This build has no id of Google’s for iPhones.');
   GoogleSignin.configure({
     webClientId,
     iosClientId,

@@ -1,25 +1,22 @@
 import * as Linking from 'expo-linking';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { SHEET_RETURN } from './sheetReturn';
 
-/** The link that a restart must not follow again: the system still names it as the one that opened the app. */
-const FOLLOWED = 'followedLink';
-
-/** Links that open the app: the one that launched it, and later ones. */
+/**
+ * Links that open the app: the one that launched it, and later ones. React Native's own `getInitialURL` misses
+ * those on which Android brings an ended app back.
+ */
 export const links = {
   async getInitial(): Promise<string | null> {
-    const link = await Linking.getInitialURL();
-    const followed = await deviceStorage.getItem(FOLLOWED);
-    if (followed) await deviceStorage.removeItem(FOLLOWED);
-    return link === followed ? null : link;
+    const link = Linking.getLinkingURL();
+    // The system has ended the app behind the sheet: nobody waits for its answer any more.
+    return link?.startsWith(SHEET_RETURN) ? null : link;
   },
   /** To be called before the app restarts for its user, who has long seen what the link opened. */
-  async endInitial(): Promise<void> {
-    const link = await Linking.getInitialURL();
-    if (link) await deviceStorage.setItem(FOLLOWED, link);
-  },
+  endInitial: () => Linking.clearInitialURL(),
   onOpened(listener: (link: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => {
+      // Else a restart takes it for the one that launched the app.
+      Linking.clearInitialURL();
       // Android tells everybody of the way back from a sign-in; its sheet reads it.
       if (!url.startsWith(SHEET_RETURN)) listener(url);
     });

@@ -25,6 +25,6 @@ export const links = {
     return `?${query}`;
   },
   // Taken out of the page's address by then.
-  endInitial: async () => undefined,
+  endInitial: () => undefined,
   onOpened: (_listener: (link: string) => void) => () => undefined,
 };

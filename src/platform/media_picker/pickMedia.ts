@@ -6,8 +6,9 @@ import {
   type ImagePickerResult,
   type MediaType,
 } from 'expo-image-picker';
-import { IS_IOS } from '@/platform/os';
+import { IS_ANDROID, IS_IOS } from '@/platform/os';
 import { openLocalFile } from '@/platform/files/openLocalFile';
+import { whileFilming } from './filming';
 import { NotAllowedError } from './pickErrors';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
 import { scalePicture } from './scalePicture';
@@ -32,7 +33,9 @@ export const pickFromGallery: PickMedia = async options =>
 export const takeWithCamera: PickMedia = async options => {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) throw new NotAllowedError('The app may not use the camera.');
-  return takeOver(await launchCameraAsync(settingsOf(options)), options);
+  const launch = () => launchCameraAsync(settingsOf(options));
+  const isAndroidFilm = IS_ANDROID && options.mediaType === 'video';
+  return takeOver(await (isAndroidFilm ? whileFilming(launch) : launch()), options);
 };
 
 async function takeOver(
@@ -45,7 +48,8 @@ async function takeOver(
   const mime = picked.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
   // A scaled GIF would stand still.
   if (isVideo || mime === 'image/gif' || picked.width <= compressImageMaxWidth) {
-    const size = picked.fileSize ?? (await openLocalFile(picked.uri)).size;
+    // Android's galleries say 0 of what lies in a cloud.
+    const { size } = await openLocalFile(picked.uri);
     return { path: picked.uri, mime, size };
   }
   const scaled = await scalePicture(picked.uri, compressImageMaxWidth);

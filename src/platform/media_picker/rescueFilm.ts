@@ -1,23 +1,29 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { getPendingResultAsync } from 'expo-image-picker';
+import { forgetFilming, wasFilming } from './filming';
 import type { RescueFilm } from './rescueFilmType';
 
-/** Android ends apps behind its camera and its gallery, and gives the film to the next start. */
+/**
+ * Android ends apps behind its camera. That goes on writing into a file of the picker's, but its answer comes
+ * before there is a script to take it, and the picker's own `getPendingResultAsync` gives nothing.
+ */
 export const rescueFilm: RescueFilm = async keep => {
-  const left = pickedFilms();
-  const result = await getPendingResultAsync();
-  const picked = (result && 'assets' in result && result.assets) || [];
-  for (const { type, uri, duration } of picked) {
-    if (type !== 'video') continue;
-    await keep(uri, (duration ?? 0) / 1000);
-    left.push(new File(uri));
+  const films = pickedFilms();
+  if (await wasFilming()) {
+    const last = films.at(-1);
+    // Empty when nothing was filmed.
+    if (last?.size) await keep(last.uri);
+    await forgetFilming();
   }
-  left.forEach(film => film.delete());
+  films.forEach(film => film.delete());
 };
 
-/** The picker copies each film and deletes none. Of an earlier run's the drafts have what is still needed. */
+/** The oldest first. The picker copies each film and deletes none: the drafts have what is still needed. */
 function pickedFilms() {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return [];
-  return folder.list().filter(each => each instanceof File && each.type.startsWith('video/'));
+  return folder
+    .list()
+    .filter(each => each instanceof File)
+    .filter(({ type }) => type?.startsWith('video/'))
+    .sort((one, other) => (one.lastModified ?? 0) - (other.lastModified ?? 0));
 }

@@ -9,7 +9,6 @@ export const rescueFilm: RescueFilm = async keep => {
   const address = recording && addressOfFile(recording);
   // The first moments may have no picture yet.
   const isFilm = address && (await extractThumbnail(address).catch(() => null));
-  // Its player will tell how long it is.
-  if (isFilm) await keep(address, 0);
+  if (isFilm) await keep(address);
   await keptRecording.drop();
 };

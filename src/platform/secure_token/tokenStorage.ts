@@ -10,7 +10,9 @@ const WRITTEN = 'isTokenWritten';
 export const tokenStorage: TokenStorage = {
   read: async () => ((await deviceStorage.getItem(WRITTEN)) ? SecureStore.getItemAsync(KEY) : null),
   async write(token) {
-    await SecureStore.setItemAsync(KEY, token);
+    // An iPhone that lies locked opens the app when a film has gone up: else nobody would be signed in.
+    const keychainAccessible = SecureStore.AFTER_FIRST_UNLOCK;
+    await SecureStore.setItemAsync(KEY, token, { keychainAccessible });
     await deviceStorage.setItem(WRITTEN, 'true');
   },
   remove: () => SecureStore.deleteItemAsync(KEY),

@@ -60,7 +60,9 @@ export function DraftList({ drafts, onOpen, onRemove, onNew, onLeave }: Props) {
                 <View style={styles.picture} />
               )}
               <View style={styles.texts}>
-                <Text style={styles.length}>{playerTimeTimeConvertor(end - start)}</Text>
+                {end > start && (
+                  <Text style={styles.length}>{playerTimeTimeConvertor(end - start)}</Text>
+                )}
                 <Text numberOfLines={1} style={styles.date}>
                   {dateOf(savedAt)}
                 </Text>

@@ -23,14 +23,15 @@ export interface ClipSession {
 /** Once for each start of the app. */
 let rescued: Promise<void> | undefined;
 
-const keepFilm = (address: string, duration: number) =>
+const keepFilm = (address: string) =>
   clipDrafts.save(
     {
       id: nanoid(12),
       savedAt: Date.now(),
-      duration,
+      // Its player will tell how long it is.
+      duration: 0,
       start: 0,
-      end: duration,
+      end: 0,
       source: 'camera',
       music: null,
     },
