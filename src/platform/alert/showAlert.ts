@@ -13,4 +13,4 @@ export const showAlert: ShowAlert = ({ title, message, buttons }) =>
   );
 
 /** Phones need none. */
-export function setAlertDialog(_show: ShowAlert | undefined) {}
+export const setAlertDialog = (_show: ShowAlert) => () => {};

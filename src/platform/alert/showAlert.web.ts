@@ -1,13 +1,9 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
 import type { ShowAlert } from './alertType';
 
-let dialog: ShowAlert | undefined;
+const dialog = createHandover<ShowAlert>();
 
 /** A browser's own alerts stop the page, so the app hands over a dialog. */
-export function setAlertDialog(show: ShowAlert | undefined) {
-  dialog = show;
-}
+export const setAlertDialog = dialog.give;
 
-export const showAlert: ShowAlert = alert => {
-  if (!dialog) throw new Error('There is no dialog for alerts yet.');
-  dialog(alert);
-};
+export const showAlert: ShowAlert = alert => void dialog.wait().then(show => show(alert));

@@ -1,13 +1,10 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
+
 type CameraScreen = () => Promise<Blob | null>;
 
-let screen: CameraScreen | undefined;
+const screen = createHandover<CameraScreen>();
 
 /** Browsers have no camera app: the media folder hands over a screen that gives a photo, or null. */
-export function setCameraScreen(camera: CameraScreen) {
-  screen = camera;
-}
+export const setCameraScreen = screen.give;
 
-export function cameraScreen(): CameraScreen {
-  if (!screen) throw new Error('There is no screen for the camera yet.');
-  return screen;
-}
+export const cameraScreen = screen.wait;

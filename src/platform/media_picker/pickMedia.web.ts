@@ -14,7 +14,8 @@ export const pickFromGallery: PickMedia = async options =>
   takeOver(await chooseFile(ACCEPT[options.mediaType]), options);
 
 /** A photo; videos are recorded in the video editor. */
-export const takeWithCamera: PickMedia = async options => takeOver(await cameraScreen()(), options);
+export const takeWithCamera: PickMedia = async options =>
+  takeOver(await (await cameraScreen())(), options);
 
 async function takeOver(
   file: Blob | null,

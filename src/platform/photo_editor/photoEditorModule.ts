@@ -1,16 +1,13 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
+
 export interface PhotoEditorModule {
   /** Nothing when the user left without saving. */
   open(uri: string): Promise<{ image: string; hasChanges: boolean } | null>;
 }
 
-let editor: PhotoEditorModule | undefined;
+const editor = createHandover<PhotoEditorModule>();
 
 /** The media folder hands over the editor: its screen is no part of this layer. */
-export function setPhotoEditorModule(module: PhotoEditorModule) {
-  editor = module;
-}
+export const setPhotoEditorModule = editor.give;
 
-export function photoEditorModule(): PhotoEditorModule {
-  if (!editor) throw new Error('The photo editor is not there yet.');
-  return editor;
-}
+export const photoEditorModule = editor.wait;

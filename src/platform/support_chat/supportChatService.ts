@@ -1,19 +1,15 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
 import { keepRecord } from '@/platform/records/serviceRecords';
 
 export type SupportPanel =
   { kind: 'message'; text: string } | { kind: 'help' } | { kind: 'article'; articleId: string };
 
-let openPanel: ((panel: SupportPanel) => void) | undefined;
+const panels = createHandover<(panel: SupportPanel) => void>();
 
 /** The root hands over the panel that stands in for the closed chat's own screens. */
-export function setSupportPanel(open: ((panel: SupportPanel) => void) | undefined) {
-  openPanel = open;
-}
+export const setSupportPanel = panels.give;
 
-function show(panel: SupportPanel) {
-  if (!openPanel) throw new Error('The help panel is not there yet.');
-  openPanel(panel);
-}
+const show = async (panel: SupportPanel) => (await panels.wait())(panel);
 
 /** The support-chat service: it keeps what it is told of the user, and opens a help panel of ours. */
 export const supportChatService = {

@@ -1,3 +1,5 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
+
 /** What the editor hands back; nothing at all when the user left without a video. */
 export interface VideoEditorReply {
   /** There when the editor exported before it answered. */
@@ -21,14 +23,10 @@ export interface VideoEditorModule {
   exportVideo(): Promise<{ videoUri: string; analytics: string }>;
 }
 
-let arrive: (module: VideoEditorModule) => void;
-let editor = new Promise<VideoEditorModule>(resolve => (arrive = resolve));
+const editor = createHandover<VideoEditorModule>();
 
 /** The media folder hands over the editor: its screens are no part of this layer. */
-export function setVideoEditorModule(module: VideoEditorModule) {
-  arrive(module);
-  editor = Promise.resolve(module);
-}
+export const setVideoEditorModule = editor.give;
 
 /** The home comes before it, and asks for its drafts already. */
-export const videoEditorModule = () => editor;
+export const videoEditorModule = editor.wait;

@@ -58,14 +58,15 @@ export function SupportPanel() {
   const [panel, setPanel] = useState<Panel>({ kind: 'help' });
   const [topic, setTopic] = useState<string>();
 
-  useEffect(() => {
-    setSupportPanel(asked => {
-      setPanel(asked);
-      setTopic(asked.kind === 'article' ? asked.articleId : undefined);
-      setIsVisible(true);
-    });
-    return () => setSupportPanel(undefined);
-  }, []);
+  useEffect(
+    () =>
+      setSupportPanel(asked => {
+        setPanel(asked);
+        setTopic(asked.kind === 'article' ? asked.articleId : undefined);
+        setIsVisible(true);
+      }),
+    [],
+  );
 
   const close = () => setIsVisible(false);
   const title = t(panel.kind === 'message' ? 'help.write' : 'help.title');

@@ -12,13 +12,14 @@ export function SystemAlert() {
   const [isVisible, setIsVisible] = useState(false);
   const close = () => setIsVisible(false);
 
-  useEffect(() => {
-    setAlertDialog(content => {
-      setAlert(content);
-      setIsVisible(true);
-    });
-    return () => setAlertDialog(undefined);
-  }, []);
+  useEffect(
+    () =>
+      setAlertDialog(content => {
+        setAlert(content);
+        setIsVisible(true);
+      }),
+    [],
+  );
 
   const isOutdated = isVisible ? alert?.isOutdated : undefined;
   useEffect(() => {

@@ -13,7 +13,7 @@ interface Options {
 /** Lets the creator crop and turn a picture. */
 export async function openPhotoEditor({ uri, onSuccess, onError }: Options) {
   try {
-    const result = await photoEditorModule().open(uri);
+    const result = await (await photoEditorModule()).open(uri);
     if (!result) return undefined;
     onSuccess?.(result.image, result.hasChanges);
     return result;
