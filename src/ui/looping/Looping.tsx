@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 import { isMotionReduced } from '@/platform/motion/reducedMotion';
 import type { LoopingProps } from './loopingProps';
 
@@ -14,16 +15,18 @@ export function Looping({
   style,
 }: LoopingProps) {
   const [way] = useState(() => new Animated.Value(0));
+  const isInFront = useScreenFocus();
 
   useEffect(() => {
-    if (isMotionReduced()) return undefined;
+    // Under other screens it would still cost the battery.
+    if (!isInFront || isMotionReduced()) return undefined;
     const easing = isReturning ? Easing.inOut(Easing.ease) : Easing.linear;
     const move = (toValue: number) =>
       Animated.timing(way, { toValue, duration, easing, useNativeDriver: true });
     const loop = Animated.loop(isReturning ? Animated.sequence([move(1), move(0)]) : move(1));
     loop.start();
     return () => loop.stop();
-  }, [way, duration, isReturning]);
+  }, [way, duration, isReturning, isInFront]);
 
   const between = (end: number, start = 0) =>
     way.interpolate({ inputRange: [0, 1], outputRange: [start, end] });

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
-import { useScreenFocus } from '@/shared/media/players/useScreenFocus';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 
 /** ms. Each pause is longer than the one before: most videos are ready soon, and some never. */
 const FIRST_PAUSE = 2000;

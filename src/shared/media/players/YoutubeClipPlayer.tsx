@@ -6,7 +6,7 @@ import { YoutubePlayer } from '@/platform/youtube_player/YoutubePlayer';
 import { EYoutubeState, type YoutubeHandle } from '@/platform/youtube_player/youtubePlayerProps';
 import type { YoutubeClip } from '../media_controller/mediaControls';
 import type { MediaViewerProps } from './mediaViewerProps';
-import { useScreenFocus } from './useScreenFocus';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 import { youtubeUrlParser } from './youtubeUrlParser';
 
 interface Props extends Pick<MediaViewerProps, 'isAutoPlay' | 'setRef' | 'onMediaDetails'> {

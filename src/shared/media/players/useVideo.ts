@@ -3,7 +3,7 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { VideoHandle, VideoViewProps } from '@/platform/video_view/videoViewProps';
 import type { VideoPlayerProps } from './mediaViewerProps';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
-import { useScreenFocus } from './useScreenFocus';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 
 /** New subtitles are built into the player after this time, in ms. */
 const REBUILD_MS = 300;

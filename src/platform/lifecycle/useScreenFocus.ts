@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the player's screen is the one in front. In a dialog, which has no screen, it always is. */
+/** Whether the screen around is the one in front. In a dialog, which has no screen, it always is. */
 export function useScreenFocus() {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
