@@ -1,13 +1,18 @@
+import { isWeb } from '@/platform/os';
 import { store } from '@/root/store/store';
 import { lazyPart } from '@/ui/lazy/lazyPart';
 
 const load = lazyPart(async () => {
-  const [{ LatePanels }, { lateSaga }, { addMainReducers }] = await Promise.all([
-    import('./LatePanels'),
-    import('./lateSaga'),
-    import('./addMainReducers'),
-  ]);
+  const [{ LatePanels }, { lateSaga }, { addMainReducers }, { keepSavesOnDevice }] =
+    await Promise.all([
+      import('./LatePanels'),
+      import('./lateSaga'),
+      import('./addMainReducers'),
+      import('@/root/store/keepSavesOnDevice'),
+    ]);
   addMainReducers(store);
+  // A browser asks before it ends the page.
+  if (!isWeb) keepSavesOnDevice(store);
   return { LatePanels, lateSaga };
 });
 type LateParts = Awaited<ReturnType<typeof load>>;

@@ -1,4 +1,3 @@
-import { isWeb } from '@/platform/os';
 import { createAppStore } from './createAppStore';
 import { persistAppActivity } from './persistAppActivity';
 import { rootSaga } from './rootSaga';
@@ -9,9 +8,6 @@ runSaga(rootSaga);
 
 // For tools that drive a running app.
 Object.assign(globalThis, { getStore: () => store });
-
-// A browser asks before it ends the page.
-if (!isWeb) void import('./keepSavesOnDevice').then(part => part.keepSavesOnDevice(store));
 
 /** Resolves when what the last launch stored is back; nothing is drawn before. */
 export const storeRestored = persistAppActivity(store);
