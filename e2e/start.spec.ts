@@ -29,15 +29,22 @@ test('opens with few scripts, and asks for each of its files once', async ({
   expect(scripts).not.toEqual([]);
 });
 
-test('the home comes with the answers that the page has asked for early, each once', async ({
+test('the home comes with the answers that the page has asked for early, once each start', async ({
   app,
   backend,
   page,
 }) => {
+  const expectStart = async (count: number) => {
+    await expect(page.getByTestId('feed-list')).toBeVisible();
+    for (const path of ['accounts/user', 'organizations/12', 'feed'])
+      expect(await backend.requests(undefined, `/api/${path}/`), path).toHaveLength(count);
+  };
   await app.signIn('ana@acme.test');
-  await expect(page.getByTestId('feed-list')).toBeVisible();
-  for (const path of ['accounts/user', 'organizations/12', 'feed'])
-    expect(await backend.requests(undefined, `/api/${path}/`), path).toHaveLength(1);
+  await expectStart(1);
+  // On the way back the browser would take what it has kept.
+  await page.goto('about:blank');
+  await page.goBack();
+  await expectStart(2);
 });
 
 const troubles = {
