@@ -12,7 +12,7 @@ test('a hint closes by a tap beside it, by Escape, or only by its close mark', a
   const below = bubble(page, 'Code copied');
   await button(page, 'Below').click();
   await expect(below).toBeVisible();
-  await page.getByTestId('tooltip-background').click({ position: { x: 5, y: 5 } });
+  await page.mouse.click(5, 5);
   await expect(below).toHaveCount(0);
   await button(page, 'Below').click();
   await page.keyboard.press('Escape');
@@ -20,7 +20,7 @@ test('a hint closes by a tap beside it, by Escape, or only by its close mark', a
 
   const kept = bubble(page, 'Open from the start');
   await button(page, 'Above').click();
-  await page.getByTestId('tooltip-background').click({ position: { x: 5, y: 5 } });
+  await page.mouse.click(5, 5);
   await expect(kept).toBeVisible();
   await kept.getByRole('button', { name: 'Close' }).click();
   await expect(kept).toHaveCount(0);

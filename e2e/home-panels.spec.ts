@@ -99,7 +99,6 @@ test.describe('phones', () => {
     await newThings(page).getByRole('button', { name: 'New playlist' }).click();
     await expect(page.getByRole('alert')).toContainText('Make a vesk first');
     await expect(newThings(page)).toBeVisible();
-    await page.getByTestId('tooltip-background').click({ position: { x: 20, y: 20 } });
     await newThings(page).getByRole('button', { name: 'New vesk' }).click();
     await expect(newThings(page)).toBeHidden();
     await expect

@@ -40,7 +40,6 @@ test('what is written outlives failures and the ways back and forth', async ({
   // The missing mark is told, then the server fails once.
   await page.getByRole('button', { name: 'Mark the correct answer to continue' }).click();
   await expect(page.getByRole('alert')).toContainText('Mark the correct answer');
-  await page.getByTestId('tooltip-background').click({ position: { x: 10, y: 10 } });
   await page.getByRole('radio').nth(1).click();
   await backend.rule({ method: 'POST', path: '/api/vesks/*/question/', status: 500, times: 1 });
   await goOn(page).click();

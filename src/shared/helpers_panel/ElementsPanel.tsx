@@ -32,7 +32,7 @@ export const ElementsPanel = memo(function ElementsPanel({
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.list}>
         {(data.sections ?? []).map(section => (
           <View key={section.id} style={styles.section}>
-            <Text accessibilityRole="header" style={styles.sectionTitle}>
+            <Text accessibilityRole="header" aria-level={2} style={styles.sectionTitle}>
               {t(section.title)}
             </Text>
             <Slider content={section} onItemPress={onItemPress} />

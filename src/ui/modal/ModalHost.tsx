@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInSight } from '@/ui/motion/useInSight';
 import { Backdrop } from '@/ui/overlays/Backdrop';
+import { pressWatch } from '@/ui/overlays/usePressAnywhere';
 import { TooltipHost } from '@/ui/tooltip/TooltipHost';
 import { useBehindModals } from './focusBehindModals';
 import { ModalLayer } from './ModalLayer';
@@ -23,7 +24,7 @@ export function ModalHost({ children }: { children: ReactNode }) {
   );
   const behind = useBehindModals(modals.some(({ isNotice }) => !isNotice));
   return (
-    <View style={styles.host}>
+    <View {...pressWatch} style={styles.host}>
       <View {...behind} style={styles.host}>
         <TooltipHost>{children}</TooltipHost>
       </View>

@@ -13,16 +13,20 @@ import { useAnnounced } from '@/ui/toasts/useAnnounced';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from '@/ui/overlays/useEscape';
+import { usePressAnywhere } from '@/ui/overlays/usePressAnywhere';
 import { useWheel } from '@/ui/overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';
 import { placeTooltip, type Size } from './placeTooltip';
 import { useAnchorRect } from './useAnchorRect';
 
-/** Escape, the back key and the wheel close a bubble that could be closed by hand. */
-function useTooltipExits({ hide, withCloseIcon, disableBackgroundClose }: OpenTooltip) {
+/** A press elsewhere, Escape, the back key and the wheel close a bubble that could be closed by hand. */
+function useTooltipExits(tooltip: OpenTooltip) {
+  const { hide, withCloseIcon, disableBackgroundClose, backgroundColor } = tooltip;
   const leave = disableBackgroundClose ? undefined : hide;
   useEscape(leave ?? (withCloseIcon ? hide : undefined));
   useWheel(leave);
+  // A dimmed screen takes the press itself.
+  usePressAnywhere(backgroundColor ? undefined : leave);
   const pressBack = useEffectEvent(() => {
     leave?.();
     return leave !== undefined;
@@ -58,9 +62,7 @@ export function TooltipBubble({ tooltip, layer, layerSize }: Props) {
 
   return (
     <>
-      {(leave || backgroundColor) && (
-        <Backdrop testID="tooltip-background" onPress={leave} style={{ backgroundColor }} />
-      )}
+      {backgroundColor && <Backdrop onPress={leave} style={{ backgroundColor }} />}
       {tooltip.copy && rect && (
         <View style={[styles.moved, movedTo(rect.x, rect.y, rect.width), { width: rect.width }]}>
           {tooltip.copy}

@@ -9,7 +9,7 @@ export interface TooltipSettings {
   fontSize?: number;
   withCloseIcon?: boolean;
   withGradient?: boolean;
-  /** A tap outside leaves the bubble open, and reaches what it was meant for. */
+  /** A tap outside leaves the bubble open. */
   disableBackgroundClose?: boolean;
   /** The side of the anchor on which the bubble stands if there is room. */
   placement?: Placement;

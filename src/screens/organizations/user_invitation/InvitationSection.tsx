@@ -44,7 +44,7 @@ export function InvitationSection({
   return (
     <View style={styles.section}>
       <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={2} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.description}>{description}</Text>

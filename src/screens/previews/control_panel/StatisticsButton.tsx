@@ -25,20 +25,27 @@ interface Props {
 export function StatisticsButton({ onPress, isDashboard, watched, participants, comments }: Props) {
   const { t } = useTranslation();
   const width = (usePageWidth() - calcWidth(10)) / 2;
-  const counters = [
-    { value: watched, Icon: Eye, color: colors.primaryBlue },
+  const all = [
+    { value: watched, name: 'feedCards.views', Icon: Eye, color: colors.primaryBlue },
     {
       value: participants === null ? 0 : participants,
+      name: 'feedCards.answers',
       Icon: MessageCircleQuestion,
       color: colors.redChoose,
     },
-    { value: comments, Icon: MessagesSquare, color: colors.purpleChoose },
-  ].filter(({ value }) => value !== undefined);
-  const numbers = counters.map(({ value }) => value).join(', ');
+    {
+      value: comments,
+      name: 'feedCards.comments',
+      Icon: MessagesSquare,
+      color: colors.purpleChoose,
+    },
+  ] as const;
+  const counters = all.filter(({ value }) => value !== undefined);
+  const numbers = counters.map(({ name, value }) => t(name, { value }));
 
   return (
     <Touchable
-      accessibilityLabel={`${t('controlPanel.statistics')}: ${numbers}`}
+      accessibilityLabel={[t('controlPanel.statistics'), ...numbers].join(', ')}
       aria-pressed={isDashboard}
       dataSet={statisticsDataSet}
       onPress={onPress}

@@ -1,4 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -51,6 +53,7 @@ export function AnswerList({
     if (input) fields.current.set(id, input);
     else fields.current.delete(id);
   }, []);
+  const { t } = useTranslation();
   // One that was just added is written next.
   const [first] = useState(answers);
   const isNew = (answer: AnswerChoice) =>
@@ -72,41 +75,46 @@ export function AnswerList({
   );
 
   return (
-    <Sortable.Grid
-      columns={1}
-      data={answers}
-      keyExtractor={({ id }) => `draggable-item-${id}`}
-      renderItem={({ item }) => (
-        <VeskAnswerInput
-          item={item}
-          index={answers.indexOf(item)}
-          count={answers.length}
-          color={color}
-          isProposed={proposed.includes(item.text)}
-          autoFocus={item.id === firstField || isNew(item)}
-          disabled={disabled}
-          inputRef={keepField}
-          onChangeText={actions.changeAnswer}
-          onMove={actions.moveAnswer}
-          onLeave={leave}
-          onSelect={hasCorrectAnswer ? actions.selectCorrectAnswer : undefined}
-          onRemove={canDelete ? remove : undefined}
-        />
-      )}
-      rowGap={12}
-      customHandle
-      // Below an answer that grows there is room at once.
-      itemsLayoutTransitionMode="reorder"
-      sortEnabled={!disabled}
-      dragActivationDelay={150}
-      activeItemScale={1.03}
-      inactiveItemOpacity={0.7}
-      overDrag="vertical"
-      overflow="visible"
-      scrollableRef={scrollRef}
-      onDragEnd={({ data, fromIndex, toIndex }) => {
-        if (fromIndex !== toIndex) actions.setAnswers(data);
-      }}
-    />
+    <View
+      // No radio group: its arrow keys and single Tab stop would skip the fields between the marks.
+      {...(hasCorrectAnswer && { role: 'group', 'aria-label': t('addQuestion.correctAnswer') })}
+    >
+      <Sortable.Grid
+        columns={1}
+        data={answers}
+        keyExtractor={({ id }) => `draggable-item-${id}`}
+        renderItem={({ item }) => (
+          <VeskAnswerInput
+            item={item}
+            index={answers.indexOf(item)}
+            count={answers.length}
+            color={color}
+            isProposed={proposed.includes(item.text)}
+            autoFocus={item.id === firstField || isNew(item)}
+            disabled={disabled}
+            inputRef={keepField}
+            onChangeText={actions.changeAnswer}
+            onMove={actions.moveAnswer}
+            onLeave={leave}
+            onSelect={hasCorrectAnswer ? actions.selectCorrectAnswer : undefined}
+            onRemove={canDelete ? remove : undefined}
+          />
+        )}
+        rowGap={12}
+        customHandle
+        // Below an answer that grows there is room at once.
+        itemsLayoutTransitionMode="reorder"
+        sortEnabled={!disabled}
+        dragActivationDelay={150}
+        activeItemScale={1.03}
+        inactiveItemOpacity={0.7}
+        overDrag="vertical"
+        overflow="visible"
+        scrollableRef={scrollRef}
+        onDragEnd={({ data, fromIndex, toIndex }) => {
+          if (fromIndex !== toIndex) actions.setAnswers(data);
+        }}
+      />
+    </View>
   );
 }

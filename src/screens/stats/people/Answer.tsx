@@ -69,20 +69,24 @@ interface Props {
 }
 
 /** The picture that someone answered with, whole. */
-const ImageModal = ({ isVisible, image, onClose }: Props) => (
-  <Modal
-    backdropOpacity={0.85}
-    isVisible={isVisible}
-    onBackButtonPress={onClose}
-    onBackdropPress={onClose}
-    style={styles.screen}
-  >
-    <View style={styles.imageModalImage}>
-      <Picture fit="contain" uri={image} />
-    </View>
-    <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
-  </Modal>
-);
+function ImageModal({ isVisible, image, onClose }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Modal
+      accessibilityLabel={t('analytics.answered.image')}
+      backdropOpacity={0.85}
+      isVisible={isVisible}
+      onBackButtonPress={onClose}
+      onBackdropPress={onClose}
+      style={styles.screen}
+    >
+      <View style={styles.imageModalImage}>
+        <Picture fit="contain" uri={image} />
+      </View>
+      <CircleButton icon={EButtonIcon.CLOSE} onPress={onClose} style={styles.close} />
+    </Modal>
+  );
+}
 
 const styles = StyleSheet.create({
   answer: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 4, marginTop: 2 },

@@ -103,7 +103,7 @@ export function ExistingVideos() {
         ))}
         {isEmpty && (
           <View style={styles.empty}>
-            <Text accessibilityRole="header" style={styles.newLabel}>
+            <Text accessibilityRole="header" aria-level={2} style={styles.newLabel}>
               {t('videoEditor.drafts.emptyTitle')}
             </Text>
             <Text style={styles.note}>{t('videoEditor.drafts.emptyText')}</Text>

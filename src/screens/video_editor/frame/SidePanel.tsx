@@ -20,7 +20,7 @@ export function SidePanel({ panel, onFold }: Props) {
   return (
     <View role="region" aria-label={t(title)} style={styles.panel}>
       <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={2} style={styles.title}>
           {t(title)}
         </Text>
         <Mirrored>

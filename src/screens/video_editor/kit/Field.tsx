@@ -18,7 +18,7 @@ export const Field = ({ name, children }: { name: string; children: ReactNode })
 export const Section = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View role="group" aria-label={title} style={styles.section}>
     {title !== undefined && (
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {title}
       </Text>
     )}

@@ -95,7 +95,7 @@ const CardName = memo(function CardName({ name }: { name: string }) {
 
 const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counters }) {
   return (
-    <View style={styles.strip}>
+    <View aria-hidden style={styles.strip}>
       {counters.map((counter, place) => (
         <CounterSlot key={place} counter={counter} />
       ))}

@@ -61,7 +61,12 @@ function PlaylistCard({
               text={String(playlist.vesk_shares?.length ?? 0)}
             />
           )}
-          {!cover && <WithoutCoverOverlay onAddCover={canEdit ? onAddCover : undefined} />}
+          {!cover && (
+            <WithoutCoverOverlay
+              name={playlist.subject}
+              onAddCover={canEdit ? onAddCover : undefined}
+            />
+          )}
           <OwnerMark ownerId={playlist.creator} name={playlist.creator_name} />
           {isSavingCover && <CoverLoader />}
         </>

@@ -112,6 +112,7 @@ function VeskCard({
           {!status && !isHidden && <SectionMarks sections={sections} onPicture={!!cover} />}
           {!cover && (
             <WithoutCoverOverlay
+              name={vesk.subject}
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}
               onAddCover={canEdit ? onAddCover : undefined}
               small={isSmall}
@@ -124,6 +125,7 @@ function VeskCard({
           {status && (
             <MediaStatusOverlays
               overlay={status}
+              name={vesk.subject || t('feedCards.untitled')}
               onOpenIntro={canEdit ? openIntro : undefined}
               onOpenEnhancements={openEnhancements}
             />

@@ -59,7 +59,7 @@ export const SharePanel = memo(function SharePanel() {
     <>
       <SharePanelModal
         {...container}
-        label={data?.subject}
+        label={`${t('common.share')}: ${data?.subject || t('feedCards.untitled')}`}
         onClose={panel.hide}
         onSwipeDown={() => (isListOpen ? setIsListOpen(false) : panel.hide())}
         onSwipeUp={() => mayEdit && setIsListOpen(true)}

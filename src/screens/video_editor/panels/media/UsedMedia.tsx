@@ -39,7 +39,7 @@ export function UsedMedia({ kind }: Props) {
   if (ids.length === 0) return null;
   return (
     <>
-      <Text accessibilityRole="header" style={panelStyles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={panelStyles.title}>
         {t('videoEditor.files.used')}
       </Text>
       <View style={styles.grid}>

@@ -22,7 +22,7 @@ export function SoundPanel() {
         onFiles={files => void addFiles(store, files)}
         inputTestID="sound-files"
       />
-      <Text accessibilityRole="header" style={panelStyles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={panelStyles.title}>
         {t('videoEditor.sounds.voice')}
       </Text>
       <Recorder kind="audio" />
