@@ -80,7 +80,6 @@ function QuizCard({ quiz, onAddCover, index }: Omit<Props, 'quizId'> & { quiz: P
           {intro && !isHidden && <SectionMarks sections={introMark} onPicture={!isWithoutCover} />}
           {isWithoutCover && (
             <WithoutCoverOverlay
-              name={quiz.subject}
               workspaceLogoUrl={quiz.organization_logo}
               onAddCover={canEdit ? onAddCover : undefined}
             />

@@ -1,10 +1,16 @@
+import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/theme/theme';
 
 export function FullScreenLoader() {
+  const { t } = useTranslation();
   return (
-    <View accessibilityRole="progressbar" style={styles.screen} testID="full-screen-loader">
-      <ActivityIndicator color={colors.primaryBlue} size="large" />
+    <View style={styles.screen} testID="full-screen-loader">
+      <ActivityIndicator
+        accessibilityLabel={t('buttons.loading')}
+        color={colors.primaryBlue}
+        size="large"
+      />
     </View>
   );
 }

@@ -94,7 +94,7 @@ export const colors = {
   lightRed: '#F34357',
   lightblue1: '#E7EEF5',
   lightblue4: '#dbe1f6',
-  lightblue6: '#0285d4',
+  lightblue6: '#0277bd',
   lightText: '#999999',
   backgroundPurple: '#664ff9',
   // Accent colours. Errors are red under every name: white or small texts can be read with it.
@@ -125,8 +125,8 @@ export const colors = {
 
 /** Colours by what they say. Taken before the palette, so that one meaning has one colour. */
 export const tones = {
-  /** Still easy to read on every light background of the app. */
-  secondaryText: colors.darkGray2,
+  /** Still easy to read on every light background of the app, the blue of questions included. */
+  secondaryText: '#586572',
   /** Errors, and what takes something away. */
   danger: colors.failRed,
   dangerGround: '#fbecec',

@@ -74,7 +74,10 @@ export function CardFrame({
           {counters && <CounterStrip counters={counters} />}
         </View>
       </Pressable>
-      <View style={[styles.cover, styles.over]}>{over}</View>
+      {/* Its buttons say what to do, the group of what. */}
+      <View role="group" aria-label={shownName} style={[styles.cover, styles.over]}>
+        {over}
+      </View>
     </View>
   );
 }
@@ -95,7 +98,7 @@ const CardName = memo(function CardName({ name }: { name: string }) {
 
 const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counters }) {
   return (
-    <View aria-hidden style={styles.strip}>
+    <View style={styles.strip}>
       {counters.map((counter, place) => (
         <CounterSlot key={place} counter={counter} />
       ))}

@@ -12,21 +12,13 @@ interface Props {
   workspaceLogoUrl?: string;
   /** Who may not add a cover gets no button. */
   onAddCover?: () => void;
-  /** Of what has no cover, for the button. */
-  name?: string;
   small?: boolean;
   /** Under the logo: how far the vesk is. */
   note?: string;
 }
 
 /** Stands in for a missing cover. */
-export function WithoutCoverOverlay({
-  workspaceLogoUrl,
-  onAddCover,
-  name,
-  small = false,
-  note,
-}: Props) {
+export function WithoutCoverOverlay({ workspaceLogoUrl, onAddCover, small = false, note }: Props) {
   const { t } = useTranslation();
   return (
     <View style={[styles.layer, !!workspaceLogoUrl && styles.white]}>
@@ -37,12 +29,7 @@ export function WithoutCoverOverlay({
       )}
       {!!note && <Text style={styles.note}>{note}</Text>}
       {onAddCover && (
-        <Touchable
-          accessibilityLabel={`${t('homeScreen.addCover')}: ${name || t('feedCards.untitled')}`}
-          hitSlop={10}
-          onPress={onAddCover}
-          style={styles.button}
-        >
+        <Touchable hitSlop={10} onPress={onAddCover} style={styles.button}>
           <Text numberOfLines={1} style={styles.label}>
             {t('homeScreen.addCover')}
           </Text>

@@ -61,12 +61,7 @@ function PlaylistCard({
               text={String(playlist.vesk_shares?.length ?? 0)}
             />
           )}
-          {!cover && (
-            <WithoutCoverOverlay
-              name={playlist.subject}
-              onAddCover={canEdit ? onAddCover : undefined}
-            />
-          )}
+          {!cover && <WithoutCoverOverlay onAddCover={canEdit ? onAddCover : undefined} />}
           <OwnerMark ownerId={playlist.creator} name={playlist.creator_name} />
           {isSavingCover && <CoverLoader />}
         </>

@@ -12,8 +12,6 @@ import { StatusPanel } from './StatusPanel';
 
 interface Props {
   overlay: EStatusOverlay;
-  /** Of the vesk, where several stand side by side. */
-  name?: string;
   /** Absent for who may not change the vesk. */
   onOpenIntro?: () => void;
   onOpenEnhancements?: () => void;
@@ -24,7 +22,6 @@ const icon = { color: colors.white, size: calcWidth(28), strokeWidth: 1.6 };
 /** Says over the cover what is being done to the vesk, or what it still needs. */
 export const MediaStatusOverlays = memo(function MediaStatusOverlays({
   overlay,
-  name,
   onOpenIntro,
   onOpenEnhancements,
 }: Props) {
@@ -55,7 +52,6 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
             icon={<WandSparkles {...icon} />}
             label={t('enhancements.existEnhancementsMsg')}
             action={t('vesksMagic.buttons.clickToReview')}
-            of={name}
             onPress={() => onOpenEnhancements?.()}
           />
         </>
@@ -67,7 +63,6 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
           icon={<TriangleAlert {...icon} />}
           label={t('mediaStatusOverlays.somethingWentWrong')}
           action={onOpenIntro && t('mediaStatusOverlays.uploadMedia')}
-          of={name}
           onPress={onOpenIntro}
         />
       );

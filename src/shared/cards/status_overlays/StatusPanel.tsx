@@ -13,23 +13,12 @@ interface Props {
   label?: string;
   /** What to do about it; without `onPress` it only names what a press on the card does. */
   action?: string;
-  /** What the action is for: screen readers meet its button without the card. */
-  of?: string;
   onPress?: () => void;
   children?: ReactNode;
 }
 
 /** A note over the cover. Only its button takes presses, the rest belongs to the card. */
-export const StatusPanel = ({
-  color,
-  isTop,
-  icon,
-  label,
-  action,
-  of,
-  onPress,
-  children,
-}: Props) => (
+export const StatusPanel = ({ color, isTop, icon, label, action, onPress, children }: Props) => (
   <View style={[styles.panel, isTop ? styles.top : styles.bottom, { backgroundColor: color }]}>
     {icon && (
       <View aria-hidden style={styles.unpressed}>
@@ -39,12 +28,7 @@ export const StatusPanel = ({
     {!!label && <Text style={[styles.label, styles.unpressed]}>{label}</Text>}
     {!!action &&
       (onPress ? (
-        <Touchable
-          accessibilityLabel={of && `${action}: ${of}`}
-          hitSlop={6}
-          onPress={onPress}
-          style={styles.action}
-        >
+        <Touchable hitSlop={6} onPress={onPress} style={styles.action}>
           <Text style={styles.label}>{action}</Text>
         </Touchable>
       ) : (

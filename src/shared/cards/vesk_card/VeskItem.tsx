@@ -112,7 +112,6 @@ function VeskCard({
           {!status && !isHidden && <SectionMarks sections={sections} onPicture={!!cover} />}
           {!cover && (
             <WithoutCoverOverlay
-              name={vesk.subject}
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}
               onAddCover={canEdit ? onAddCover : undefined}
               small={isSmall}
@@ -125,7 +124,6 @@ function VeskCard({
           {status && (
             <MediaStatusOverlays
               overlay={status}
-              name={vesk.subject || t('feedCards.untitled')}
               onOpenIntro={canEdit ? openIntro : undefined}
               onOpenEnhancements={openEnhancements}
             />
