@@ -26,7 +26,10 @@ export function failureOf(error: unknown): Failure {
     response,
     status,
   } = (error ?? {}) as Partial<AxiosError>;
-  if (response) return BY_STATUS[response.status] ?? (response.status < 500 ? 'unknown' : 'server');
+  // With a good status it is an answer that broke off on its way.
+  if (response && response.status >= 300) {
+    return BY_STATUS[response.status] ?? (response.status < 500 ? 'unknown' : 'server');
+  }
   // `fetch` has no class for it, and each browser words it in its own way.
   const isUnreached = name === 'TypeError' && /fetch|network|load failed/i.test(message);
   if (isAxiosError || status === 0 || isUnreached) return 'connection';

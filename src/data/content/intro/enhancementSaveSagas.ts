@@ -16,8 +16,9 @@ import {
 } from '@/data/content/open_vesk/createVeskSelectors';
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
-import { inTurn, tellRefusal } from '@/data/content/saving/inTurn';
+import { inTurn } from '@/data/content/saving/inTurn';
 import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { isSelectedVeskSelector, selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -43,7 +44,7 @@ export function* saveIntroEnhancementsChangesSaga({
     chosen = before ?? (yield* call(readChosen));
   } catch (error) {
     onError?.();
-    yield* call(tellRefusal, { workflow }, error);
+    yield* call(showFailure, workflow, error);
     return;
   }
   const { veskId, name, changes } = chosen;

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {
   call,
   fork,
@@ -18,8 +19,8 @@ import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { createOnce, type Origin, originSelector } from '@/data/content/saving/createOnce';
-import { tellRefusal } from '@/data/content/saving/inTurn';
-import { saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
+import { thingOf } from '@/data/content/saving/keptSaves';
+import { untilSaved } from '@/data/content/saving/untilSaved';
 import { playlistPosted, postPlaylist } from './createPlaylistSlice';
 import { formatNewPlaylist } from './playlistBody';
 import type { CreatePlaylistState, PlaylistCopy } from './playlistCopy';
@@ -78,38 +79,37 @@ export function playlistPosts() {
 }
 
 function* postOnce(sent: NewPlaylist): SagaGenerator<PlaylistRecord | undefined> {
-  const { playlistNumber, is_quiz, subject, selectedVesks, isAgain = false } = sent;
-  const vesks = selectedVesks.map(({ id }) => id).sort();
-  const kept = keptPost(sent);
-  yield* put(saveBegun(kept));
-  try {
-    const playlist = yield* call(() =>
-      createOnce({
-        isAgain,
-        origin: sent.origin,
-        type: is_quiz ? EObjectType.quiz : EObjectType.playlist,
-        isIt: (record: PlaylistRecord) =>
-          record.subject === subject &&
-          record.vesk_shares
-            .map(({ vesk }) => vesk)
-            .sort()
-            .join() === vesks.join(),
-        create: () => postOrUpdatePlaylist(formatNewPlaylist(sent, sent.organization)),
-      }),
-    );
+  const { playlistNumber } = sent;
+  const end = yield* untilSaved('postPlaylistSaga', keptPost(sent), function* save() {
+    const playlist = yield* call(createPlaylist, sent);
     yield* call(trackNewPlaylist, playlist);
     yield* put(playlistPosted({ playlistNumber, playlist }));
-    yield* put(saveEnded(kept));
-    if ((yield* select(activeOrganizationSelector)).id === playlist.organization) {
-      yield* put(setPlaylists([playlist]));
-      yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
-    }
     return playlist;
-  } catch (error) {
-    yield* call(tellRefusal, { workflow: 'postPlaylistSaga', kept }, error);
+  });
+  if (!end) {
     yield* put(playlistPosted({ playlistNumber }));
     return undefined;
   }
+  const playlist = end.saved;
+  if ((yield* select(activeOrganizationSelector)).id === playlist.organization) {
+    yield* put(setPlaylists([playlist]));
+    yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
+  }
+  return playlist;
+}
+
+function createPlaylist(sent: NewPlaylist) {
+  const { isAgain = false, origin, is_quiz, subject, selectedVesks, organization } = sent;
+  const vesks = selectedVesks.map(({ id }) => id).sort();
+  return createOnce({
+    isAgain,
+    origin,
+    type: is_quiz ? EObjectType.quiz : EObjectType.playlist,
+    isIt: (playlist: PlaylistRecord) =>
+      playlist.subject === subject &&
+      isEqual(playlist.vesk_shares.map(({ vesk }) => vesk).sort(), vesks),
+    create: () => postOrUpdatePlaylist(formatNewPlaylist(sent, organization)),
+  });
 }
 
 function* trackNewPlaylist({ id, is_quiz, vesk_shares }: PlaylistRecord) {

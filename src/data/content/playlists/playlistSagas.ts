@@ -1,15 +1,12 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
-import { describeError } from '@/core/errors/describeError';
-import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
+import { deleteItem } from '@/data/content/item_tasks/deleteItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { tellRefusal } from '@/data/content/saving/inTurn';
-import { saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import * as actions from './playlistActions';
 import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
 import { clonePlaylist, cloneQuiz, deletePlaylist, fetchPlaylist } from './playlistApi';
@@ -37,31 +34,15 @@ function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
   }
 }
 
-/** The playlist has left the stores already; after a failure the feed brings it back. */
 export function* deletePlaylistSaga(again: ReturnType<typeof actions.deletePlaylist>) {
-  const { payload: id, meta: name } = again;
-  const kept = {
-    id: `deletion of ${thingOf('playlist', id)}`,
-    parts: [],
-    name,
-    typed: {},
+  yield* put(trackEvent({ event: 'delete_playlist_creation' }));
+  yield* deleteItem({
+    workflow: 'deletePlaylistSaga',
+    kind: 'playlist',
     again,
-    isDeletion: true,
-  };
-  yield* put(saveBegun(kept));
-  try {
-    yield* put(trackEvent({ event: 'delete_playlist_creation' }));
-    yield* call(deletePlaylist, id);
-  } catch (error) {
-    // Gone already: a second tap, or somebody else.
-    if (describeError(error).status !== 404) {
-      yield* put(actions.deletePlaylistFailure(id));
-      yield* call(tellRefusal, { workflow: 'deletePlaylistSaga', kept }, error);
-      yield* put(loadNextPage({ reset: true }));
-      return;
-    }
-  }
-  yield* put(saveEnded(kept));
+    send: deletePlaylist,
+    failure: actions.deletePlaylistFailure,
+  });
 }
 
 const startPlaylistRun = itemRunStarter({

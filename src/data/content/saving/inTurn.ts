@@ -1,15 +1,13 @@
 import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { logError } from '@/core/activity/appActivitySlice';
-import { type KeptSave, saveBegun, saveEnded, saveRefused } from './keptSaves';
-import { showFailure } from './showFailure';
+import { type KeptSave, saveBegun, saveEnded } from './keptSaves';
+import { refuseSave } from './untilSaved';
 
 export interface SaveJob<Content> {
   /** The name of the workflow, for the record of a failure. */
   workflow: string;
   content: Content;
-  /** Without it a failure is told, and nothing can be tried again. */
-  kept?: KeptSave;
+  kept: KeptSave;
   callback?: () => void;
   onError?: () => void;
 }
@@ -46,7 +44,7 @@ export function inTurn<Content, Outcome>(
   return function* saveInTurn(key: number, job: SaveJob<Content>) {
     const isUnderWay = newest.has(key);
     newest.set(key, job);
-    if (job.kept) yield* put(saveBegun(job.kept));
+    yield* put(saveBegun(job.kept));
     if (isUnderWay) return undefined;
     let end;
     try {
@@ -55,21 +53,8 @@ export function inTurn<Content, Outcome>(
       newest.delete(key);
     }
     const { last, outcome, refusal } = end;
-    if (refusal) yield* call(tellRefusal, last, refusal.error);
-    else if (last.kept) yield* put(saveEnded(last.kept));
+    if (refusal) yield* call(refuseSave, last.workflow, last.kept, refusal.error);
+    else yield* put(saveEnded(last.kept));
     return { last, outcome, isSaved: !refusal };
   };
-}
-
-/** What is kept is told by the notice that offers another try. */
-export function* tellRefusal(
-  { workflow, kept: save }: Pick<SaveJob<unknown>, 'workflow' | 'kept'>,
-  error: unknown,
-) {
-  if (!save) {
-    yield* call(showFailure, workflow, error);
-    return;
-  }
-  yield* put(logError({ event: `${workflow}: error`, error }));
-  yield* put(saveRefused(save, error));
 }

@@ -1,19 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
-import { logError } from '@/core/activity/appActivitySlice';
 import { i18n } from '@/core/texts/i18n';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { type PickedPicture, uploadCover } from '@/data/content/item_tasks/uploadCover';
 import { toast } from '@/ui/toasts/toast';
-import {
-  type KeptSave,
-  keptSavesSelector,
-  saveBegun,
-  saveEnded,
-  saveRefused,
-  thingOf,
-} from './keptSaves';
+import { type KeptSave, keptSavesSelector, saveBegun, saveEnded, thingOf } from './keptSaves';
+import { refuseSave } from './untilSaved';
 
 /** From the last letter of a name on, in ms, until it goes to the server. */
 const PAUSE = 300;
@@ -122,8 +115,7 @@ export function recordChanges<Item extends object, Root>({
         try {
           yield* call(sendKept, kept, id);
         } catch (error) {
-          yield* put(logError({ event: `${workflow}: error`, error }));
-          yield* put(saveRefused(kept, error));
+          yield* call(refuseSave, workflow, kept, error);
           continue;
         }
         yield* put(saveEnded(kept));

@@ -7,7 +7,7 @@ import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
-import { inTurn, tellRefusal } from './inTurn';
+import { inTurn } from './inTurn';
 import {
   asDraft,
   type KeptSave,
@@ -16,6 +16,7 @@ import {
   saveEnded,
   thingOf,
 } from './keptSaves';
+import { refuseSave } from './untilSaved';
 
 interface Outcome<Saved> {
   /** It is saved, and its vesk is still the one on screen. */
@@ -50,7 +51,7 @@ interface KeptAs {
  * For the workflows that save and delete one section of a vesk: those of one vesk run in turn, and a
  * new vesk is created first.
  */
-export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
+export function sectionSaves<Saved = never>({ part, field }: KeptAs) {
   const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(
     ({ save, veskId, data, loaded }, before) =>
       save(veskId, data as never, before?.saved, loaded as never),
@@ -73,23 +74,22 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
           origin: yield* select(newVeskOriginSelector),
         };
         const idOf = (veskId?: number | null) =>
-          `${thingOf('vesk', veskId, typed.veskNumber)}: ${keptAs?.part}`;
+          `${thingOf('vesk', veskId, typed.veskNumber)}: ${part}`;
         const unsaved = (yield* select(keptSavesSelector))[idOf(payload.veskId)];
         const base =
           (unsaved as KeptSave | undefined)?.base ?? formatVeskFromServer(selectedVesk ?? {});
-        const keep = (veskId = payload.veskId): KeptSave | undefined =>
-          keptAs && {
-            id: idOf(veskId),
-            parts: [keptAs.part],
-            name: typed.name,
-            typed: dataOf && keptAs.field ? { [keptAs.field]: typed.data } : {},
-            base,
-            again: { type, payload: { ...payload, isDraft: undefined, veskId, typed } } as Action,
-            isDeletion: !dataOf,
-          };
+        const keep = (veskId = payload.veskId): KeptSave => ({
+          id: idOf(veskId),
+          parts: [part],
+          name: typed.name,
+          typed: dataOf && field ? { [field]: typed.data } : {},
+          base,
+          again: { type, payload: { ...payload, isDraft: undefined, veskId, typed } } as Action,
+          isDeletion: !dataOf,
+        });
 
         const kept = keep();
-        if (kept) yield* put(saveBegun(isDraft ? asDraft(kept) : kept));
+        yield* put(saveBegun(isDraft ? asDraft(kept) : kept));
         if (isDraft) return;
         let { veskId } = payload;
         if (!veskId) {
@@ -97,13 +97,13 @@ export function sectionSaves<Saved = never>(keptAs?: KeptAs) {
             veskId = (yield* call(createVeskSaga, { ...typed, isAgain: Boolean(payload.typed) }))
               .id;
           } catch (error) {
-            yield* call(tellRefusal, { workflow, kept }, error);
+            yield* call(refuseSave, workflow, kept, error);
             onError?.();
             return;
           }
-          if (kept) yield* put(saveEnded(kept));
+          yield* put(saveEnded(kept));
         }
-        const loaded = keptAs?.field && base[keptAs.field as keyof typeof base];
+        const loaded = field && base[field as keyof typeof base];
         const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
         const job = { workflow, content, kept: keep(veskId), callback, onError };
         const end = yield* call(saveInTurn, veskId, job);

@@ -13,9 +13,9 @@ import {
   introSubtitlesSelector,
   veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import { tellRefusal } from '@/data/content/saving/inTurn';
-import { type KeptSave, saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
+import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
+import { untilSaved } from '@/data/content/saving/untilSaved';
 import { getSubtitlesLines, updateSubtitlesLines } from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
@@ -58,20 +58,16 @@ export function* saveIntroSubtitlesLinesSaga({
     typed: {},
     again: saveIntroSubtitlesLines({ ...payload, vesk }),
   };
-  yield* put(saveBegun(kept));
   yield* put(trackEvent({ event: 'update_subtitles_lines' }));
-  try {
+  const end = yield* untilSaved('saveIntroSubtitlesLinesSaga', kept, function* save() {
     yield* call(updateSubtitlesLines, subtitlesId, lines);
-  } catch (error) {
-    yield* call(tellRefusal, { workflow: 'saveIntroSubtitlesLinesSaga', kept }, error);
-    return;
-  }
-  const isShown = (yield* select(introSubtitlesLinesSelector))?.id === subtitlesId;
-  if (isShown) yield* put(updateIntroSubtitlesLines(lines));
-  yield* put(saveEnded(kept));
+    const isShown = (yield* select(introSubtitlesLinesSelector))?.id === subtitlesId;
+    if (isShown) yield* put(updateIntroSubtitlesLines(lines));
+    return isShown;
+  });
   // The lines of another language are on their way: asking for these would end that.
   const fetched = Object.keys(yield* select(fetchingIntroSubtitlesLinesSelector));
-  if (isShown && fetched.every(id => Number(id) === subtitlesId)) {
+  if (end?.saved && fetched.every(id => Number(id) === subtitlesId)) {
     yield* put(fetchIntroSubtitlesLines(subtitlesId));
   }
 }

@@ -1,21 +1,18 @@
 import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
-import { describeError } from '@/core/errors/describeError';
 import { reported } from '@/core/workflows/reported';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
-import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
+import { deleteItem } from '@/data/content/item_tasks/deleteItem';
 import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { EObjectType } from '@/data/content/records/feedRecords';
-import { tellRefusal } from '@/data/content/saving/inTurn';
-import { type KeptSave, saveBegun, saveEnded, thingOf } from '@/data/content/saving/keptSaves';
 import { cloneAndFetchSaga } from './cloneAndFetchSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
 import { onAttributesSaga } from './onAttributesSaga';
 import * as actions from './veskActions';
-import { deleteVeskFailure, indexVesks, type copyVesk, type deleteVesk } from './veskActions';
+import { indexVesks, type copyVesk, type deleteVesk } from './veskActions';
 import * as veskApi from './veskApi';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
 import { veskPatches } from './veskPatches';
@@ -91,31 +88,16 @@ function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copy
   });
 }
 
-/** The vesk has left the stores already; after a failure the feed brings it back. */
 function* deleteVeskSaga(again: ReturnType<typeof deleteVesk>) {
-  const { payload: id, meta: name } = again;
-  const kept: KeptSave = {
-    id: `deletion of ${thingOf('vesk', id)}`,
-    parts: [],
-    name,
-    typed: {},
+  const isGone = yield* deleteItem({
+    workflow: 'deleteVeskSaga',
+    kind: 'vesk',
     again,
-    isDeletion: true,
-  };
-  yield* put(saveBegun(kept));
-  try {
-    yield* call(veskApi.deleteVesk, id);
-  } catch (error) {
-    // Gone already: a second tap, or somebody else.
-    if (describeError(error).status !== 404) {
-      yield* put(deleteVeskFailure(id));
-      yield* call(tellRefusal, { workflow: 'deleteVeskSaga', kept }, error);
-      yield* put(loadNextPage({ reset: true }));
-      return;
-    }
-  }
-  yield* put(saveEnded(kept));
-  yield* put(removeFromDrafts(id));
-  yield* put(indexVesks({ veskIds: [id] }));
+    send: veskApi.deleteVesk,
+    failure: actions.deleteVeskFailure,
+  });
+  if (!isGone) return;
+  yield* put(removeFromDrafts(again.payload));
+  yield* put(indexVesks({ veskIds: [again.payload] }));
   yield* call(fetchHasVesksSaga);
 }
