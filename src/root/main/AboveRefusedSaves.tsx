@@ -107,6 +107,8 @@ function useWhenStill<Value>(value: Value) {
 function RefusedSave({ save }: { save: KeptSave }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
+  // While screens change it stays in sight, though it is on its way again.
+  const isOver = useSelector(keptSavesSelector)[save.id] !== save;
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
   const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
@@ -118,7 +120,7 @@ function RefusedSave({ save }: { save: KeptSave }) {
     dispatch(saveEnded(save));
   };
   return (
-    <View accessibilityRole="alert" style={styles.row}>
+    <View accessibilityRole="alert" pointerEvents={isOver ? 'none' : 'auto'} style={styles.row}>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.reason}>{reason}</Text>
