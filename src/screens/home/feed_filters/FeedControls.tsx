@@ -12,7 +12,6 @@ import {
   sortFieldSelector,
   typesSelector,
 } from '@/data/content/feed/feedSelectors';
-import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -108,9 +107,12 @@ function Control({ isSet, isName = false, event, hint, panel, text, dataSet }: C
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    justifyContent: isWeb ? 'center' : 'space-evenly',
-    gap: isWeb ? 24 : calcWidth(8),
-    paddingHorizontal: calcWidth(16),
+    alignSelf: 'center',
+    justifyContent: 'space-evenly',
+    width: '100%',
+    maxWidth: 460,
+    gap: 4,
+    paddingHorizontal: calcWidth(8),
   },
   // There is nothing to sort yet.
   idle: { opacity: 0.4, pointerEvents: 'none' },

@@ -36,6 +36,7 @@ interface Props extends MediaViewerProps {
 
 /** Of both buttons, beside an upright film. */
 const LEAST_WIDTH = 320;
+const MARGIN = calcHeight(16);
 
 /** Tall enough for an upright video between the title and the buttons. */
 const ROOM = isWeb
@@ -80,7 +81,7 @@ export function VideoModal({
           {...viewerProps}
         />
       </View>
-      <View style={[styles.buttons, isWeb && { width: Math.max(box.size.width, LEAST_WIDTH) }]}>
+      <View style={[styles.buttons, isWeb && { width: box.buttonsWidth }]}>
         <VideoModalButton label={btnLeftLabel} look={btnLeftStyle} onPress={onBtnLeftClick} />
         <VideoModalButton label={btnRightLabel} look={btnRightStyle} onPress={onBtnRightClick} />
       </View>
@@ -127,7 +128,8 @@ function useVideoBox() {
     dispatch(log({ event: 'VideoModal: handleVideoDetails', data }));
     if (!equal(next, details)) setDetails(next);
   };
-  return { size, onMediaDetails };
+  const buttonsWidth = Math.min(Math.max(size.width, LEAST_WIDTH), window.width - 2 * MARGIN);
+  return { size, buttonsWidth, onMediaDetails };
 }
 
 const styles = StyleSheet.create({
@@ -138,7 +140,7 @@ const styles = StyleSheet.create({
     maxWidth: WEB_CONTAINER_WIDTH,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: calcHeight(16),
+    padding: MARGIN,
   },
   title: {
     marginBottom: calcHeight(32),
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
   buttons: {
     position: 'absolute',
     // On phones as wide as the screen, in browsers as the film.
-    ...(isWeb ? { maxWidth: '100%' } : { start: calcHeight(16), end: calcHeight(16) }),
+    ...(!isWeb && { start: MARGIN, end: MARGIN }),
     bottom: calcHeight(isWeb ? 16 : 42),
     flexDirection: 'row',
     justifyContent: 'space-between',

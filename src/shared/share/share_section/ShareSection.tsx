@@ -178,7 +178,7 @@ function TeamsButton({ isSmall, ...props }: TeamsButtonProps) {
 }
 
 /** So that three buttons stand in one line on phones. */
-const NARROW = 138;
+const NARROW = 130;
 
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: calcHeight(14), maxWidth: '100%' },
