@@ -40,8 +40,8 @@ const styles = StyleSheet.create({
   menu: {
     alignItems: 'center',
     alignSelf: 'stretch',
-    minHeight: calcHeight(299),
     paddingTop: calcHeight(31),
+    paddingBottom: calcHeight(24),
     paddingHorizontal: calcWidth(24),
   },
   message: { fontSize: fontSizes.s18, lineHeight: fontSizes.s18 * 1.39, textAlign: 'center' },

@@ -3,7 +3,9 @@ import { useSelector } from 'react-redux';
 import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import { introRunSelector } from '@/data/content/saving/introRun';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { isLockHeld } from '@/platform/page/tabLock';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
@@ -51,6 +53,29 @@ export function noteUpload(video: VideoOnItsWay) {
 
 /** It has arrived, or its creator has given it up. */
 export const forgetUpload = (veskId: number) => change(veskId, () => undefined);
+
+const lostVideos = sharedValue<readonly VideoOnItsWay[]>([]);
+let look: Promise<void> | undefined;
+
+/** Once for all cards that ask at the same time. */
+export function lookForLostVideos() {
+  look ??= findLostVideos().finally(() => (look = undefined));
+}
+
+async function findLostVideos() {
+  await writing;
+  const videos = await read();
+  const areUnderWay = await Promise.all(videos.map(({ processId }) => isLockHeld(processId)));
+  lostVideos.set(videos.filter((_, index) => !areUnderWay[index]));
+}
+
+/** Whether the last look has found that the video of this vesk hasn't arrived. */
+export const useIsVideoLost = (vesk: VeskRecord | null | undefined) =>
+  lostVideos.useOf(videos =>
+    videos.some(
+      ({ veskId, introBefore }) => veskId === vesk?.id && introBefore === nameOfIntro(vesk),
+    ),
+  );
 
 /** The video that was meant for the open vesk and hasn't arrived, though nothing is on its way. */
 export function useLostVideo(): VideoOnItsWay | undefined {

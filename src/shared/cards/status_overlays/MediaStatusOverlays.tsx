@@ -57,11 +57,16 @@ export const MediaStatusOverlays = memo(function MediaStatusOverlays({
         </>
       );
     case EStatusOverlay.ERROR:
+    case EStatusOverlay.LOST:
       return (
         <StatusPanel
           color={colors.transparentPink}
           icon={<TriangleAlert {...icon} />}
-          label={t('mediaStatusOverlays.somethingWentWrong')}
+          label={t(
+            overlay === EStatusOverlay.LOST
+              ? 'tellYourStory.videoLost'
+              : 'mediaStatusOverlays.somethingWentWrong',
+          )}
           action={onOpenIntro && t('mediaStatusOverlays.uploadMedia')}
           onPress={onOpenIntro}
         />

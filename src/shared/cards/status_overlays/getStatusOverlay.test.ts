@@ -6,6 +6,7 @@ type Situation = Parameters<typeof getStatusOverlay>[0];
 const situation: Situation = {
   uploadingMediaStatus: 'INACTIVE',
   isVeskOwner: true,
+  isLost: false,
   isDraft: true,
 };
 
@@ -14,6 +15,8 @@ test.each<[string | null, Partial<Situation>]>([
   ['DRAFT', { uploadingMediaStatus: 'NOT_APPLICABLE' }],
   ['PROCESSING', { uploadingMediaStatus: 'PROCESSING', isVeskOwner: false }],
   ['ERROR', { uploadingMediaStatus: 'ERROR', isVeskOwner: false }],
+  ['LOST', { isLost: true }],
+  ['PROCESSING', { uploadingMediaStatus: 'PROCESSING', isLost: true }],
   ['PARTIAL_SUCCESS', { uploadingMediaStatus: 'PARTIAL_SUCCESS' }],
   ['SUCCESS', { uploadingMediaStatus: 'SUCCESS' }],
   ['DRAFT', { uploadingMediaStatus: 'SUCCESS', isVeskOwner: false }],

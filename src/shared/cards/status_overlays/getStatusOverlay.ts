@@ -8,6 +8,7 @@ export const EStatusOverlay = {
   PARTIAL_SUCCESS,
   SUCCESS,
   ERROR,
+  LOST: 'LOST',
   DRAFT: 'DRAFT',
 } as const;
 export type EStatusOverlay = (typeof EStatusOverlay)[keyof typeof EStatusOverlay];
@@ -15,6 +16,8 @@ export type EStatusOverlay = (typeof EStatusOverlay)[keyof typeof EStatusOverlay
 interface Situation {
   uploadingMediaStatus: EIntroMediaProcessingStatus;
   isVeskOwner: boolean;
+  /** The video never reached the server. */
+  isLost: boolean;
   /** Not finished, on this device or by having no section. */
   isDraft: boolean;
   /** Absent: all. */
@@ -25,12 +28,14 @@ interface Situation {
 export function getStatusOverlay({
   uploadingMediaStatus: status,
   isVeskOwner,
+  isLost,
   isDraft,
   displayStatuses,
 }: Situation): EStatusOverlay | null {
   const isOwn = status === PARTIAL_SUCCESS || status === SUCCESS;
   const fitting: (EStatusOverlay | false)[] = [
     (status === PROCESSING || status === ERROR || (isOwn && isVeskOwner)) && status,
+    isLost && EStatusOverlay.LOST,
     isDraft && EStatusOverlay.DRAFT,
   ];
   return (

@@ -144,6 +144,7 @@ const statusTexts = {
   PARTIAL_SUCCESS: 'enhancements.loadingEnhancements',
   SUCCESS: 'enhancements.existEnhancementsMsg',
   ERROR: 'mediaStatusOverlays.somethingWentWrong',
+  LOST: 'tellYourStory.videoLost',
   DRAFT: 'feedCards.draft',
 } as const satisfies Record<EStatusOverlay, string>;
 
