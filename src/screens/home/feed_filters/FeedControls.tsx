@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'space-evenly',
     width: '100%',
-    maxWidth: 460,
+    maxWidth: 420,
     gap: 4,
     paddingHorizontal: calcWidth(8),
   },

@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s20,
   },
   // An example must not look like a name.
-  empty: { fontFamily: fontFamilies.SFProRegular },
+  empty: { fontFamily: fontFamilies.SFProRegular, fontSize: fontSizes.s16 },
 });

@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   logo: { width: calcWidth(100), height: calcWidth(50), pointerEvents: 'none' },
   smallLogo: { width: calcWidth(30), height: calcWidth(15) },
   note: {
+    maxWidth: '90%',
     marginTop: calcWidth(12),
     paddingVertical: calcWidth(3),
     paddingHorizontal: calcWidth(10),
@@ -65,6 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGray7,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s12,
+    textAlign: 'center',
     pointerEvents: 'none',
   },
   button: {

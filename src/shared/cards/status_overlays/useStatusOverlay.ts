@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { lookForLostVideos, useIsVideoLost } from '@/data/intro_pipeline/uploads/lostUploads';
-import { useScreenFocus } from '@/shared/media/players/useScreenFocus';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 import { useIsItemOwner } from '@/data/content/vesks/useUserCanEdit';
 import { useIsDraft } from '../vesk_status/useIsDraft';
 import { useVeskUploadingMediaStatus } from '../vesk_status/useVeskUploadingMediaStatus';

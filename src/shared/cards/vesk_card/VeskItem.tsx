@@ -85,10 +85,8 @@ function VeskCard({
   const isHidden = !cover && !!logo;
   const status = withStatusOverlays && !isHidden ? overlay : null;
 
-  const note =
-    withStatusOverlays && isHidden && overlay === EStatusOverlay.DRAFT
-      ? t('feedCards.draft')
-      : undefined;
+  const isNoted = overlay === EStatusOverlay.DRAFT || overlay === EStatusOverlay.LOST;
+  const note = withStatusOverlays && isHidden && isNoted ? t(statusTexts[overlay]) : undefined;
   return (
     <CardFrame
       name={vesk.subject}
