@@ -87,7 +87,7 @@ test('who was signed out meanwhile signs in and finds the answer as it was; Back
   await check.click();
   await signIn();
   await check.click();
-  await expect(page.getByRole('status')).toHaveText(/Right answer: .*On the hips/);
+  await expect(page.getByRole('status')).toHaveText(/Correct answer: .*On the hips/);
   await expect(page.getByText('Your answer')).toBeVisible();
 
   await page.goBack();

@@ -178,7 +178,7 @@ function TeamsButton({ isSmall, ...props }: TeamsButtonProps) {
 }
 
 /** So that three buttons stand in one line on phones. */
-const NARROW = 130;
+const NARROW = 124;
 
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: calcHeight(14), maxWidth: '100%' },
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: calcWidth(12),
+    gap: calcWidth(8),
   },
   // Long labels need all of the width.
   button: { paddingHorizontal: calcWidth(8) },
