@@ -1,7 +1,10 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Browser } from '@playwright/test';
 
 /** Until what a start leaves to do is done. */
 const REST_MS = 1500;
+const LOOK_MS = 20;
+const PATIENCE_MS = 60_000;
 
 export interface StartFigures {
   usableMs: number;
@@ -80,7 +83,13 @@ export async function measureStart(
   await page.addInitScript(watchForTarget, target);
   const visit = async (url: string) => {
     await page.goto(url);
-    await page.waitForFunction(() => 'usableAt' in window, undefined, { timeout: 60_000 });
+    // Playwright's own way to wait is a script that is compiled in the middle of the start.
+    const expression = "'usableAt' in window";
+    const end = Date.now() + PATIENCE_MS;
+    while (!(await tools.send('Runtime.evaluate', { expression })).result.value) {
+      if (Date.now() > end) throw new Error(`${target} can't be clicked at ${url}.`);
+      await setTimeout(LOOK_MS);
+    }
   };
   const url = await address();
   if (isSecondVisit) {
