@@ -22,6 +22,7 @@ jest.mock('@/platform/files/openLocalFile', () =>
   jest.requireActual('@/platform/files/openLocalFile.web'),
 );
 jest.mock('@/platform/files/putSlice', () => jest.requireActual('@/platform/files/putSlice.web'));
+jest.mock('@/platform/files/postFile', () => jest.requireActual('@/platform/files/postFile.web'));
 jest.mock('@/platform/files/formFile', () => jest.requireActual('@/platform/files/formFile.web'));
 
 const on = withScenario('demo', [appActivitySaga, cloudAssetsSagaWatcher]);
