@@ -1,13 +1,13 @@
-import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { i18n } from '@/core/texts/i18n';
 import { colors } from '@/ui/theme/theme';
 
 export function FullScreenLoader() {
-  const { t } = useTranslation();
   return (
     <View style={styles.screen} testID="full-screen-loader">
       <ActivityIndicator
-        accessibilityLabel={t('buttons.loading')}
+        // At the start it is there before the texts are.
+        accessibilityLabel={i18n.t('buttons.loading')}
         color={colors.primaryBlue}
         size="large"
       />
