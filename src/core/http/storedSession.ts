@@ -1,4 +1,5 @@
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
+import { createTurns } from '@/platform/storage/createTurns';
 import { deviceStorage, onStoredElsewhere } from '@/platform/storage/deviceStorage';
 
 /** Whose the stored token is, and a stamp: "101.mfx2q1". Written last, so it announces the change. */
@@ -13,14 +14,8 @@ interface StoredSession {
 /** Whose session this run of the app works in, as far as it is the stored one. */
 let mine: string | null | undefined;
 
-let last: Promise<unknown> = Promise.resolve();
-
-/** One after the other: a removal that follows a slow write must win. */
-function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
-  const next = last.then(step, step);
-  last = next;
-  return next;
-}
+/** A removal that follows a slow write must win. */
+const inTurn = createTurns();
 
 const readOwner = async () => (await deviceStorage.getItem(OWNER))?.split('.')[0] ?? null;
 /** Whether it is still that of the moment at which it is asked. */

@@ -1,4 +1,4 @@
-import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { notesByVesk } from './notesByVesk';
 
 /** What learners get of a video beside its picture. */
 export interface KeptChoices {
@@ -18,37 +18,18 @@ export interface WaitingChoices {
   since: number;
 }
 
-const KEY = 'choices-for-new-videos';
 /** Whatever the server has not made by then will not come any more, ms. */
 const LONGEST_WAIT = 24 * 60 * 60_000;
 
+const stored = notesByVesk<WaitingChoices>('choices-for-new-videos');
 const waiting = new Map<number, WaitingChoices>();
-let writing = Promise.resolve();
-
-const read = async (): Promise<WaitingChoices[]> => {
-  try {
-    const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]');
-    return Array.isArray(stored) ? (stored as WaitingChoices[]) : [];
-  } catch {
-    return [];
-  }
-};
-
-/** Changes this vesk alone: other tabs of the browser have theirs in the same place. */
-const store = (veskId: number, entry?: WaitingChoices) => {
-  writing = writing.then(async () => {
-    const entries = (await read()).filter(each => each.veskId !== veskId);
-    if (entry) entries.push(entry);
-    await deviceStorage.setItem(KEY, JSON.stringify(entries)).catch(() => undefined);
-  });
-};
 
 export const waitingChoices = {
   of: (veskId: number | null) => (veskId === null ? undefined : waiting.get(veskId)),
 
   put(entry: WaitingChoices) {
     waiting.set(entry.veskId, entry);
-    store(entry.veskId, entry);
+    stored.change(entry.veskId, () => entry);
   },
 
   /** The vesk has got the video. */
@@ -61,7 +42,7 @@ export const waitingChoices = {
   remove({ veskId, taskId }: Pick<WaitingChoices, 'veskId' | 'taskId'>) {
     if (waiting.get(veskId)?.taskId !== taskId) return;
     waiting.delete(veskId);
-    store(veskId);
+    stored.change(veskId, () => undefined);
   },
 
   /** At a sign-out; they stay on the device. */
@@ -69,8 +50,7 @@ export const waitingChoices = {
 
   /** Those that a reload or a sign-out has left behind. */
   async takeUp(userId: number): Promise<WaitingChoices[]> {
-    await writing;
-    const left = (await read()).filter(
+    const left = (await stored.read()).filter(
       each => each.userId === userId && each.taskId && Date.now() < each.since + LONGEST_WAIT,
     );
     for (const entry of left) waiting.set(entry.veskId, entry);

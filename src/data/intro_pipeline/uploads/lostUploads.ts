@@ -1,15 +1,13 @@
-import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import { introRunSelector } from '@/data/content/saving/introRun';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { isLockHeld } from '@/platform/page/tabLock';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
-
-const KEY = 'videos-on-their-way';
+import { notesByVesk } from '../notesByVesk';
 
 /** A video that was being taken to its vesk, by whatever run of the app. */
 export interface VideoOnItsWay {
@@ -22,37 +20,18 @@ export interface VideoOnItsWay {
   coverUrl?: string;
 }
 
-async function read(): Promise<VideoOnItsWay[]> {
-  try {
-    const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '[]');
-    return Array.isArray(stored) ? stored.filter(each => typeof each?.veskId === 'number') : [];
-  } catch {
-    return [];
-  }
-}
-
-let writing = Promise.resolve();
+const videos = notesByVesk<VideoOnItsWay>('videos-on-their-way');
 /** Runs of this tab: whether one is under way is known here. */
 const ours = new Set<string>();
-
-const change = (veskId: number, changed: (before?: VideoOnItsWay) => VideoOnItsWay | undefined) => {
-  writing = writing.then(async () => {
-    const all = await read();
-    const after = changed(all.find(each => each.veskId === veskId));
-    const others = all.filter(each => each.veskId !== veskId);
-    const videos = after ? [...others, after] : others;
-    await deviceStorage.setItem(KEY, JSON.stringify(videos)).catch(() => undefined);
-  });
-};
 
 /** Outlives a reload, which cuts the upload off: the file itself does not. */
 export function noteUpload(video: VideoOnItsWay) {
   ours.add(video.processId);
-  change(video.veskId, before => ({ ...before, ...video }));
+  videos.change(video.veskId, before => ({ ...before, ...video }));
 }
 
 /** It has arrived, or its creator has given it up. */
-export const forgetUpload = (veskId: number) => change(veskId, () => undefined);
+export const forgetUpload = (veskId: number) => videos.change(veskId, () => undefined);
 
 const lostVideos = sharedValue<readonly VideoOnItsWay[]>([]);
 let look: Promise<void> | undefined;
@@ -63,16 +42,15 @@ export function lookForLostVideos() {
 }
 
 async function findLostVideos() {
-  await writing;
-  const videos = await read();
-  const areUnderWay = await Promise.all(videos.map(({ processId }) => isLockHeld(processId)));
-  lostVideos.set(videos.filter((_, index) => !areUnderWay[index]));
+  const noted = await videos.read();
+  const areUnderWay = await Promise.all(noted.map(({ processId }) => isLockHeld(processId)));
+  lostVideos.set(noted.filter((_, index) => !areUnderWay[index]));
 }
 
 /** Whether the last look has found that the video of this vesk hasn't arrived. */
 export const useIsVideoLost = (vesk: VeskRecord | null | undefined) =>
-  lostVideos.useOf(videos =>
-    videos.some(
+  lostVideos.useOf(lost =>
+    lost.some(
       ({ veskId, introBefore }) => veskId === vesk?.id && introBefore === nameOfIntro(vesk),
     ),
   );
@@ -83,22 +61,12 @@ export function useLostVideo(): VideoOnItsWay | undefined {
   const isProcessing = useSelector(isIntroProcessingSelector);
   const introRun = useSelector(introRunSelector);
   const id = vesk?.id;
-  const [found, setFound] = useState<VideoOnItsWay>();
-  useEffect(() => {
-    if (!id || isProcessing) return undefined;
-    let isWanted = true;
-    const find = async () => {
-      await writing;
-      const video = (await read()).find(({ veskId }) => veskId === id);
-      const isElsewhere =
-        video && !ours.has(video.processId) && (await isLockHeld(video.processId));
-      if (isWanted) setFound(isElsewhere ? undefined : video);
-    };
-    void find();
-    return () => {
-      isWanted = false;
-    };
-  }, [id, isProcessing, introRun]);
+  const key = id && !isProcessing ? `${id} ${introRun}` : undefined;
+  const found = useLoaded(key, async () => {
+    const video = (await videos.read()).find(({ veskId }) => veskId === id);
+    const isElsewhere = video && !ours.has(video.processId) && (await isLockHeld(video.processId));
+    return isElsewhere ? undefined : video;
+  })?.value;
   const isLost = !isProcessing && found?.veskId === id && found?.introBefore === nameOfIntro(vesk);
   return isLost ? found : undefined;
 }

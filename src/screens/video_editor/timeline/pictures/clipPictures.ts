@@ -1,3 +1,4 @@
+import { createTurns } from '@/platform/storage/createTurns';
 import {
   drawStrip,
   type FilmFrames,
@@ -14,16 +15,8 @@ export type ClipPicture =
   | { kind: 'strip'; url: string; duration: number };
 
 /** One file after the other, so that editing stays fluid meanwhile; films, which take longest, apart. */
-const newQueue = () => {
-  let last: Promise<unknown> = Promise.resolve();
-  return <Result>(read: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(read);
-    last = result.catch(() => undefined);
-    return result;
-  };
-};
-const filmsInTurn = newQueue();
-const othersInTurn = newQueue();
+const filmsInTurn = createTurns();
+const othersInTurn = createTurns();
 
 /** Drawn once for all clips of a file; strips of films anew for another scale. */
 const films = new Map<string, Promise<FilmFrames>>();
