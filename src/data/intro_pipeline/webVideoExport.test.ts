@@ -61,7 +61,8 @@ beforeEach(() => {
 });
 afterEach(() => void jest.restoreAllMocks());
 
-test('a timeline video is rendered into the intro, through failed questions', async () => {
+test('a timeline video is rendered into the intro, through a refused order and failed questions', async () => {
+  order.mockRejectedValueOnce(new Error('Network Error'));
   render.mockRejectedValueOnce(new Error('Network Error'));
   render.mockResolvedValueOnce(answer({ exportStatus: 'PENDING' }));
   render.mockImplementation(async () => {
@@ -74,7 +75,7 @@ test('a timeline video is rendered into the intro, through failed questions', as
   await until(() => status().all === 'SUCCESS');
 
   const [vesk] = on.backend.store.vesks.all();
-  const [{ exportedVideo: ordered }] = order.mock.calls[0];
+  const [{ exportedVideo: ordered }] = order.mock.lastCall!;
   const intro = vesk.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
   expect(intro?.task_id).toBe(ordered.storage.taskId);
   expect(ordered).toMatchObject({

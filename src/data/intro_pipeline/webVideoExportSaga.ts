@@ -57,7 +57,10 @@ export function* webVideoExportSaga(
     creatorId: (yield* select(userIdSelector)) ?? 0,
     exportStatus: 'PENDING',
   };
-  const { data } = yield* call(createExportedVideoService, { exportedVideo });
+  // Ordered twice, it is rendered into the same slot: only one film comes of it.
+  const { data } = yield* call(() =>
+    withRetry(() => createExportedVideoService({ exportedVideo })),
+  );
   const { thumbnail } = yield* call(waitUntilRendered, data.exportedVideo.id);
 
   yield* call(setVeskIntroSection, run);
