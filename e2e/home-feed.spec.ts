@@ -148,3 +148,16 @@ test('the user can ask for the list as it is now', async ({ app, backend, os, pa
   // The pull was no press on the card under it.
   await expect(page.getByTestId('vesk-screen')).toHaveCount(0);
 });
+
+test('the home that a link has opened another screen over shows its cards', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os !== 'web', 'phones draw what lies under a screen');
+  await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '403' });
+  await expect(page.getByTestId('share-button').or(page.getByText('Share')).first()).toBeVisible();
+  await page.goBack();
+  await card(page, FIRST).click({ trial: true });
+  await expect(card(page, 'Safety basics')).toBeInViewport();
+});

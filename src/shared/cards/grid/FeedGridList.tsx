@@ -129,6 +129,15 @@ export function FeedGridList<Item>({
     wasAway.current = isAway;
   };
 
+  // Drawn first under another screen, the list has no size, and would stay white when it is seen.
+  const sight = useRef<'none' | 'hidden' | 'seen'>('none');
+  const [isDrawnAnew, setIsDrawnAnew] = useState(false);
+  const noteSight = (height: number) => {
+    if (sight.current === 'seen') return;
+    if (height > 0 && sight.current === 'hidden') setIsDrawnAnew(true);
+    sight.current = height > 0 ? 'seen' : 'hidden';
+  };
+
   if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
   if (!items.length) {
     return (
@@ -151,12 +160,14 @@ export function FeedGridList<Item>({
   return (
     <View
       dataSet={{ 'intercom-target': 'feed-list-container' }}
+      onLayout={({ nativeEvent }) => noteSight(nativeEvent.layout.height)}
       style={[styles.list, isScrolled && styles.scrolled]}
       testID="feed-list"
     >
       <PullToRefresh onRefresh={onPullToRefresh}>
         {refreshControl => (
           <LegendList
+            key={String(isDrawnAnew)}
             contentContainerStyle={StyleSheet.flatten([
               styles.content,
               { paddingBottom: bottomSpace },
