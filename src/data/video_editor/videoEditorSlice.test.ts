@@ -21,6 +21,13 @@ beforeEach(() => {
   put(['a 0-4, b 4-8', 't:text 0-8', '']);
 });
 
+test('a saved video stays saved when it is noted where it is used', () => {
+  dispatch(slice.setSavedVideo(state.video.data));
+  dispatch(slice.setUsedIn([{ type: 'VESK_INTRO', id: 7 }]));
+  expect(state.video.data?.usedIn).toHaveLength(1);
+  expect(state.video.saved).toBe(state.video.data);
+});
+
 describe('undo', () => {
   const setDuration = (duration: number) => slice.updateVideoConfig({ duration });
   const duration = () => state.video.data?.config.duration;

@@ -104,9 +104,14 @@ const videoEditorSlice = createSlice({
     setIsDraft({ video }, { payload }: PayloadAction<boolean>) {
       if (video.data) video.data.isDraft = payload;
     },
-    setUsedIn({ video }, { payload }: PayloadAction<TimelineVideo['usedIn']>) {
-      if (video.data) video.data.usedIn = payload;
-    },
+    /** Whoever notes a use also sends it: the editor has nothing new to save. */
+    setUsedIn: onPlain((state, usedIn: TimelineVideo['usedIn']) => {
+      const { data, saved } = state.video;
+      if (!data) return state;
+      const video = { ...data, usedIn };
+      const noted = { data: video, saved: saved === data ? video : saved };
+      return { ...state, video: { ...state.video, ...noted } };
+    }),
 
     setExportedVideo({ exportedVideo }, { payload }: PayloadAction<ExportedVideo>) {
       Object.assign(exportedVideo, { data: payload, isLoading: false, error: null });
