@@ -15,7 +15,8 @@ interface Copying {
 interface Copy {
   id: number;
   subject: string;
-  created_at: string;
+  /** Playlists come without one. */
+  created_at?: string;
 }
 
 /** Older copies of the same name are others; in ms. */
@@ -32,7 +33,7 @@ export async function copyOnce({ key, type, subject = '', origin, send }: Copyin
       origin: lost.get(key) ?? origin,
       type,
       isIt: ({ subject: name, created_at }) =>
-        name.endsWith(subject) && Date.now() - Date.parse(created_at) < RECENT,
+        name.endsWith(subject) && (!created_at || Date.now() - Date.parse(created_at) < RECENT),
       create: async () => ({ data: { id: (await send()).data.clone_id } as Copy }),
     });
   try {

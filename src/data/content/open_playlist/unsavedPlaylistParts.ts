@@ -9,6 +9,7 @@ import {
   thingOf,
 } from '@/data/content/saving/keptSaves';
 import { partsOf } from '@/data/content/saving/recordChanges';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { isPostKeptSelector } from './createPlaylistSelectors';
 import { changesOf } from './playlistBody';
 import type { CreatePlaylistState } from './playlistCopy';
@@ -17,7 +18,12 @@ import { keptPost, newPlaylistSelector } from './playlistPosts';
 interface Root extends KeptSavesRoot {
   createPlaylist: CreatePlaylistState;
   playlist: PlaylistState;
+  vesk: VeskState;
 }
+
+/** A new quiz is posted after its first vesk, by the same save. */
+const isFirstVeskKeptSelector = ({ keptSaves, vesk }: Root) =>
+  `${thingOf('vesk', null, vesk.selectedVeskNumber)}: quiz` in keptSaves;
 
 /** What would be lost of the playlist or quiz in work if it were left now. */
 export function unsavedPlaylistPartsSelector(state: Root): UnsavedPart[] {
@@ -27,7 +33,7 @@ export function unsavedPlaylistPartsSelector(state: Root): UnsavedPart[] {
     return state.playlist.deletedPlaylists[id] ? [] : partsOf(changesOf(state.createPlaylist));
   }
   if (isPostKeptSelector(state)) return [];
-  if (is_quiz) return subject ? ['quiz'] : [];
+  if (is_quiz) return subject && !isFirstVeskKeptSelector(state) ? ['quiz'] : [];
   return selectedVesks.length ? ['playlist'] : [];
 }
 

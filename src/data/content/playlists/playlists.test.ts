@@ -129,7 +129,8 @@ test('a new cover outlives the next save of the playlist', async () => {
   expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
 });
 
-test('a quiz is copied once for two taps, and the copy leads the feed', async () => {
+test('a quiz is copied once for two taps and a lost answer, and the copy leads the feed', async () => {
+  rule({ path: '/api/clone_quiz/', drop: 'answer', times: 1 });
   const copy = actions.clonePlaylist({
     playlist: stored(QUIZ),
     org: { id: 12, name: 'Quillfern' },

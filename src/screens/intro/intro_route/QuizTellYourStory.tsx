@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
@@ -22,12 +22,10 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   route,
 }: Props) {
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
-  const [isIntroUpdated, setIntroUpdated] = useState(false);
   const isFocused = useIsFocused();
   const { cancelUpload, isTryingAgain, percent, ...intro } = useQuizIntro({
     navigation,
     isEditMode,
-    setIntroUpdated,
   });
 
   // Nothing plays under another screen.
@@ -44,10 +42,8 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
         from={Routes.CreateQuizStack.QuizTellYourStory}
         isControlsDisabledOnLoading
         isEditMode={isEditMode}
-        isIntroUpdated={isIntroUpdated}
         openImportMediaPanel={openImportMediaPanel}
         renderMediaViewer={renderMediaViewer}
-        setIntroUpdated={setIntroUpdated}
         withDelete={false}
       />
       <VideoUploadingOverlay

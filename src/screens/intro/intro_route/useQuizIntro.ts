@@ -28,20 +28,25 @@ import { askForCover } from './askForCover';
 interface Step {
   navigation: VeskScreenNavigation;
   isEditMode: boolean;
-  setIntroUpdated: (isUpdated: boolean) => void;
 }
 
 /** How the intro of a quiz is saved, whether the cover follows it, and the way on to the quiz. */
-export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) {
+export function useQuizIntro({ navigation, isEditMode }: Step) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const isMounted = useIsMounted();
   const [saving, setSaving] = useState<'media' | 'video'>();
   const [isTryingAgain, setIsTryingAgain] = useState(false);
+  const [isIntroUpdated, setIsIntroUpdated] = useState(false);
+  const [isKept, setIsKept] = useState(false);
   const [percent, setPercent] = useState(0);
   const cancelUpload = useRef<() => void>(undefined);
   const quiz = () => createPlaylistSelector(store.getState());
 
+  const setIntroUpdated = (isUpdated: boolean) => {
+    setIsIntroUpdated(isUpdated);
+    setIsKept(false);
+  };
   const end = () => setSaving(undefined);
   const goOn = () => {
     end();
@@ -74,6 +79,7 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
       if (!isMounted.current) return;
       dispatch(setVeskIntro(media));
       saveIntro(withCover ? (still ?? media.image_url) : undefined);
+      setIsKept(true);
     } catch (error) {
       dispatch(logError({ event: 'TellYourStory.saveMedia: error', error }));
       tellFailure(error);
@@ -126,6 +132,9 @@ export function useQuizIntro({ navigation, isEditMode, setIntroUpdated }: Step) 
 
   return {
     isSaving: saving !== undefined,
+    isIntroUpdated,
+    setIntroUpdated,
+    isKept,
     isVideoUploading: saving === 'video',
     isTryingAgain,
     percent,
