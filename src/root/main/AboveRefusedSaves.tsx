@@ -114,6 +114,7 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
   const reason = t(failureText(save.failure ?? 'unknown'));
   useAnnounced(`${title}. ${reason}`);
+  const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
     dispatch(save.again);
     // What was only a draft has become a save by then.
@@ -130,7 +131,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
       </Touchable>
       <Touchable
         accessibilityLabel={t('buttons.close')}
-        onPress={() => askToLose(save.parts, () => dispatch(saveEnded(save)))}
+        // What wasn't deleted stays: nothing is lost.
+        onPress={() => (save.isDeletion ? giveUp() : askToLose(save.parts, giveUp))}
         style={styles.button}
       >
         <X size={20} color={tones.secondaryText} />
