@@ -32,12 +32,12 @@ export async function reportStart(browser: Browser, server: LocalBackend) {
   let usual = await measure(browser, landing);
   let slowed = await measure(browser, { ...landing, slow });
   let again = await measure(browser, { ...landing, slow, isSecondVisit: true });
-  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')), '300 KB', '2,422 KB');
+  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')), '262 KB', '2,422 KB');
   printRow('scripts until usable, raw', asKb(usual('scriptBytes')), '', '8,251 KB');
   printRow('usable', asSeconds(usual('usableMs')), '', '1.05 s');
-  printRow('usable, slow', asSeconds(slowed('usableMs')), '1.50 s', '5.50 s');
+  printRow('usable, slow', asSeconds(slowed('usableMs')), '1.40 s', '5.50 s');
   printRow('first paint, slow', asSeconds(slowed('firstPaintMs')), '0.30 s', '0.50 s');
-  printRow('usable at the second visit, slow', asSeconds(again('usableMs')), '1.00 s');
+  printRow('usable at the second visit, slow', asSeconds(again('usableMs')), '0.92 s');
   printRow('requests until usable', String(usual('requests')), '', '9');
   printRow('memory of scripts', asMb(usual('heapBytes')), '', '18.8 MB');
 
@@ -45,9 +45,9 @@ export async function reportStart(browser: Browser, server: LocalBackend) {
   usual = await measure(browser, home);
   slowed = await measure(browser, { ...home, slow });
   again = await measure(browser, { ...home, slow, isSecondVisit: true });
-  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')));
+  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')), '410 KB');
   printRow('usable', asSeconds(usual('usableMs')));
-  printRow('usable, slow', asSeconds(slowed('usableMs')), '2.50 s');
+  printRow('usable, slow', asSeconds(slowed('usableMs')), '1.50 s');
   printRow('usable at the second visit, slow', asSeconds(again('usableMs')));
 
   printTitle('Phone app in the browser, signed out');
