@@ -134,7 +134,8 @@ export class Phone {
   /** Taps what has this label, text or test id; the uppermost, if there are several. */
   async press(name: string) {
     if (this.dialog) return this.answer(this.dialog, name);
-    const view = await this.find(name, () => true);
+    // A group names what stands in it; no finger means the group.
+    const view = await this.find(name, ({ props }) => props.role !== 'group');
     const touch = {
       identifier: 0,
       target: view.tag,
