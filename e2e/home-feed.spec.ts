@@ -151,13 +151,11 @@ test('the user can ask for the list as it is now', async ({ app, backend, os, pa
 
 test('the home that a link has opened another screen over shows its cards', async ({
   app,
-  os,
   page,
 }) => {
-  test.skip(os !== 'web', 'phones draw what lies under a screen');
   await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '403' });
   await expect(page.getByTestId('share-button').or(page.getByText('Share')).first()).toBeVisible();
   await page.goBack();
-  await card(page, FIRST).click({ trial: true });
-  await expect(card(page, 'Safety basics')).toBeInViewport();
+  // Each in its own place: one row must not lie over another.
+  for (const name of [FIRST, 'Safety basics']) await card(page, name).click({ trial: true });
 });
