@@ -19,6 +19,7 @@ test.each([
   ],
   ['one moves, one deletes', ['a 0-4, b 4-6'], ['a 0-4, b 5-7'], ['b 4-6'], ['b 5-7']],
   ['both change one item, this one later', ['a 0-4'], ['a 0-2'], ['a 0-3'], ['a 0-3']],
+  ['both change one text', ['t:text 0-4'], ['t:text 0-2'], ['t:text 0-3'], ['t 0-3']],
   ['it is deleted here', ['a 0-4, b 4-6'], ['a 0-4, b 4-5'], ['a 0-4'], ['a 0-4']],
   ['it is deleted there', ['a 0-4, b 4-6'], ['a 0-4'], ['a 0-4, b 4-5'], ['a 0-4, b 4-5']],
   ['only the other tab has changed', ['a 0-4'], ['', 't:text 0-2'], ['a 0-4'], ['', 't 0-2']],

@@ -90,7 +90,8 @@ function putBack(
   item: TimelineVideoConfig['itemsMap'][string],
 ) {
   const { start, end } = item;
-  const accepted = getAcceptTypes(merged);
+  // A layer may have become empty just now.
+  const accepted = getAcceptTypes(merged, getAcceptTypes(here));
   const isThere = Object.hasOwn(accepted, layerId);
   const isFree =
     isThere &&

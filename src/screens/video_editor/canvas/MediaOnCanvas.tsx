@@ -40,10 +40,14 @@ export function FilmOnCanvas({ item, look, meta }: Props) {
     return () => player.remove();
   }, [player, look.fit]);
   const hasPicture = useHasPicture(player);
+  // A picture that has learned to talk stays in sight until its film has been fetched.
+  const [chosen] = useState(() => getLocalFile(item));
+  const isStill = player === null && chosen?.file.type.startsWith('image/');
   return (
     <>
       <div ref={box} style={filling} />
-      {!hasPicture && <Missing item={item} isUnseen={player !== null} />}
+      {isStill && <Still url={chosen!.url} look={look} />}
+      {!hasPicture && !isStill && <Missing item={item} isUnseen={player !== null} />}
     </>
   );
 }
@@ -75,16 +79,17 @@ export function PictureOnCanvas({ item, look }: Omit<Props, 'meta'>) {
   // A new build has another address.
   useSelector(cloudAssetCacheReadySelector(cloudAssetId));
   const url = (cloudAssetId && cloudAssetCache[cloudAssetId]?.blobUrl) || getLocalFile(item)?.url;
-  if (!url) return <Missing item={item} />;
-  return (
-    <img
-      alt=""
-      draggable={false}
-      src={url}
-      style={{ ...filling, objectFit: look.fit, pointerEvents: 'none' }}
-    />
-  );
+  return url ? <Still url={url} look={look} /> : <Missing item={item} />;
 }
+
+const Still = ({ url, look }: { url: string; look: ItemLook }) => (
+  <img
+    alt=""
+    draggable={false}
+    src={url}
+    style={{ ...filling, objectFit: look.fit, pointerEvents: 'none' }}
+  />
+);
 
 export function GifOnCanvas({ item, look, meta }: Props) {
   const { cloudAssetId } = item;

@@ -43,7 +43,8 @@ async function findPlayer(item: TimelineItem, kind: Kind) {
   if (entry && kind === 'audio' && entry.getAudio)
     return (await cloneCloudAssetCacheForAudioTimelineItem(entry, id)).audio;
   const chosen = getLocalFile(item);
-  if (!chosen) return undefined;
+  // A picture that has learned to talk was chosen as a picture.
+  if (!chosen?.file.type.startsWith(kind)) return undefined;
   const player = document.createElement(kind);
   player.preload = 'auto';
   player.src = chosen.url;

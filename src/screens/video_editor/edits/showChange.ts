@@ -7,7 +7,10 @@ import { getPlayhead, seek } from './playback';
 import { getSelection, select } from './selection';
 import { showItem } from './showItem';
 
-/** Goes to where a film has become another one; what has come back is selected. */
+/**
+ * Goes to where a film has become another one. What has come back is selected, of several things the first:
+ * who drags one of them next means that one.
+ */
 export function showChange(
   store: EditorStore,
   before: TimelineVideoConfig,
@@ -27,7 +30,7 @@ export function showChange(
       !isEqual(partsOf(before.itemsMap, id), partsOf(after.itemsMap, id)));
 
   const kept = getSelection(store).filter(id => now.has(id));
-  select(store, ...(added.length > 0 ? added : kept));
+  select(store, ...(added.length > 0 ? added.slice(0, 1) : kept));
   if (added.length === 0 && removed.length > 0) {
     const { start, end } = before.itemsMap[removed[0]];
     const at = getPlayhead(store);
