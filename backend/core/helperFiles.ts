@@ -28,6 +28,8 @@ const templates: HelpersConfig['sections'][number] = {
     template('welcome', 'tour', templateVesks.welcome),
     template('safety', 'statistics', templateVesks.safety),
     template('howTo', 'explore', templateVesks.howTo),
+    template('answer', 'tourWide', templateVesks.answer),
+    template('novelty', 'tour', templateVesks.novelty),
   ],
 };
 
@@ -44,6 +46,8 @@ export const introHelpers: HelpersConfig = {
         video('light', clipAddress('explore')),
         video('sound', clipAddress('tour')),
         video('framing', clipAddress('statistics')),
+        video('steady', clipAddress('tourWide')),
+        video('background', clipAddress('explore')),
       ],
     },
   ],
@@ -57,7 +61,13 @@ export const createdHelpers: HelpersConfig = {
     {
       id: 'sharing',
       title: 'helpers.sections.sharing',
-      items: [video('share', filmAddress('share')), video('followUp', filmAddress('statistics'))],
+      items: [
+        video('share', filmAddress('share')),
+        video('followUp', filmAddress('statistics')),
+        video('playlist', filmAddress('playlist')),
+        video('quiz', filmAddress('quiz')),
+        video('ideas', filmAddress('explore')),
+      ],
     },
   ],
 };

@@ -271,4 +271,22 @@ export const templates: DemoVesk[] = [
     ),
     summary: ['What you need.', 'Step by step.', 'How to tell that it worked.'],
   },
+  {
+    ...template,
+    id: templateVesks.answer,
+    subject: 'Answer a common question',
+    cover: 'bubbles-poster-dusk',
+    intro: { clip: 'tourWide' },
+    question: open('What else would you like to ask?'),
+    summary: ['The question, in their words.', 'The short answer.', 'Where to read more.'],
+  },
+  {
+    ...template,
+    id: templateVesks.novelty,
+    subject: 'Present something new',
+    cover: 'gift-poster-berry',
+    intro: { clip: 'tour' },
+    question: choice('Who is it for?', '*Everyone', 'New colleagues', 'Nobody yet'),
+    summary: ['What is new.', 'What it changes for you.', 'From when on.'],
+  },
 ];

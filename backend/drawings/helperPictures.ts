@@ -21,6 +21,17 @@ export const helperPictures = {
     `<path d="M60 92h98a12 12 0 0 1 12 12v104a12 12 0 0 1-12 12H60a12 12 0 0 1-12-12V104a12 12 0 0 1 12-12Z"/>
     <path d="M68 126l8 8 14-16M68 164l8 8 14-16M110 128h38M110 166h38M68 198h80"/>`,
   ),
+  answer: tile(
+    '#ff9fb8',
+    '#d8456f',
+    `<path d="M74 132a35 35 0 1 1 52 31q-17 9-17 27"/><circle cx="109" cy="222" r="3"/>`,
+  ),
+  novelty: tile(
+    '#b79cff',
+    '#7a3fe0',
+    `<path d="M42 128h134v30H42ZM54 158h110v58H54ZM109 128v88"/>
+    <path d="M109 128q-36 2-36-18t19-14q14 5 17 32 3-27 17-32 19-6 19 14t-36 18Z"/>`,
+  ),
   light: tile(
     '#ffd166',
     '#f0963a',
@@ -39,6 +50,18 @@ export const helperPictures = {
     `<path d="M44 112V88h28M146 88h28v24M174 196v24h-28M72 220H44v-24"/>
     <circle cx="109" cy="136" r="19"/><path d="M74 192c4-20 16-29 35-29s31 9 35 29"/>`,
   ),
+  steady: tile(
+    '#7fd6a4',
+    '#2b9462',
+    `<path d="M72 82h74a10 10 0 0 1 10 10v50a10 10 0 0 1-10 10H72a10 10 0 0 1-10-10V92a10 10 0 0 1 10-10Z"/>
+    <circle cx="109" cy="117" r="16"/><path d="M109 152v78M109 172l-36 58M109 172l36 58"/>`,
+  ),
+  background: tile(
+    '#ff9d7a',
+    '#d9573a',
+    `<path d="M38 218h142M48 118h122M66 118V88M84 118V80M102 118V88M138 118v-26h18v26"/>
+    <circle cx="109" cy="162" r="17"/><path d="M76 218c2-20 14-30 33-30s31 10 33 30"/>`,
+  ),
   share: tile(
     '#f58fb4',
     '#c8467f',
@@ -49,5 +72,21 @@ export const helperPictures = {
     '#7d93ad',
     '#33475f',
     `<path d="M46 86v130h130M76 186v-30M106 186v-62M136 186v-44M166 186V98"/>`,
+  ),
+  playlist: tile(
+    '#6fc3e8',
+    '#2a7fb8',
+    `<path d="M44 104h130M44 142h130M44 180h58M44 218h58M134 176v48l38-24Z"/>`,
+  ),
+  quiz: tile(
+    '#a98bf0',
+    '#6a41c8',
+    `<circle cx="58" cy="106" r="15"/><circle cx="58" cy="154" r="15"/><circle cx="58" cy="202" r="15"/>
+    <path d="M94 106h80M94 154h80M94 202h80"/><circle cx="58" cy="154" r=".5"/>`,
+  ),
+  ideas: tile(
+    '#ffd166',
+    '#f0963a',
+    `<path d="M88 196c0-20-26-26-26-58a47 47 0 0 1 94 0c0 32-26 38-26 58ZM90 214h38M98 232h22"/>`,
   ),
 };

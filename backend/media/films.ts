@@ -4,7 +4,7 @@ import type { RegisterRoutes } from '../server/Backend';
 import { localAddress } from '../server/localAddress';
 
 /** They explain the app by its own screens, and are made by `scripts/films`. */
-type Film = 'vesk' | 'explore' | 'statistics' | 'share';
+type Film = 'vesk' | 'explore' | 'statistics' | 'share' | 'playlist' | 'quiz';
 
 export const filmAddress = (name: Film) => localAddress(`/films/${name}.webm`);
 

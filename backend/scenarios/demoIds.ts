@@ -24,4 +24,4 @@ export const demoOrganizations = {
 export const EXPLORE_PLAYLIST = 900;
 
 /** Vesks of the product's own organization that anyone may copy. */
-export const templateVesks = { welcome: 901, safety: 902, howTo: 903 };
+export const templateVesks = { welcome: 901, safety: 902, howTo: 903, answer: 904, novelty: 905 };

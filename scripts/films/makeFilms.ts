@@ -68,6 +68,30 @@ const films: Record<string, (stage: Stage) => Promise<void>> = {
     await recorder.press(page.getByRole('button', { name: 'Share', exact: true }));
     await recorder.take();
   },
+
+  async playlist({ page, recorder }) {
+    await page.getByRole('button', { name: 'Create', exact: true }).last().click();
+    await page.getByRole('button', { name: 'New playlist' }).click();
+    await page.getByRole('button', { name: 'Let’s start' }).click();
+    const cards = page.getByTestId('select-vesk-item').filter({ visible: true });
+    await cards.first().waitFor();
+    for (const index of [4, 5, 3]) await recorder.press(cards.nth(index));
+    await recorder.press(page.getByTestId('continue-from-add-vesks'));
+    await recorder.press(page.getByTestId('continue-from-organize-playlist-button'));
+    await recorder.take();
+  },
+
+  /** As learners take it. */
+  async quiz({ page, recorder, server }) {
+    await server.changeState({ playlists: { 412: { sharing_mode: 'anyone' } } });
+    await page.goto(`${server.url.replace('localhost', '127.0.0.1')}/quiz/412`);
+    const next = page.locator('#next');
+    await recorder.press(next);
+    await recorder.press(page.locator('.choice').first());
+    await recorder.press(next);
+    await recorder.press(next);
+    await recorder.take();
+  },
 };
 
 const asked = process.argv.slice(2);

@@ -53,7 +53,10 @@ const withPlaceholders = (items: HelperItem[] = [], shown: number): Tile[] => [
 const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
-    gap: calcWidth(12),
+    // What doesn't fit whole goes to a second line, which is cut off.
+    flexWrap: 'wrap',
+    columnGap: calcWidth(12),
+    rowGap: calcHeight(40),
     height: calcHeight(224),
     // Room for the shadows, which would be cut off as well.
     paddingTop: 4,

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'stretch',
     gap: calcWidth(12),
-    paddingHorizontal: calcWidth(24),
+    paddingHorizontal: calcWidth(20),
   },
   title: {
     flex: 1,

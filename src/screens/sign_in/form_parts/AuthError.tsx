@@ -36,7 +36,7 @@ const states = [
 const styles = StyleSheet.create({
   line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%' },
   text: {
-    paddingBottom: 12,
+    paddingBottom: 20,
     color: tones.danger,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s14,

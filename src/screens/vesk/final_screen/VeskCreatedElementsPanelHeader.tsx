@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 640,
     height: calcHeight(85),
-    paddingHorizontal: calcWidth(24),
+    paddingHorizontal: calcWidth(20),
   },
   handle: { position: 'absolute', top: calcHeight(8), start: 0, end: 0, alignItems: 'center' },
   texts: { flex: 1, gap: 2, paddingTop: calcHeight(12) },
