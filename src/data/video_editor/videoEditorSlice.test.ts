@@ -82,6 +82,14 @@ describe('undo', () => {
     expect(state.video.data?.config.duration).toBe(13);
   });
 
+  test('keeps a recording whole that something was edited during', () => {
+    dispatch(slice.addUndo({}), slice.updateTimelineItem({ id: 'b', end: 5 }), slice.addUndo({}));
+    dispatch(slice.updateTimelineItem({ id: 't', text: 'Meanwhile' }), slice.addUndo({}));
+    dispatch(slice.setRecordingEnd({ id: 'b', seconds: 9 }), slice.undo());
+    expect([items().b.end, items().t.text]).toEqual([13, undefined]);
+    expect(state.video.data?.config.duration).toBe(13);
+  });
+
   test('forgets steps by their id', () => {
     dispatch(setDuration(1), slice.addUndo({ id: 'one' }), setDuration(2));
     dispatch(slice.addUndo({ id: 'two' }), slice.removeUndoRedoById({ id: 'two' }));

@@ -1,5 +1,6 @@
 import { createSlice, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProcessingTimelineItem } from './editorRecords';
+import { endRecording, type RecordingEnd } from './edits/endRecording';
 import { mergeVideos } from './lifecycle/mergeVideos';
 import { getNewVideoData } from './model/getNewVideoData';
 import type { AcceptGroup } from './model/layerAcceptGroups';
@@ -141,6 +142,10 @@ const videoEditorSlice = createSlice({
       putItem(config, item as unknown as TimelineItem);
       return undefined;
     },
+    /** What was edited during the recording has it as a whole, too, and so has what comes back by undo. */
+    setRecordingEnd: onPlain((state, end: RecordingEnd) =>
+      changeAllSteps(state, video => ({ ...video, config: endRecording(video.config, end) })),
+    ),
     updateTimelineItemInItemsMap({ video }, { payload }: PayloadAction<TimelineItem>) {
       if (video.data) putItem(video.data.config, payload);
     },
@@ -277,6 +282,7 @@ export const {
   setExportedVideoError,
   updateVideoConfig,
   updateTimelineItem,
+  setRecordingEnd,
   updateTimelineItemInItemsMap,
   updateAcceptTypesForTimelineLayersInConfig,
   setAcceptTypesByTimelineLayerId,

@@ -17,6 +17,7 @@ test.each([
   ['behind the film, not the logo', ['a 0-9', 'l:image 0-20'], film, 0, { layerId: 'layer0' }],
   ['a photo over the whole frame', ['a 0-9'], photo, 0, { start: 9, layerId: 'layer0' }],
   ['a large photo lies over the film', ['a 0-9'], print, 2, { start: 2, duration: 5 }],
+  ['at its end it follows the film', ['a 0-9'], print, 9, { start: 9, duration: 5 }],
   ['the next one follows it', ['a 0-9', 'p:image 0-5'], print, 0, { start: 5, layerId: 'layer1' }],
   ['a film behind a large photo', ['p:image 0-5'], film, 0, { start: 5, layerId: 'layer0' }],
   ['the first words', [''], words, 0, { start: 0, duration: 5 }],

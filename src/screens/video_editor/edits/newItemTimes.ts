@@ -32,7 +32,8 @@ function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Frame) {
 
 /**
  * When something new is there that is asked for at `from`. What would hide the scene or picture there
- * follows it on its layer. All else lies over the film and ends with it at the latest; so does music.
+ * follows it on its layer; so does a large picture that is put at the end of the film. All else lies over the film
+ * and ends with it at the latest; so does music.
  */
 export function newItemTimes(
   config: TimelineVideoConfig,
@@ -58,7 +59,8 @@ export function newItemTimes(
   const layer = hidden.map(findLayer).find(Boolean);
   if (!layer && weight !== 'scene') {
     const end = itemsOf(findLayer('scene'), itemsMap).at(-1)?.end ?? 0;
-    const isOverFilm = from < end || (end > 0 && from === end && end === config.duration);
+    const isAtEnd = end > 0 && from === end && end === config.duration;
+    const isOverFilm = from < end || (isAtEnd && weight === 'light');
     if (!isOverFilm) return { start: from, duration };
     const start = Math.min(from, Math.max(0, end - LEAST_SECONDS));
     return { start, duration: Math.min(duration, end - start) };

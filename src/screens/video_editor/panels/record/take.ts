@@ -5,9 +5,7 @@ import {
   addToTimeline,
   playVideo,
   refreshCanvas,
-  removeEmptyTimelineLayers,
-  removeTimelineItem,
-  updateVideoDuration,
+  saveVideo,
 } from '@/data/video_editor/videoEditorActions';
 import {
   acceptTypesByTimelineLayerIdSelector,
@@ -17,13 +15,17 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import {
+  addUndo,
+  removeUndoRedoById,
+  setRecordingEnd,
   setRecordingTimelineItemId,
+  undo,
   updateTimelineItem,
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import { liveTake } from '../../canvas/liveTake';
-import { type EditorStore, finishEdit } from '../../edits/editorStore';
+import type { EditorStore } from '../../edits/editorStore';
 import { getPlayhead, getSoundStart, pause, seek } from '../../edits/playback';
 import { select } from '../../edits/selection';
 import { keepLocalFile } from '../../uploads/localFiles';
@@ -64,6 +66,8 @@ export function beginTake(
   select(store, id);
   dispatch(setRecordingTimelineItemId(id));
   dispatch(refreshCanvas());
+  // Before whatever is edited meanwhile.
+  dispatch(addUndo({ id }));
   dispatch(playVideo());
 
   const grow = () => {
@@ -93,7 +97,7 @@ export function beginTake(
         const { name, size } = file;
         const originalData = { name, size, type };
         keepLocalFile(id, file);
-        dispatch(updateTimelineItem({ id, end: start + fileMeta.duration }));
+        dispatch(setRecordingEnd({ id, seconds: fileMeta.duration }));
         const source = {
           file,
           fileType: kind,
@@ -104,12 +108,12 @@ export function beginTake(
         uploadItemFile(store, id, source);
       } else {
         toast(i18n.t('videoEditor.record.failed'));
-        dispatch(removeTimelineItem({ timelineItemId: id, fromTimeline: true }));
-        dispatch(removeEmptyTimelineLayers());
+        dispatch(setRecordingEnd({ id, seconds: null }));
+        dispatch(removeUndoRedoById({ id }));
+        if (!getState().videoEditor.nextUndo) dispatch(undo());
       }
-      dispatch(updateVideoDuration());
       dispatch(refreshCanvas());
-      finishEdit(store);
+      dispatch(saveVideo({}));
     },
   };
 }
