@@ -28,7 +28,6 @@ export function ConnectionNotice({ title, description, onDismiss }: Props) {
       animationOut="fadeOut"
       style={[styles.modal, { paddingTop: top + 12 }]}
       onBackdropPress={onDismiss}
-      onBackButtonPress={onDismiss}
       accessibilityLabel={title}
     >
       <Pressable accessible={false} tabIndex={-1} disabled={!onDismiss} onPress={onDismiss}>

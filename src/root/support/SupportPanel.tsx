@@ -75,7 +75,6 @@ export function SupportPanel() {
       isVisible={isVisible}
       accessibilityLabel={title}
       onBackdropPress={close}
-      onBackButtonPress={close}
       style={styles.screen}
     >
       <View style={[styles.card, { paddingBottom: bottom + 16 }]}>

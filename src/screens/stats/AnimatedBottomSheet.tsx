@@ -33,7 +33,6 @@ export function AnimatedBottomSheet({ isVisible, label, onClose, ...content }: P
       accessibilityLabel={label}
       backdropOpacity={content.backdropOpacity ?? 0.1}
       isVisible={isVisible}
-      onBackButtonPress={onClose}
       onBackdropPress={onClose}
       style={!menu && styles.screen}
       {...menu?.modal}

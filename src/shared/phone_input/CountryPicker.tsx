@@ -35,7 +35,6 @@ export function CountryPicker({ isVisible, selected, onChoose, onClose, onHidden
       swipeDirection={isSheet ? 'down' : undefined}
       onSwipeComplete={onClose}
       onBackdropPress={onClose}
-      onBackButtonPress={onClose}
       onModalHide={onHidden}
       style={isSheet ? styles.atBottom : styles.inMiddle}
     >

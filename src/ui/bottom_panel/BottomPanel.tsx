@@ -46,7 +46,6 @@ export const BottomPanel = memo(function BottomPanel() {
       accessibilityLabel={t((componentName && labels[componentName]) ?? 'buttons.more')}
       onModalHide={onModalHide}
       onBackdropPress={hide}
-      onBackButtonPress={hide}
       swipeDirection={onSwipeUp ? upAndDown : 'down'}
       onSwipeComplete={({ swipingDirection }) =>
         swipingDirection === 'up' ? onSwipeUp?.() : onSwipeDown()

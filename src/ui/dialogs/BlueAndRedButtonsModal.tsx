@@ -45,7 +45,7 @@ export function BlueAndRedButtonsModal({
   const first = isHarmless ? styles.quiet : styles.red;
   const [left, right] = isBlueLast ? [first, styles.blue] : [styles.blue, styles.red];
   return (
-    <DialogCard onEscapePress={props.onClose ?? onlyAnswer} {...props}>
+    <DialogCard onBackButtonPress={props.onClose ?? onlyAnswer} {...props}>
       <View style={styles.bar}>
         <View style={styles.slot}>
           {onLeftButtonClick && (

@@ -35,7 +35,7 @@ export function DialogCard({
       animationIn="zoomIn"
       animationOut="zoomOut"
       accessibilityLabel={title || (typeof description === 'string' ? description : undefined)}
-      onEscapePress={onClose}
+      onBackButtonPress={onClose}
       style={styles.screen}
       {...modal}
     >

@@ -48,7 +48,7 @@ export function GenericModal({
       animationIn="zoomIn"
       animationOut="zoomOut"
       accessibilityLabel={label}
-      onEscapePress={exit.disabled ? undefined : exit.onPress}
+      onBackButtonPress={exit.disabled ? undefined : exit.onPress}
       style={style}
     >
       <View style={styles.card}>

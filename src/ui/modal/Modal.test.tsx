@@ -188,7 +188,7 @@ describe('ways out', () => {
 
   test('the back key asks the modal and never reaches the screen behind', () => {
     const { dialog } = dialogs();
-    const onBackButtonPress = jest.fn();
+    const [onBackdropPress, onBackButtonPress] = [jest.fn(), jest.fn()];
     const listen = jest.spyOn(BackHandler, 'addEventListener');
     const { change } = show([dialog('A', true)]);
     const pressBack = () => {
@@ -196,8 +196,12 @@ describe('ways out', () => {
       return listener();
     };
     expect(pressBack()).toBe(true);
-    change([dialog('A', true, { onBackButtonPress })]);
+    change([dialog('A', true, { onBackdropPress })]);
     expect(pressBack()).toBe(true);
+    expect(onBackdropPress).toHaveBeenCalledTimes(1);
+    change([dialog('A', true, { onBackdropPress, onBackButtonPress })]);
+    expect(pressBack()).toBe(true);
+    expect(onBackdropPress).toHaveBeenCalledTimes(1);
     expect(onBackButtonPress).toHaveBeenCalledTimes(1);
   });
 });

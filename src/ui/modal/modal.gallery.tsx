@@ -23,7 +23,6 @@ function Examples() {
     return {
       isVisible: open.includes(name),
       onBackdropPress: close,
-      onBackButtonPress: close,
       onModalHide: () => setEnds(now => [...now, name]),
     };
   };

@@ -29,10 +29,8 @@ export interface ModalSettings {
 
   /** Without a handler a press on the backdrop does nothing. */
   onBackdropPress?: () => void;
-  /** The back key; does what the Escape key does unless given. */
+  /** The back key and the Escape key; they do what the backdrop does unless it is given. */
   onBackButtonPress?: () => void;
-  /** The Escape key; does what the back key or the backdrop does unless given. */
-  onEscapePress?: () => void;
   /** Swipes start on a `ModalSwipeArea` among the children. */
   swipeDirection?: SwipeDirection | readonly SwipeDirection[];
   onSwipeComplete?: (swipe: { swipingDirection: SwipeDirection }) => void;

@@ -5,16 +5,16 @@ import type { PresentedModal } from './modalSettings';
 
 /** The ways out that don't belong to the modal's own content, each only if its owner gave it. */
 export function useModalExits(modal: PresentedModal) {
-  const { isVisible, isSettled, onBackdropPress, onBackButtonPress, onEscapePress } = modal;
+  const { isVisible, isSettled, onBackdropPress, onBackButtonPress = onBackdropPress } = modal;
 
   const pressBack = useEffectEvent(() => {
-    if (isVisible) (onBackButtonPress ?? onEscapePress)?.();
+    if (isVisible) onBackButtonPress?.();
     return true; // Back never reaches the screen behind a modal.
   });
   useEffect(() => onBackPress(() => pressBack()), []);
 
   return {
-    escape: onEscapePress ?? onBackButtonPress ?? onBackdropPress,
+    escape: onBackButtonPress,
     // The second tap of a double tap on the opening button lands on the backdrop.
     pressBackdrop: isSettled ? onBackdropPress : undefined,
   };

@@ -66,7 +66,6 @@ export function CreatePopup({ isVisible, anchor, withHint, onClose }: Props) {
       animationOut="fadeOut"
       backdropOpacity={0.4}
       onBackdropPress={onClose}
-      onBackButtonPress={onClose}
       style={styles.screen}
     >
       <View pointerEvents="box-none" style={[styles.line, place]}>

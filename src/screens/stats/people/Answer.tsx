@@ -76,7 +76,6 @@ function ImageModal({ isVisible, image, onClose }: Props) {
       accessibilityLabel={t('analytics.answered.image')}
       backdropOpacity={0.85}
       isVisible={isVisible}
-      onBackButtonPress={onClose}
       onBackdropPress={onClose}
       style={styles.screen}
     >

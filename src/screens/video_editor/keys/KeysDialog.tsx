@@ -30,7 +30,6 @@ export function KeysDialog({ isVisible, onClose }: Props) {
       animationIn="zoomIn"
       animationOut="zoomOut"
       accessibilityLabel={title}
-      onEscapePress={onClose}
       onBackdropPress={onClose}
       style={styles.screen}
     >

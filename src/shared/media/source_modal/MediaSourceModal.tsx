@@ -91,7 +91,6 @@ export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }
         accessibilityLabel={t('createVeskStack.createVeskIntro.headerTitle')}
         animationIn="zoomIn"
         animationOut="zoomOut"
-        onBackButtonPress={close}
         onBackdropPress={close}
         style={styles.screen}
       >

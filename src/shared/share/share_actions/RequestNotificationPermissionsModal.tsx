@@ -38,7 +38,7 @@ export function RequestNotificationPermissionsModal({ isVisible, onClose }: Prop
       onLeftButtonClick={onClose}
       rightButtonLabel={t('notificationPermissionModal.rightButton')}
       onRightButtonClick={accept}
-      onEscapePress={onClose}
+      onBackButtonPress={onClose}
       isHarmless
     />
   );

@@ -12,7 +12,6 @@ export function SharePanelInfoModal(props: { isVisible: boolean; onClose: () => 
     <DialogCard
       {...props}
       onBackdropPress={props.onClose}
-      onBackButtonPress={props.onClose}
       topIcon={
         <View style={styles.badge}>
           <KeyRound size={calcWidth(28)} color={colors.primaryBlue} />

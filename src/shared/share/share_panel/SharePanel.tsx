@@ -37,7 +37,6 @@ export const SharePanel = memo(function SharePanel() {
           {...container}
           isFullScreen={!menu}
           accessibilityLabel={t('share.fullscreenTitle')}
-          onBackButtonPress={panel.hide}
           onBackdropPress={panel.hide}
           {...menu?.modal}
         >

@@ -35,7 +35,6 @@ export function SharePanelModal({
       {...modal}
       accessibilityLabel={label}
       onBackdropPress={onClose}
-      onBackButtonPress={onClose}
       swipeDirection={upAndDown}
       onSwipeComplete={({ swipingDirection }) =>
         swipingDirection === 'up' ? onSwipeUp() : onSwipeDown()
