@@ -95,7 +95,7 @@ test('a finished vesk is changed once more in its hub', async ({ backend, page }
   await skip(page).click();
   await page.getByRole('button', { name: 'Edit vesk' }).click();
   await expect(page.getByRole('heading', { name: 'Edit vesk' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Question', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Question/ })).toBeVisible();
   // The creation is over.
   await page.getByRole('button', { name: 'Home', exact: true }).click();
   await expect(page.getByTestId('home')).toBeVisible();

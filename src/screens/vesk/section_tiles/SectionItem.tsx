@@ -85,12 +85,12 @@ export function SectionItem({
             </View>
           )
         )}
+        {!!content && (
+          <Text numberOfLines={1} style={styles.status}>
+            {content}
+          </Text>
+        )}
       </Touchable>
-      {!!content && (
-        <Text numberOfLines={1} style={styles.status}>
-          {content}
-        </Text>
-      )}
     </View>
   );
 }
