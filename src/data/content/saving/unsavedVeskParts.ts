@@ -36,7 +36,7 @@ export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCa
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
 /** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
-const keptSelector = (state: Root) => {
+export const keptSectionsSelector = (state: Root) => {
   const { selectedVesk, selectedVeskNumber } = state.vesk;
   return typedSelector<TypedSections>(thingOf('vesk', selectedVesk?.id, selectedVeskNumber))(state);
 };
@@ -49,7 +49,7 @@ export const isQuestionUnsavedSelector = (state: Root) => {
   }
   const saved = {
     ...formatQuestionFromServer(sectionOf(vesk.selectedVesk, ESectionType.QUESTION)),
-    ...keptSelector(state).questionState,
+    ...keptSectionsSelector(state).questionState,
   };
   return !isEqual(written(veskQuestion), written(saved));
 };
@@ -61,7 +61,7 @@ export const isSummaryUnsavedSelector = (state: Root) => {
   const { vesk, createVesk } = state;
   const { cards } = state.veskSummary;
   const saved =
-    keptSelector(state).summaryCardsState ??
+    keptSectionsSelector(state).summaryCardsState ??
     sectionOf(vesk.selectedVesk, ESectionType.SUMMARY)?.summary_cards;
   const proposed = createVesk.summarySuggestionCards ?? undefined;
   return (
@@ -75,7 +75,7 @@ export const isSummaryUnsavedSelector = (state: Root) => {
 export const areChoicesUnsavedSelector = (state: Root) => {
   const { introEnhancementsChanges: changes } = state.createVesk;
   const isAny = Object.keys(changes).length > 0;
-  return isAny && !isEqual(changes, keptSelector(state).introEnhancementsChanges);
+  return isAny && !isEqual(changes, keptSectionsSelector(state).introEnhancementsChanges);
 };
 
 /** What would be lost of the open vesk if it were left now. */

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 import { localeName } from '@/core/texts/localeName';
 import {
   activeSubtitlesSelector,
@@ -18,6 +18,7 @@ import {
   areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
+  keptSectionsSelector,
 } from '@/data/content/saving/unsavedVeskParts';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -44,6 +45,7 @@ export function SectionTiles() {
   const [firstCard] = useSelector(veskSummaryCardsSelector);
   const isQuestionUnsaved = useSelector(isQuestionUnsavedSelector);
   const isSummaryUnsaved = useSelector(isSummaryUnsavedSelector);
+  const { questionState, summaryCardsState } = useSelector(keptSectionsSelector, shallowEqual);
   const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
   const enhancements = useEnhancementNames();
   return (
@@ -58,14 +60,14 @@ export function SectionTiles() {
         type={QUESTION}
         isEmpty={isSectionEmpty(vesk, QUESTION)}
         isEdited={edited.question}
-        trouble={isQuestionUnsaved && 'unsaved'}
+        trouble={(isQuestionUnsaved || Boolean(questionState)) && 'unsaved'}
         content={question.text}
       />
       <SectionItem
         type={SUMMARY}
         isEmpty={isSectionEmpty(vesk, SUMMARY)}
         isEdited={edited.summary}
-        trouble={isSummaryUnsaved && 'unsaved'}
+        trouble={(isSummaryUnsaved || Boolean(summaryCardsState)) && 'unsaved'}
         content={firstCard?.text}
       />
       {(hasEnhancements || isProcessing) && (

@@ -28,7 +28,7 @@ interface Props {
   isEdited?: boolean;
   /** What is wrong with it, a key of "editMain.sections". */
   trouble?: 'lost' | 'broken' | 'unsaved' | false;
-  /** What is in it. */
+  /** What is written in it; what the AI proposes for an empty one doesn't count. */
   content?: string;
   /** Takes the place of opening the section's editor. */
   onPress?: () => void;
@@ -85,7 +85,7 @@ export function SectionItem({
             </View>
           )
         )}
-        {!!content && (
+        {!!content && !isAddable && (
           <Text numberOfLines={1} style={styles.status}>
             {content}
           </Text>
