@@ -37,7 +37,7 @@ export function VeskCoverImage({
 
   return (
     <CoverCard>
-      {(uri || !logo) && <CoverPicture uri={uri} />}
+      {(uri || !(logo || originalVideoIsProcessing)) && <CoverPicture uri={uri} />}
       {!uri && <WithoutCoverOverlay workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />}
       {originalVideoIsProcessing && <VideoInWork />}
       {isLoading ? (
