@@ -16,6 +16,8 @@ import {
   setEmail,
   setPhone,
 } from '@/data/accounts/auth_form/authFormSlice';
+import { cameByPhone } from '@/data/accounts/session/trackSignIn';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { BackButton } from '@/ui/headers/BackButton';
 import { CurrentForm } from './CurrentForm';
@@ -38,17 +40,17 @@ function Forms() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { email, phone } = useSelector(userSelector) ?? {};
+  const isByPhone = useLoaded('way', cameByPhone)?.value ?? false;
   const currentForm = useSelector(currentFormSelector);
   const isSsoInProgress = useSelector(isSsoInProgressSelector);
 
   useEffect(() => {
     dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
-    // Who signed up by phone may have no password.
-    dispatch(setCurrentForm(email ? EAuthFormType.AUTH : EAuthFormType.PHONE_NUMBER));
+    dispatch(setCurrentForm(isByPhone ? EAuthFormType.PHONE_NUMBER : EAuthFormType.AUTH));
     dispatch(setEmail(email ?? ''));
     dispatch(setPhone(phone ?? ''));
     return () => void dispatch(resetAuthForm());
-  }, [dispatch, email, phone]);
+  }, [dispatch, isByPhone, email, phone]);
 
   if (isSsoInProgress) return <SsoLoader />;
   const before = BACK_TO[currentForm];

@@ -5,6 +5,7 @@ import {
   authInProgressSelector,
   errorCodesSelector,
   isPhoneMissingSelector,
+  isSessionExpiredSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
 import { Form } from '@/screens/sign_in/form_parts/Form';
@@ -30,6 +31,7 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
   const isLoading = useSelector(authInProgressSelector);
   const errorCodes = useSelector(errorCodesSelector);
   const isPhoneMissing = useSelector(isPhoneMissingSelector);
+  const isExpired = useSelector(isSessionExpiredSelector);
   const [isRefused, setIsRefused] = useState(false);
   const [isValid, setIsValid] = useState(true);
   const [agreesToSms, setAgreesToSms] = useState(false);
@@ -55,11 +57,14 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
     else setIsRefused(true);
   };
 
+  const description = t('authForm.phoneNumberForm.description');
   return (
     <Form style={formStyles.form}>
       <FormHeader
-        title={t('authForm.phoneNumberForm.title')}
-        description={t('authForm.phoneNumberForm.description')}
+        title={t(isExpired ? 'authForm.signInAgain.title' : 'authForm.phoneNumberForm.title')}
+        description={
+          isExpired ? `${t('authForm.signInAgain.subtitle')}\n${description}` : description
+        }
       />
       <FormFailure />
       <PhoneNumberInput
