@@ -36,11 +36,17 @@ export function readForms(app: FastifyInstance, files: MediaFiles) {
     request.form = [];
   });
   app.addHook('preHandler', async request => {
-    if (request.isMultipart()) await readParts(request, files);
+    if (request.isMultipart()) await readParts(request, files).catch(refuseBroken);
   });
   app.addHook('onResponse', async request => {
     for (const { path } of request.form) if (path) await rm(path, { force: true });
   });
+}
+
+/** What is wrong with a form has no code; a full disk has one. */
+function refuseBroken(error: Error & { code?: string }): never {
+  if (error.code) throw error;
+  throw new Refusal(400, `This form can't be read: ${error.message}.`);
 }
 
 async function readParts(request: FastifyRequest, files: MediaFiles) {

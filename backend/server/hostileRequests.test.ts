@@ -44,6 +44,26 @@ test.each<[string, InjectOptions, number]>([
     400,
   ],
   [
+    'a form that does not say where its parts end',
+    {
+      url: '/api/media/',
+      method: 'POST',
+      headers: { 'content-type': 'multipart/form-data' },
+      payload: 'abc',
+    },
+    400,
+  ],
+  [
+    'half a form',
+    {
+      url: '/api/media/',
+      method: 'POST',
+      headers: { 'content-type': 'multipart/form-data; boundary=x' },
+      payload: '--x\r\nContent-Disposition: form-data; name="media_file"; filename="a"\r\n\r\nabc',
+    },
+    400,
+  ],
+  [
     'a name of a million letters',
     {
       url: '/api/organizations/12/',
