@@ -34,10 +34,6 @@ interface Props extends MediaViewerProps {
   onModalHide?: () => void;
 }
 
-/** Of both buttons, beside an upright film. */
-const LEAST_WIDTH = 320;
-const MARGIN = calcHeight(16);
-
 /** Tall enough for an upright video between the title and the buttons. */
 const ROOM = isWeb
   ? { width: 600, aside: 0, above: 168 }
@@ -81,7 +77,7 @@ export function VideoModal({
           {...viewerProps}
         />
       </View>
-      <View style={[styles.buttons, isWeb && { width: box.buttonsWidth }]}>
+      <View style={[styles.buttons, { minWidth: box.size.width }]}>
         <VideoModalButton label={btnLeftLabel} look={btnLeftStyle} onPress={onBtnLeftClick} />
         <VideoModalButton label={btnRightLabel} look={btnRightStyle} onPress={onBtnRightClick} />
       </View>
@@ -128,8 +124,7 @@ function useVideoBox() {
     dispatch(log({ event: 'VideoModal: handleVideoDetails', data }));
     if (!equal(next, details)) setDetails(next);
   };
-  const buttonsWidth = Math.min(Math.max(size.width, LEAST_WIDTH), window.width - 2 * MARGIN);
-  return { size, buttonsWidth, onMediaDetails };
+  return { size, onMediaDetails };
 }
 
 const styles = StyleSheet.create({
@@ -140,7 +135,7 @@ const styles = StyleSheet.create({
     maxWidth: WEB_CONTAINER_WIDTH,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: MARGIN,
+    padding: calcHeight(16),
   },
   title: {
     marginBottom: calcHeight(32),
@@ -156,14 +151,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...shadows.floating,
   },
+  // Under the film, from edge to edge.
   buttons: {
-    position: 'absolute',
-    // On phones as wide as the screen, in browsers as the film.
-    ...(!isWeb && { start: MARGIN, end: MARGIN }),
-    bottom: calcHeight(isWeb ? 16 : 42),
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: 16,
-    pointerEvents: 'box-none',
+    maxWidth: '100%',
+    marginTop: calcHeight(16),
   },
 });
