@@ -99,7 +99,8 @@ function Slide({ index, layer, position, slot, last, beside, children }: SlidePr
   const moved = useAnimatedStyle(() => {
     const distance = place.get() - position.get();
     if (!isWeb) return getStackStyle(distance, slot);
-    return getRowStyle(distance, (place.get() - getMiddle(position.get(), last, beside)) * slot);
+    const middle = getMiddle(position.get(), last, beside) - position.get();
+    return getRowStyle(distance, (getRowPlace(distance) - getRowPlace(middle)) * slot);
   });
   return (
     <Animated.View style={[styles.slide, { zIndex: MOST_LAYERS + layer }, moved]}>
@@ -135,6 +136,13 @@ function getMiddle(position: number, last: number, beside: number) {
   'worklet';
   if (last <= 2 * beside) return last / 2;
   return Math.min(Math.max(position, beside), last - beside);
+}
+
+/** Cards further away are smaller, and so stand closer together: the gaps between them are the same. */
+function getRowPlace(distance: number) {
+  'worklet';
+  const far = interpolate(Math.abs(distance), [0, 1, 2, 3], [0, 1, 1.9, 2.75]);
+  return Math.sign(distance) * far;
 }
 
 /** On a wide screen the cards lie side by side. */
