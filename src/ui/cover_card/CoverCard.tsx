@@ -18,9 +18,9 @@ export function CoverCard({ children }: { children: ReactNode }) {
 const WIDTH = calcWidth(248);
 const HEIGHT = calcWidth(361);
 /** Room for the button on the cover. */
-const LEAST_HEIGHT = 260;
-/** What else has to be in sight on low windows: the header, the name, and the buttons to go on. */
-const AROUND = 340;
+const LEAST_HEIGHT = 220;
+/** What else has to be in sight on low windows: the header, the name, what is in it, and the buttons to go on. */
+const AROUND = 370;
 const RADIUS = 25;
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ export const EditCoverButton = ({ label, isSuggested = false, ...props }: Props)
     {isSuggested && (
       <SparklesIcon width={calcWidth(20)} height={calcWidth(18)} color={colors.white} />
     )}
-    <Text numberOfLines={1} style={styles.label}>
+    <Text numberOfLines={2} style={styles.label}>
       {label}
     </Text>
   </Touchable>
@@ -34,7 +34,8 @@ const styles = StyleSheet.create({
     gap: calcWidth(8),
     minWidth: calcWidth(150),
     maxWidth: '92%',
-    height: calcWidth(30),
+    minHeight: calcWidth(30),
+    paddingVertical: 4,
     paddingHorizontal: calcWidth(14),
     borderWidth: 1,
     borderColor: colors.lightGray35,
@@ -46,5 +47,6 @@ const styles = StyleSheet.create({
     color: colors.white,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s13,
+    textAlign: 'center',
   },
 });

@@ -49,7 +49,10 @@ export function NameSuggestionComponent() {
         dataSet={nameLabel}
         onPress={() => setIsEditing(true)}
         ref={button}
-        style={[styles.button, isSuggestion ? styles.underBadge : styles.alone]}
+        style={[
+          styles.button,
+          !name.value ? styles.field : isSuggestion ? styles.underBadge : styles.alone,
+        ]}
       >
         <Text numberOfLines={2} style={[styles.name, !name.value && styles.missing]}>
           {name.value || t('veskCreated.addName')}
@@ -79,6 +82,16 @@ const styles = StyleSheet.create({
   // The name stays where it is when the badge goes.
   underBadge: { marginTop: calcHeight(10) },
   alone: { marginTop: calcHeight(33) },
+  // A name that is still to come looks like the field that the tap opens.
+  field: {
+    justifyContent: 'center',
+    width: calcWidth(339),
+    maxWidth: '100%',
+    height: calcWidth(44),
+    marginTop: calcHeight(23),
+    borderRadius: radii.pill,
+    backgroundColor: colors.defaultGrayBg,
+  },
   name: {
     maxWidth: calcWidth(248),
     flexShrink: 1,

@@ -8,7 +8,8 @@ import {
   editedSectionsSelector,
   introEnhancementsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import { EEnhanceType } from '@/data/content/records/veskRecords';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { EEnhanceType, EFileType } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
@@ -48,6 +49,7 @@ export function SectionTiles() {
   const { questionState, summaryCardsState } = useSelector(keptSectionsSelector, shallowEqual);
   const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
   const enhancements = useEnhancementNames();
+  const storyKind = useStoryKind();
   return (
     <View style={styles.tiles}>
       <SectionItem
@@ -55,6 +57,7 @@ export function SectionTiles() {
         isEmpty={isSectionEmpty(vesk, INTRO)}
         isEdited={edited.intro}
         trouble={isUploadLost ? 'lost' : isStoryBroken && 'broken'}
+        content={storyKind}
       />
       <SectionItem
         type={QUESTION}
@@ -81,6 +84,24 @@ export function SectionTiles() {
       )}
     </View>
   );
+}
+
+const storyKinds = {
+  [EFileType.VIDEO]: 'player.video',
+  [EFileType.IMAGE]: 'analytics.answered.image',
+  [EFileType.YOUTUBE]: 'common.youtube',
+  [EFileType.GOOGLE_SLIDES]: 'googleSlides.title',
+  [EFileType.AUDIO]: undefined,
+} as const;
+
+/** What learners watch: "Video", "Picture". */
+function useStoryKind() {
+  const { t } = useTranslation();
+  const vesk = useSelector(selectedVeskSelector);
+  if (isSectionEmpty(vesk, INTRO)) return undefined;
+  // A video that is still being processed has only its task.
+  const kind = storyKinds[sectionOf(vesk, INTRO)?.media?.file_type ?? EFileType.VIDEO];
+  return kind && t(kind);
 }
 
 /** "English, Clear speech": what learners get of them. */
