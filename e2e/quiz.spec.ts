@@ -189,7 +189,15 @@ test('questions are changed, put in order and deleted', async ({
   await remove.click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await remove.click();
+  // What the server keeps stays in its quiz.
+  await backend.rule({ method: 'DELETE', path: '/api/vesks/*/', status: 500, times: 1 });
   await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByTestId('refused-saves')).toContainText(
+    '“Second knot?” isn’t deleted yet',
+  );
+  expect(await sharesOf(backend)).toHaveLength(2);
+  await expect(questions(page)).toHaveCount(2);
+  await page.getByRole('button', { name: 'Try again' }).click();
   await expect(questions(page)).toHaveCount(1);
   await expect.poll(() => sharesOf(backend)).toEqual(['body: Which knot is first?']);
 

@@ -11,6 +11,7 @@ interface Deletion {
   /** What asked for it: an id, and the name to tell when the server refuses. */
   again: PayloadAction<number, string, string | undefined>;
   send: (id: number) => Promise<unknown>;
+  success: ActionCreatorWithPayload<number>;
   failure: ActionCreatorWithPayload<number>;
 }
 
@@ -19,7 +20,7 @@ interface Deletion {
  * it is gone.
  */
 export function* deleteItem(deletion: Deletion): SagaGenerator<boolean> {
-  const { workflow, kind, again, send, failure } = deletion;
+  const { workflow, kind, again, send, success, failure } = deletion;
   const { payload: id, meta: name } = again;
   const thing = `deletion of ${thingOf(kind, id)}`;
   const kept = { id: thing, parts: [], name, typed: {}, again, isDeletion: true };
@@ -31,8 +32,8 @@ export function* deleteItem(deletion: Deletion): SagaGenerator<boolean> {
       if (describeError(error).status !== 404) throw error;
     }
   });
+  yield* put((isGone ? success : failure)(id));
   if (isGone) return true;
-  yield* put(failure(id));
   yield* put(loadNextPage({ reset: true }));
   return false;
 }

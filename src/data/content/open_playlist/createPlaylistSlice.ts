@@ -1,9 +1,11 @@
 import { createAction, createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { withoutVesk } from '@/data/content/playlists/playlistSlice';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { EShareMode } from '@/data/content/records/shareMode';
 import { mergeFields, mergeItems } from '@/data/content/saving/mergeChanges';
+import { deleteVeskSuccess } from '@/data/content/vesks/veskActions';
 import {
   copyOf,
   type CreatePlaylistState,
@@ -134,6 +136,10 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
     }))
     .addCase(patchPlaylist, (state, { payload: { id, changes } }) => {
       if (id === state.editedPlaylist?.id && changes) follow(state, changes);
+    })
+    .addCase(deleteVeskSuccess, (state, { payload }) => {
+      state.selectedVesks = state.selectedVesks.filter(({ id }) => id !== payload);
+      if (state.editedPlaylist) withoutVesk(state.editedPlaylist, payload);
     })
     .addCase(updateEditedPlaylist, (state, { payload }) => {
       state.editedPlaylist = { ...state.editedPlaylist, ...payload };

@@ -27,6 +27,7 @@ export const deletePlaylist = createAction('DELETE_PLAYLIST', (id: number, name?
   payload: id,
   meta: name,
 }));
+export const deletePlaylistSuccess = createAction<number>('DELETE_PLAYLIST_SUCCESS');
 /** The server has kept it. */
 export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');

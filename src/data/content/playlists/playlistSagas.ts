@@ -41,6 +41,7 @@ export function* deletePlaylistSaga(again: ReturnType<typeof actions.deletePlayl
     kind: 'playlist',
     again,
     send: deletePlaylist,
+    success: actions.deletePlaylistSuccess,
     failure: actions.deletePlaylistFailure,
   });
 }

@@ -3,6 +3,7 @@ import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice
 import { setItemInProgress, type InProgressMap } from '@/data/content/item_tasks/itemTasks';
 import { mergeRecords } from '@/data/content/records/mergeRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
+import { deleteVeskSuccess } from '@/data/content/vesks/veskActions';
 import {
   deletePlaylist,
   deletePlaylistFailure,
@@ -45,6 +46,11 @@ const initialState: PlaylistState = {
   playlistsInProgress: {},
 };
 
+/** As the server does it when a vesk is deleted. */
+export function withoutVesk(playlist: Partial<PlaylistRecord>, veskId: number) {
+  playlist.vesk_shares = playlist.vesk_shares?.filter(({ vesk }) => vesk !== veskId);
+}
+
 export const playlistReducer = createReducer(initialState, builder =>
   builder
     .addCase(setPlaylists, (state, { payload }) => {
@@ -63,6 +69,9 @@ export const playlistReducer = createReducer(initialState, builder =>
     })
     .addCase(deletePlaylistFailure, (state, { payload }) => {
       delete state.deletedPlaylists[payload];
+    })
+    .addCase(deleteVeskSuccess, (state, { payload }) => {
+      for (const playlist of Object.values(state.playlistsMap)) withoutVesk(playlist, payload);
     })
     .addCase(setPlaylistInProgress, (state, { payload }) =>
       setItemInProgress(state.playlistsInProgress, payload),

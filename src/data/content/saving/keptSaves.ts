@@ -8,8 +8,8 @@ import {
 import { type Failure, failureOf } from '@/core/errors/failureOf';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { logout } from '@/data/accounts/auth/authSlice';
-import { deletePlaylist } from '@/data/content/playlists/playlistActions';
-import { deleteVesk } from '@/data/content/vesks/veskActions';
+import { deletePlaylistSuccess } from '@/data/content/playlists/playlistActions';
+import { deleteVeskSuccess } from '@/data/content/vesks/veskActions';
 
 /** What its maker has saved, from the tap until the server has it. */
 export interface KeptSave<Typed extends object = object> {
@@ -47,8 +47,10 @@ const without = (saves: KeptSaves, thing: string) =>
 export const keptSavesReducer = createReducer<KeptSaves>({}, builder =>
   builder
     .addCase(logout, () => ({}))
-    .addCase(deleteVesk, (state, { payload }) => without(state, thingOf('vesk', payload)))
-    .addCase(deletePlaylist, (state, { payload }) => without(state, thingOf('playlist', payload)))
+    .addCase(deleteVeskSuccess, (state, { payload }) => without(state, thingOf('vesk', payload)))
+    .addCase(deletePlaylistSuccess, (state, { payload }) =>
+      without(state, thingOf('playlist', payload)),
+    )
     .addCase(saveBegun, (state, { payload }) => {
       // The newest comes last, and so goes over the others.
       delete state[payload.id];

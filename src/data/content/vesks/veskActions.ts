@@ -59,6 +59,8 @@ export const deleteVesk = createAction('DELETE_VESK', (veskId: number, name?: st
   // It is told when the server refuses.
   meta: name,
 }));
+/** Gone, out of all playlists as well. */
+export const deleteVeskSuccess = createAction<number>('DELETE_VESK_SUCCESS');
 /** The server has kept it. */
 export const deleteVeskFailure = createAction<number>('DELETE_VESK_FAILURE');
 export const fetchFullVesks = createAction<number[]>('FETCH_FULL_VESKS');

@@ -94,6 +94,7 @@ function* deleteVeskSaga(again: ReturnType<typeof deleteVesk>) {
     kind: 'vesk',
     again,
     send: veskApi.deleteVesk,
+    success: actions.deleteVeskSuccess,
     failure: actions.deleteVeskFailure,
   });
   if (!isGone) return;

@@ -65,6 +65,7 @@ export function VeskTellYourStory() {
       navigation={navigation}
       from={Routes.CreateVeskStack.VeskTellYourStory}
       renderMediaViewer={renderMediaViewer}
+      isDraft={!isEditMode}
       isHelperTemplatesEnabled={!isEditMode}
       onVideoEditorResult={isEditMode || isWeb ? undefined : onVideoEditorResult}
       videoEditorExportType={isWeb ? undefined : isEditMode ? VIDEO_SYNCHRONOUS : ASYNCHRONOUS}

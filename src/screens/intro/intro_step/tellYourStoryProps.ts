@@ -44,6 +44,8 @@ export interface TellYourStoryProps {
 
   /** The vesk has been saved before. */
   isEditMode?: boolean;
+  /** Who leaves the steps finds the vesk among the drafts: phones say so. */
+  isDraft?: boolean;
   /** The vesk is a copy, made to start from. */
   isPrefilled?: boolean;
   withDelete?: boolean;

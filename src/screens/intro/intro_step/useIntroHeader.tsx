@@ -18,12 +18,12 @@ interface Covers {
 /** Back and delete, in the header of the stack. Answers the way out of the step. */
 export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDownload }: Covers) {
   const { props, pick, dialogs, pausePlayer } = step;
-  const { navigation, isEditMode = false, withDelete = true } = props;
+  const { navigation, isDraft = false, withDelete = true } = props;
   const isDisabled =
     props.isControlsDisabledOnLoading === true && (props.isSaving || pick.isLoading);
   const hasBack = !isCovered && !props.isVideoUploading;
   const canDelete = withDelete && (pick.isPicked || pick.currentIntro !== null);
-  const asksFirst = pick.hasMedia && !isEditMode && !isWeb;
+  const asksFirst = pick.hasMedia && isDraft && !isWeb;
 
   const leave = () => {
     // The second of two fast taps would leave a second screen.

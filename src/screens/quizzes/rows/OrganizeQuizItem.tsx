@@ -9,7 +9,6 @@ import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { selectedVesksSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
-  removeSelectedVesk,
   updatePlaylist,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
@@ -43,6 +42,8 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { number, count } = useQuestionPlace(item.id);
   const [isOpen, setIsOpen] = useState(false);
+  // Until the server has deleted it, it keeps its place.
+  const isOnItsWayOut = useSelector(({ vesk }: RootState) => item.id in vesk.deletedVesks);
   const { activationAnimationProgress: lift } = useItemContext();
   const outline = useAnimatedStyle(() => ({
     borderColor: interpolateColor(lift.value, [0, 1], [tones.line, colors.primaryBlue]),
@@ -58,9 +59,9 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
       veskId: item.id,
     });
   const remove = () => {
-    dispatch(deleteVesk(item.id));
-    dispatch(removeSelectedVesk(item.id));
+    dispatch(deleteVesk(item.id, name));
     setIsOpen(false);
+    // A new order goes along.
     dispatch(updatePlaylist());
   };
   const askToRemove = () =>
@@ -75,7 +76,10 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
 
   return (
     <View testID="quiz-question">
-      <View style={styles.row}>
+      <View
+        accessibilityState={{ busy: isOnItsWayOut }}
+        style={[styles.row, isOnItsWayOut && styles.onItsWayOut]}
+      >
         <QuestionNumber
           number={number}
           count={count}
@@ -124,6 +128,7 @@ function useQuestionPlace(veskId: number) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(6) },
+  onItsWayOut: { opacity: 0.4, pointerEvents: 'none' },
   card: { flex: 1 },
   line: { marginTop: 10, backgroundColor: colors.lightGray25 },
 });
