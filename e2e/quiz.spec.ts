@@ -192,9 +192,7 @@ test('questions are changed, put in order and deleted', async ({
   // What the server keeps stays in its quiz.
   await backend.rule({ method: 'DELETE', path: '/api/vesks/*/', status: 500, times: 1 });
   await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page.getByTestId('refused-saves')).toContainText(
-    '“Second knot?” isn’t deleted yet',
-  );
+  await expect(page.getByTestId('refused-saves')).toContainText('“Second knot?” isn’t deleted yet');
   expect(await sharesOf(backend)).toHaveLength(2);
   await expect(questions(page)).toHaveCount(2);
   await page.getByRole('button', { name: 'Try again' }).click();
