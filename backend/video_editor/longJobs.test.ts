@@ -1,6 +1,8 @@
+import { spawnSync } from 'node:child_process';
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
 import axios, { type AxiosInstance } from 'axios';
 import { signInAs } from '../accounts/sessions';
+import { ffmpegPath, runFfmpeg } from '../media/ffmpeg';
 import { demoUsers } from '../scenarios/demoIds';
 import { createServer } from '../server/createServer';
 import { localAddress } from '../server/localAddress';
@@ -92,6 +94,24 @@ test('a photo that a phone has stored on its side is copied upright', async () =
   const { data } = await api.get(url, { responseType: 'arraybuffer' });
   const { width, height } = await loadImage(Buffer.from(data));
   expect([width, height]).toEqual([50, 100]);
+}, 60_000);
+
+test('a copy that is no HD film any more says that it has the colours of one', async () => {
+  const { store, files } = server.backend;
+  const name = 'cloud-assets-staging/wide';
+  files.write(name, '');
+  const green = '-f lavfi -i color=green:s=1280x720:d=0.1 -c:v libx264 -f mp4'.split(' ');
+  await runFfmpeg([...green, files.path(name)]);
+  const { storage, ...asset } = store.cloudAssets.get('harbour-12')!;
+  const wide = { ...asset, id: 'wide', fileType: 'video' as const, storageByResolution: [] };
+  store.cloudAssets.put('wide', {
+    ...wide,
+    storage: { ...storage, url: localAddress(`/${name}`) },
+  });
+  const copy = new URL(await resize('wide', { width: 640 })).pathname.slice(1);
+  // Browsers would else read it as one of the older, smaller kind.
+  const { stderr } = spawnSync(ffmpegPath()!, ['-i', files.path(copy)]);
+  expect(stderr.toString()).toMatch(/Video: h264.*bt709.*640x360/);
 }, 60_000);
 
 test('a picture learns to speak', async () => {

@@ -3,6 +3,7 @@ import type { ResizeTarget } from '@/data/video_editor/assets/cloudAssetRecords'
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { colourArguments, keepColoursOf } from '../media/filmColours';
 import { LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../media/ffmpeg';
 import { mediaTypeOf } from '../media/mediaTypeOf';
 import type { Backend, RegisterRoutes } from '../server/Backend';
@@ -82,9 +83,10 @@ async function addRendition(
     files.write(name, '');
     const { width, height } = resolution;
     const size = width ? `'min(${width},iw)':-2` : `-2:'min(${height},ih)'`;
-    const args = [...OF_MEDIA, '-i', source, '-vf', `scale=${size}`, ...(await encodingOf(source))];
+    const filter = `scale=${size}:${await keepColoursOf(source)}`;
+    const args = [...OF_MEDIA, '-i', source, '-vf', filter, ...(await encodingOf(source))];
     // Recordings of browsers may begin with seconds of sound alone.
-    await runFfmpeg([...args, ...LONG_QUEUE, files.path(name)], [], signal);
+    await runFfmpeg([...args, ...colourArguments, ...LONG_QUEUE, files.path(name)], [], signal);
   }
 
   // Others may have come meanwhile.

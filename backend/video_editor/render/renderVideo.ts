@@ -2,14 +2,13 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { colourArguments, COLOURS, keepColoursOf } from '../../media/filmColours';
 import { hasSound, LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../../media/ffmpeg';
 import { checkNumbers } from './checkNumbers';
 import { drawStill } from './drawStill';
-import { colourMatrixOf } from '../../media/readVideoFile';
 import { listShownItems, type ShownItem } from '@/data/video_editor/look/listShownItems';
 
 const FRAMES_PER_S = 30;
-const COLOURS = 'bt709';
 
 /** The path of an asset's file, where there still is one. */
 export type FileOf = (cloudAssetId: string) => Promise<string | undefined>;
@@ -79,12 +78,12 @@ class Graph {
     if (item.type !== 'audio') {
       const [width, height] = [look.width, look.height].map(side => Math.max(2, Math.round(side)));
       const fit = look.fit === 'contain' ? 'decrease' : 'increase';
-      const matrix = `in_color_matrix=${await colourMatrixOf(file)}:out_color_matrix=${COLOURS}`;
+      const colours = await keepColoursOf(file);
       const filters = [
         ...(isGif ? [`trim=start=${skip}`] : []),
         `setpts=PTS-STARTPTS+${start}/TB`,
         `fps=${FRAMES_PER_S}`,
-        `scale=${width}:${height}:force_original_aspect_ratio=${fit}:${matrix}`,
+        `scale=${width}:${height}:force_original_aspect_ratio=${fit}:${colours}`,
         ...(look.fit === 'contain' ? [] : [`crop=${width}:${height}`]),
         'setsar=1',
         'format=yuva420p',
@@ -108,10 +107,6 @@ class Graph {
     }
     const script = join(this.folder, 'graph.txt');
     await writeFile(script, this.filters.join(';\n'));
-    const colours = ['-colorspace', '-color_primaries', '-color_trc'].flatMap(key => [
-      key,
-      COLOURS,
-    ]);
     return [
       ...this.inputs,
       '-filter_complex_script',
@@ -120,7 +115,7 @@ class Graph {
       `[${this.picture}]`,
       ...(length ? ['-map', '[sound]', '-c:a', 'aac', '-b:a', '160k'] : []),
       ...'-c:v libx264 -preset veryfast -crf 20 -pix_fmt yuv420p'.split(' '),
-      ...colours,
+      ...colourArguments,
       '-t',
       `${duration}`,
       ...LONG_QUEUE,
