@@ -7,6 +7,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
 import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlistActions';
+import { storedPlaylistSelector } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
@@ -98,8 +99,10 @@ function usePageAddress(
   const dispatch = useDispatch();
   const { token } = useToken();
   const { id, is_quiz } = playlist;
-  // Of what the page shows; a record that was loaded again holds the same in another list.
-  const parts = JSON.stringify(playlist.vesk_shares);
+  // Of what the page shows: as the server has it, which answers the page. A record that was loaded
+  // again holds the same in another list.
+  const { subject, vesk_shares } = useSelector(storedPlaylistSelector(id)) ?? playlist;
+  const parts = JSON.stringify([subject, vesk_shares]);
   const url = useMemo(() => {
     void [parts, params];
     return isDashboard

@@ -22,9 +22,11 @@ import {
   saveBegun,
   thingOf,
 } from '@/data/content/saving/keptSaves';
+import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskParts';
 import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { questionSaved } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
@@ -32,6 +34,7 @@ import {
   cleanEditAndCreateVeskState,
   newVeskCreated,
   setVesks,
+  updateSelectedVesk,
 } from '@/data/content/vesks/veskActions';
 import { postAndUpdateVesk } from '@/data/content/vesks/veskApi';
 import {
@@ -106,12 +109,15 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     yield* call(addToQuiz, quiz, vesk, playlistSection, cover);
     if (isShown) {
       yield* put(postOrUpdateVeskSuccess(vesk));
-      yield* put(cleanEditAndCreateVeskState());
+      if (isQuestion) yield* call(showSaved, vesk, content.question);
+      else yield* put(cleanEditAndCreateVeskState());
     }
     if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
       yield* put(setVesks([vesk]));
     }
-    (isShown ? end.last.callback : end.last.onError)?.();
+    // Who has written on meanwhile stays with it.
+    const isDone = isShown && !(yield* select(isQuestionUnsavedSelector));
+    (isDone ? end.last.callback : end.last.onError)?.();
   };
 
   /** The quiz that the vesk was written for, also when it was left since. */
@@ -141,6 +147,14 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     };
     yield* put(patchPlaylist(id, changes, { vesk_shares: before }));
   }
+}
+
+/** The next save changes this vesk, with what was written since. */
+function* showSaved(vesk: VeskRecord, sent: VeskQuestionState): SagaGenerator<void> {
+  const loaded = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
+  yield* put(updateSelectedVesk(vesk));
+  const section = sectionOf(vesk, ESectionType.QUESTION);
+  if (section) yield* put(questionSaved({ sent, shown: sent, section, loaded }));
 }
 
 /** One that is there already shows its new name. */

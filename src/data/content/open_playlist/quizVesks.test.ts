@@ -33,6 +33,7 @@ import {
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
+import { beginQuizQuestion } from './beginQuizQuestion';
 import { createPlaylistSagaWatcher } from './createPlaylistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast');
@@ -148,16 +149,39 @@ test('after a failed save the same video goes out with the next try', async () =
 test('an intro added later stands first, and the shares keep their ids', async () => {
   writeQuestion('One');
   await save(BODY).ended();
+  beginQuizQuestion(on.app);
   writeQuestion('Two');
   await save(BODY).ended();
   await until(() => quizzes()[0]?.vesk_shares.length === 2);
   const before = quizzes()[0].vesk_shares.map(({ id }) => id);
+  dispatch(cleanEditAndCreateVeskState());
   uploadIntro().finish();
   await save(INTRO).ended();
   await until(() => quizzes()[0].vesk_shares.length === 3);
   await quiet();
   expect(contentOf()).toEqual(['Intro', 'One', 'Two']);
   expect(quizzes()[0].vesk_shares.map(({ id }) => id)).toEqual(expect.arrayContaining(before));
+});
+
+test('what is written while a question is saved stays, in that one or in the next', async () => {
+  const slowly = { path: '/api/create_or_update_vesk/', times: 1, delayMs: 40 };
+  on.backend.rules.add(slowly);
+  writeQuestion('One');
+  const first = save(BODY);
+  dispatch(setQuestionContent('One, better'));
+  expect(await first.ended()).toBe('failed');
+  expect(state().veskQuestion.text).toBe('One, better');
+
+  on.backend.rules.add(slowly);
+  const second = save(BODY);
+  beginQuizQuestion(on.app);
+  writeQuestion('Two');
+  await second.ended();
+  expect(state().veskQuestion.text).toBe('Two');
+  await save(BODY).ended();
+  await allSaved();
+  expect(contentOf()).toEqual(['One, better', 'Two']);
+  expect(vesks()).toHaveLength(2);
 });
 
 test('a stored question is changed, not added again', async () => {

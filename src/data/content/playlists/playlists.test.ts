@@ -78,14 +78,18 @@ test('a cover that is slow on its way does not replace the one chosen after it',
   expect(on.backend.store.playlists.get(PLAYLIST)).toMatchObject(cover);
 });
 
-test('a refused cover goes up with another try', async () => {
+test('a refused cover is saved by another try, which uploads no second picture', async () => {
+  const linked_cover_url = 'https://a.test/b.png';
+  jest.mocked(uploadCover).mockReset().mockResolvedValue({ linked_cover_url });
   rule({ method: 'PATCH', status: 500, times: 1 });
-  dispatch(actions.updatePlaylistCover({ playlistId: PLAYLIST, uri: 'https://a.test/b.png' }));
+  const uri = 'b.png';
+  dispatch(actions.uploadPlaylistCoverImage({ playlistId: PLAYLIST, preview: uri, uri }));
   const { name, parts, again } = await refused();
   expect({ name, parts }).toEqual({ name: 'First week', parts: ['cover'] });
   dispatch(again);
   await allSaved();
-  expect(stored().linked_cover_url).toBe('https://a.test/b.png');
+  expect(stored().linked_cover_url).toBe(linked_cover_url);
+  expect(uploadCover).toHaveBeenCalledTimes(1);
 });
 
 test('of the names typed in one go the last one is sent', async () => {

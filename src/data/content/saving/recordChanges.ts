@@ -16,6 +16,7 @@ const PARTS: Record<string, UnsavedPart> = {
   vesk_shares: 'order',
   is_linear: 'order',
   linked_cover_url: 'cover',
+  cover: 'cover',
   picture: 'cover',
 };
 export const partsOf = (fields: object) => [
@@ -72,11 +73,8 @@ export function recordChanges<Item extends object, Root>({
     keptSavesSelector(state)[`${thingOf(kind, id)}: ${what}`] as Kept | undefined;
 
   function* sendKept({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
-    const { picture, ...fields } = typed;
-    const cover = picture && (yield* call(uploadCover, picture));
     const { data: stored } = yield* call(fetch, id);
-    const merged = { ...merge(base, stored, fields as Partial<Item>), ...cover };
-    const changes = differing(merged, stored) as Partial<Item>;
+    const changes = differing(merge(base, stored, typed as Partial<Item>), stored) as Partial<Item>;
     const isNew = Object.keys(changes).length > 0;
     const { data } = isNew ? yield* call(send, id, changes, stored) : { data: stored };
     yield* call(store, data, changes);
@@ -113,6 +111,17 @@ export function recordChanges<Item extends object, Root>({
         const kept = yield* select(keptOf(id));
         if (!kept || kept.failure) return;
         try {
+          const { picture } = kept.typed;
+          if (picture) {
+            const cover = yield* call(uploadCover, picture);
+            // What follows may fail: another try then sends the same picture, and no second one.
+            const newest = yield* select(keptOf(id));
+            if (newest?.typed.picture === picture) {
+              const { picture: _, ...fields } = newest.typed;
+              yield* put(keep({ ...fields, ...cover }, newest.base, newest.name));
+            }
+            continue;
+          }
           yield* call(sendKept, kept, id);
         } catch (error) {
           yield* call(refuseSave, workflow, kept, error);

@@ -1,10 +1,11 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
+import { beginQuizQuestion } from '@/data/content/open_playlist/beginQuizQuestion';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { EQuestionType } from '@/data/content/records/veskRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
@@ -16,6 +17,7 @@ import {
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import type { RootState } from '@/root/store/rootReducer';
 import { questionForms } from '../question_form/questionForms';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
@@ -30,7 +32,8 @@ interface Props {
 export function AddQuestion({ route, navigation }: Props) {
   const { isEditMode = false, isQuiz = false } = route.params ?? {};
   const { t } = useTranslation();
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { dispatch } = store;
   const question = useSelector(veskQuestionSelector);
   const suggestions = useSelector(questionSuggestionSelector);
   const isSummaryCreated = useSelector(isVeskSummaryCreatedSelector);
@@ -45,7 +48,8 @@ export function AddQuestion({ route, navigation }: Props) {
 
   const choose = (question_type: EQuestionType) => {
     dispatch(trackEvent({ event: 'add_question', props: { question_type } }));
-    dispatch(clearQuestions());
+    if (isQuiz) beginQuizQuestion(store);
+    else dispatch(clearQuestions());
     dispatch(setQuestionType(question_type));
     openEditor();
   };
@@ -71,7 +75,7 @@ export function AddQuestion({ route, navigation }: Props) {
           : { label: t('addQuestion.skip'), dataSet: skipDataSet, onPress: skip }
       }
     >
-      {!(question.isCreated && isEditMode) && !isUnwritten(question, suggestions) && (
+      {!(question.isCreated && (isEditMode || isQuiz)) && !isUnwritten(question, suggestions) && (
         <WrittenQuestion
           text={question.text}
           color={questionForms[question.type].color}

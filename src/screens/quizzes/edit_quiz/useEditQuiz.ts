@@ -5,30 +5,18 @@ import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/a
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { beginQuizQuestion } from '@/data/content/open_playlist/beginQuizQuestion';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
   updatePlaylist,
   updateSelectedVesks,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
-import {
-  clearCreateVeskState,
-  setVeskIcon,
-  setVeskName,
-} from '@/data/content/open_vesk/createVeskActions';
 import { fetchQuizSettings, resetQuizSettings } from '@/data/content/playlists/playlistActions';
-import {
-  setIsQuiz,
-  setQuizFirstQuestion,
-  setSkipQuestion,
-} from '@/data/content/vesk_question/veskQuestionSlice';
-import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
-import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import type { RootState } from '@/root/store/rootReducer';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { SHORTEST_NAME } from '../name_quiz/nameLimits';
 import { formatQuizIntro, getQuestions } from './quizEntries';
-import { quizVeskIcon } from '@/data/content/open_playlist/quizVeskIcon';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { Steps } from '@/ui/sorting/movable';
 import { moved } from '@/ui/sorting/moved';
@@ -57,14 +45,7 @@ export function useEditQuiz(navigation: VeskScreenNavigation) {
 
   const addQuestion = () => {
     if (!navigation.isFocused()) return;
-    dispatch(clearCreateVeskState());
-    dispatch(cleanEditAndCreateVeskState());
-    dispatch(setVeskName(`${editedPlaylist?.subject ?? subject}_vesk${questions.length}`));
-    dispatch(setVeskIcon(quizVeskIcon));
-    dispatch(setSummaryCards([]));
-    dispatch(setSkipQuestion(false));
-    dispatch(setIsQuiz());
-    dispatch(setQuizFirstQuestion(questions.length === 0));
+    beginQuizQuestion(store);
     dispatch(trackEvent({ event: 'add_question_btn', props: { quiz_id } }));
     navigation.navigate(EditQuizStack.AddQuestion);
   };

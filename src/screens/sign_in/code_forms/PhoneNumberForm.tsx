@@ -31,7 +31,8 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
   const isLoading = useSelector(authInProgressSelector);
   const errorCodes = useSelector(errorCodesSelector);
   const isPhoneMissing = useSelector(isPhoneMissingSelector);
-  const isExpired = useSelector(isSessionExpiredSelector);
+  // On its way out it keeps its words.
+  const [isExpired] = useState(useSelector(isSessionExpiredSelector));
   const [isRefused, setIsRefused] = useState(false);
   const [isValid, setIsValid] = useState(true);
   const [agreesToSms, setAgreesToSms] = useState(false);

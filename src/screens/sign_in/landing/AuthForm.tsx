@@ -1,4 +1,5 @@
 import Phone from 'lucide-react-native/icons/phone';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -45,7 +46,8 @@ export function AuthForm() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const currentFlow = useSelector(currentFlowSelector);
-  const isExpired = useSelector(isSessionExpiredSelector);
+  // On its way out it keeps its words.
+  const [isExpired] = useState(useSelector(isSessionExpiredSelector));
   const error = useAuthErrorMessage();
   const signInWithMicrosoft = useMsAuth();
   const signInWithGoogle = useGoogleAuth();
