@@ -4,6 +4,7 @@ import {
   editVeskQuestion,
   editVeskSummary,
   postOrUpdateQuizVeskRequest,
+  saveIntroEnhancementsChanges,
 } from '@/data/content/open_vesk/createVeskActions';
 import {
   asLeftOver,
@@ -13,6 +14,7 @@ import {
   saveEnded,
 } from '@/data/content/saving/keptSaves';
 import {
+  areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
@@ -69,6 +71,7 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
       dispatch(save);
     }
     if (isSummaryUnsavedSelector(state)) dispatch(editVeskSummary(draft));
+    if (areChoicesUnsavedSelector(state)) dispatch(saveIntroEnhancementsChanges({ isDraft: true }));
     const playlist = playlistDraftSelector(state);
     if (playlist) dispatch(saveBegun(playlist));
   });

@@ -17,7 +17,7 @@ import {
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import { inTurn } from '@/data/content/saving/inTurn';
-import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
+import { asDraft, type KeptSave, saveBegun, thingOf } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
@@ -37,14 +37,14 @@ const saveInTurn = inTurn(sendChosen);
 
 /** Saves what was chosen on the enhancements screen. */
 export function* saveIntroEnhancementsChangesSaga({
-  payload: { callback, onError, chosen: before } = {},
+  payload: { callback, onError, chosen: before, isDraft = false } = {},
 }: ReturnType<typeof saveIntroEnhancementsChanges>) {
   let chosen: ChosenEnhancements;
   try {
     chosen = before ?? (yield* call(readChosen));
   } catch (error) {
     onError?.();
-    yield* call(showFailure, workflow, error);
+    if (!isDraft) yield* call(showFailure, workflow, error);
     return;
   }
   const { veskId, name, changes } = chosen;
@@ -55,6 +55,10 @@ export function* saveIntroEnhancementsChangesSaga({
     typed: { introEnhancementsChanges: changes },
     again: saveIntroEnhancementsChanges({ chosen }),
   };
+  if (isDraft) {
+    yield* put(saveBegun(asDraft(kept)));
+    return;
+  }
   const job = { workflow, content: chosen, kept, callback, onError };
   const end = yield* call(saveInTurn, veskId, job);
   if (!end) return;

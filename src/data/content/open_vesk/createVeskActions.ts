@@ -148,7 +148,7 @@ export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMAR
 
 export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
 export const saveIntroEnhancementsChanges = createAction<
-  | (Pick<SectionSave, 'callback' | 'onError'> & {
+  | (Pick<SectionSave, 'callback' | 'onError' | 'isDraft'> & {
       /** Another try brings along what was chosen at the first. */
       chosen?: ChosenEnhancements;
     })

@@ -7,6 +7,7 @@ import { saveIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActi
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { SubtitlesLine } from '@/data/content/records/veskRecords';
 import { keptLinesSelector } from '@/data/content/subtitles/keptLinesSelector';
+import { onBackground } from '@/platform/lifecycle/onBackground';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { inBrowser } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
@@ -32,6 +33,9 @@ function useLineSaves(shown: SubtitlesLine[]) {
       saveIntroSubtitlesLines({ subtitlesId: id, lines: [{ line: line.line, time_line, num }] }),
     );
   };
+  // Fields on phones don't tell that the app was left.
+  const saveTyped = useEffectEvent(() => shown.forEach(save));
+  useEffect(() => onBackground(() => saveTyped()), []);
   return { save, kept };
 }
 
