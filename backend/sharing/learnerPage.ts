@@ -100,7 +100,7 @@ function overviewStep(
   });
   // The questions of a quiz are no secret list of lessons.
   const list = is_quiz ? '' : `<h3>${texts.lessons}</h3><ol>${lessons.join('')}</ol>`;
-  return `<section class="step overview" data-kind="overview" hidden>${linked_cover_url ? coverOf(playlist) : ''}
+  return `<section class="step overview" data-kind="overview" ${is_linear ? 'tabindex="0"' : ''} hidden>${linked_cover_url ? coverOf(playlist) : ''}
     <h2 dir="auto">${escapeHtml(subject || texts.untitled)}</h2><p dir="auto">${escapeHtml(description ?? '')}</p>
     ${vesks.length ? list : `<p>${texts.empty}</p>`}</section>`;
 }

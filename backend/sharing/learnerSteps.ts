@@ -35,7 +35,9 @@ export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store:
     const content = section && contentOf(section, vesk, options, store);
     if (!content) return [];
     const name = escapeHtml(vesk.subject);
-    return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" hidden>${content}</section>`;
+    // Cards can only be scrolled: nothing in them takes the keys.
+    const keys = type === ESectionType.SUMMARY ? 'tabindex="0"' : '';
+    return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" ${keys} hidden>${content}</section>`;
   });
 
 function contentOf(

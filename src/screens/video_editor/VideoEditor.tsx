@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import {
@@ -66,5 +67,14 @@ export function VideoEditor() {
     hasContinued.current = true;
     onContinue();
   };
-  return <EditorFrame onContinue={goOn} />;
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.frame}>
+      <EditorFrame onContinue={goOn} />
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  // With less its tools would lie over one another: narrow windows are moved along it.
+  frame: { flexGrow: 1, minWidth: 720 },
+});

@@ -126,7 +126,13 @@ const COLLAPSED_WIDTH = calcWidth(isWeb ? 263 : 44);
 const HEIGHT = isWeb ? 40 : calcHeight(50);
 
 const styles = StyleSheet.create({
-  panel: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: calcWidth(15) },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: calcWidth(15),
+    maxWidth: '100%',
+  },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: calcWidth(390),
     maxWidth: '100%',
-    paddingHorizontal: calcWidth(20),
+    // Leaves room for three tiles in a line on the narrowest phones.
+    paddingHorizontal: calcWidth(12),
   },
   tile: { margin: calcWidth(8) },
 });

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
@@ -12,10 +13,12 @@ export const LoadingBar = memo(function LoadingBar({
   width = 106,
   duration = 500,
 }: LoadingBarProps) {
+  const { t } = useTranslation();
   const part = total > 0 ? Math.min(Math.max(current / total, 0), 1) : 0;
   return (
     <View
       role="progressbar"
+      accessibilityLabel={t('buttons.loading')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(part * 100)}

@@ -29,7 +29,7 @@ export function EnhancementsBar({ isEdit, isWaiting, onNext, editing }: Props) {
     return (
       <View style={styles.bar}>
         <Touchable
-          accessibilityLabel={t('vesksMagic.chooseLanguage')}
+          accessibilityLabel={`${t('vesksMagic.chooseLanguage')}: ${editing.language}`}
           onPress={editing.onLanguagePress}
           style={styles.language}
         >

@@ -12,6 +12,7 @@ import { Header } from '@/ui/headers/Header';
 import { RefreshButton } from '@/ui/refresh/RefreshButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { colors } from '@/ui/theme/theme';
 import { DrawerButton } from '../DrawerButton';
 import { useReload } from '../useReload';
@@ -43,10 +44,11 @@ export function HomeHeader({ search }: { search: HomeSearch }) {
       <SearchButton ref={button} text={search.text} onPress={search.open} />
     </View>
   );
-  // A wide window has it where its button was. On phones only the title's place gives way to long words.
+  // A wide window has it where its button was. Elsewhere only the title's place gives way to long words.
+  const isWide = useIsWideWindow();
   const [title, end] = !search.isOpen
     ? [renderTitle, renderTools]
-    : isWeb
+    : isWide
       ? [undefined, renderSearch]
       : [renderSearch, undefined];
   return (

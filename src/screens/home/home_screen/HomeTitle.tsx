@@ -37,7 +37,7 @@ export function HomeTitle() {
 }
 
 const Title = ({ text }: { text?: string }) => (
-  <Text accessibilityRole="header" numberOfLines={isWeb ? 1 : 2} style={styles.title}>
+  <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
     {text}
   </Text>
 );

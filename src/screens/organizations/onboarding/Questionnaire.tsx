@@ -92,6 +92,7 @@ export function Questionnaire({
       </View>
       {questions.length > 1 && (
         <View
+          accessibilityLabel={t('questionnaires.title')}
           accessibilityRole="progressbar"
           accessibilityValue={{ min: 1, max: questions.length, now: index + 1 }}
           style={styles.dots}

@@ -17,7 +17,7 @@ export function LanguageButton() {
   const componentName = EBottomPanelComponentName.LanguageSelectMenu;
   return (
     <Touchable
-      accessibilityLabel={t('buttons.language')}
+      accessibilityLabel={[t('buttons.language'), current?.ownName].filter(Boolean).join(': ')}
       hitSlop={8}
       onPress={() => dispatch(showBottomPanel({ componentName }))}
       style={styles.button}

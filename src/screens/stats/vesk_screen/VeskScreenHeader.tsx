@@ -50,7 +50,7 @@ function Origin({ veskId }: { veskId: number }) {
     <View style={styles.origin}>
       {/* Some vesks have lost their owner. */}
       {!!vesk?.owner_name && (
-        <Text numberOfLines={1} style={styles.owner}>
+        <Text numberOfLines={2} style={styles.owner}>
           {`${t('veskScreen.createdBy')} ${vesk.owner_name}`}
         </Text>
       )}
@@ -62,6 +62,6 @@ function Origin({ veskId }: { veskId: number }) {
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(10) },
   origin: { flexShrink: 1, alignItems: 'center', gap: 2 },
-  owner: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
+  owner: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15, textAlign: 'center' },
   date: { color: tones.secondaryText, fontSize: fontSizes.s14 },
 });

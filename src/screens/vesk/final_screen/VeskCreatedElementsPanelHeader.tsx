@@ -19,7 +19,7 @@ export const VeskCreatedElementsPanelHeader = ({ title, subtitle, isOpen }: Prop
       <HeaderHandle isOpen={isOpen} />
     </View>
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.title}>
+      <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       <Text numberOfLines={1} style={styles.subtitle}>

@@ -63,5 +63,11 @@ const styles = StyleSheet.create({
   },
   hovered: { backgroundColor: editorTones.hover },
   open: { backgroundColor: editorTones.chosen },
-  label: { maxWidth: '100%', fontFamily: fontFamilies.GilroyMedium, fontSize: 12 },
+  // Longer words may use the column's edges.
+  label: {
+    width: PRIMARY_SIDEBAR_WIDTH,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 12,
+    textAlign: 'center',
+  },
 });

@@ -98,7 +98,8 @@ const CardName = memo(function CardName({ name }: { name: string }) {
 
 const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counters }) {
   return (
-    <View style={styles.strip}>
+    // The card's own name has them in words.
+    <View aria-hidden style={styles.strip}>
       {counters.map((counter, place) => (
         <CounterSlot key={place} counter={counter} />
       ))}

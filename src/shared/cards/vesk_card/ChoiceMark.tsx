@@ -17,14 +17,15 @@ export function ChoiceMark({ place, hasFailed }: Props) {
   const { t } = useTranslation();
   const isChosen = place >= 0;
   return (
-    <>
-      {isChosen && (
-        <View style={styles.veil} testID="vesk-selected">
+    <View style={[styles.whole, isChosen && styles.veil]}>
+      {isChosen ? (
+        <View style={styles.chosen} testID="vesk-selected">
           <Check color={colors.greenChoose} size={calcWidth(40)} strokeWidth={4} />
           <Text style={styles.place}>{place + 1}</Text>
         </View>
+      ) : (
+        <View style={styles.ring} />
       )}
-      {!isChosen && <View style={styles.ring} />}
       {hasFailed && (
         <View style={styles.failed}>
           <Text numberOfLines={3} style={styles.reason}>
@@ -32,18 +33,14 @@ export function ChoiceMark({ place, hasFailed }: Props) {
           </Text>
         </View>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.transparentBlack2,
-    pointerEvents: 'none',
-  },
+  whole: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'none' },
+  veil: { backgroundColor: colors.transparentBlack2 },
+  chosen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   place: {
     marginTop: 4,
     color: colors.white,
@@ -61,16 +58,7 @@ const styles = StyleSheet.create({
     borderColor: colors.white,
     borderRadius: 12,
     backgroundColor: colors.transparentBlack,
-    pointerEvents: 'none',
   },
-  failed: {
-    position: 'absolute',
-    bottom: 0,
-    start: 0,
-    end: 0,
-    padding: 6,
-    backgroundColor: tones.dangerGround,
-    pointerEvents: 'none',
-  },
+  failed: { padding: 6, backgroundColor: tones.dangerGround },
   reason: { color: tones.danger, fontSize: fontSizes.s11, textAlign: 'center' },
 });

@@ -10,7 +10,7 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { NoResultsFound } from '@/ui/form/NoResultsFound';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Photo } from './Photo';
 import { getPhotoSize, PHOTO_COLUMNS, PHOTO_GAP } from './photoGrid';
 import { useStockPhotos } from './useStockPhotos';
@@ -163,9 +163,9 @@ const styles = StyleSheet.create({
     bottom: calcHeight(120) + (CREDIT.width - CREDIT.height) / 2,
     end: (MARGIN - CREDIT.width) / 2,
     ...CREDIT,
-    color: colors.gray1,
+    color: tones.secondaryText,
     fontFamily: fontFamilies.UniSans,
-    fontSize: 10,
+    fontSize: fontSizes.s12,
     lineHeight: CREDIT.height,
     transform: [{ rotate: '-90deg' }],
     pointerEvents: 'none',
