@@ -1,5 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
-import { call, put, select, take } from 'typed-redux-saga';
+import { call, fork, put, select, take } from 'typed-redux-saga';
+import { modalStackSelector, removeFromStack } from '@/core/app_modals/appModalsSlice';
 import { i18n } from '@/core/texts/i18n';
 import { gtmSetUserProps } from '@/core/tracking/userIdentity';
 import { activeOrganizationIdSelector, userSelector } from '@/data/accounts/auth/authSelectors';
@@ -48,14 +49,18 @@ export function* getInOrganizationSaga({
   // The user may have switched on.
   if ((yield* select(activeOrganizationIdSelector)) !== organizationId) return;
   // A link may have led here from another organization. Who has made this one knows it.
-  if (!membership.is_owner) {
-    toast(i18n.t('joinOrganizationScreen.joined', { name: membership.name }));
-  }
+  if (!membership.is_owner) yield* fork(welcomeSaga, membership.name);
   // The details may have come while the user record did not know the organization yet.
   if (membership.is_creator && !(yield* select(organizationCodeSelector))) {
     yield* put(fetchOrgCode(organizationId));
   }
   yield* call(updateUserDefaultOrganization, membership.user_organization_id);
+}
+
+/** Over the questions after a sign-up it would cover the way past them. */
+function* welcomeSaga(name: string) {
+  while ((yield* select(modalStackSelector)).length > 0) yield* take(removeFromStack);
+  toast(i18n.t('joinOrganizationScreen.joined', { name }));
 }
 
 function* waitForMembership(organizationId: number) {

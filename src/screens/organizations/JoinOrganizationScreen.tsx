@@ -18,7 +18,10 @@ import { JoinOrganization } from './JoinOrganization';
 export function JoinOrganizationScreen({ route }: { route: ScreenRoute<'JoinOrganization'> }) {
   const { t } = useTranslation();
   const hasOrganization = useSelector(activeOrganizationSelector).id !== undefined;
-  const refused = route.params?.refused;
+  // "Create" leads here, too, and takes nothing out of the field.
+  const latest = route.params?.refused;
+  const [refused, setRefused] = useState(latest);
+  if (latest && latest !== refused) setRefused(latest);
   return (
     <View style={styles.screen}>
       <Header title={t('drawerNavigator.join')} />
