@@ -37,6 +37,11 @@ export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDo
       dialogs.show('goBack');
     } else leave();
   });
+  // A save that was on its way has led on meanwhile: there is nothing left to ask.
+  const { hide } = dialogs;
+  useEffect(() => {
+    if (!isFocused) hide('goBack');
+  }, [isFocused, hide]);
   const onDelete = useEffectEvent(() => {
     pausePlayer();
     cancelDownload();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   authInProgressSelector,
@@ -67,17 +68,19 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
           isExpired ? `${t('authForm.signInAgain.subtitle')}\n${description}` : description
         }
       />
-      <FormFailure />
-      <PhoneNumberInput
-        isEditMode
-        phoneNumber={phone}
-        onPhoneNumberChange={change}
-        onValidationChange={setIsValid}
-        onEnterPress={submit}
-        label={t('authForm.phoneNumberForm.phoneNumber')}
-        error={getError()}
-        style={formStyles.field}
-      />
+      <View>
+        <FormFailure />
+        <PhoneNumberInput
+          isEditMode
+          phoneNumber={phone}
+          onPhoneNumberChange={change}
+          onValidationChange={setIsValid}
+          onEnterPress={submit}
+          label={t('authForm.phoneNumberForm.phoneNumber')}
+          error={getError()}
+          style={formStyles.field}
+        />
+      </View>
       {isSignup && (
         <Checkbox
           isChecked={agreesToSms}

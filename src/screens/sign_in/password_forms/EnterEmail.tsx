@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { isForgotEmailInProgressSelector } from '@/data/accounts/auth/authSelectors';
 import { passwordRecovery, resetAuthErrors } from '@/data/accounts/auth/authSlice';
@@ -48,17 +49,19 @@ export function EnterEmail() {
         title={t('authForm.forgotPassword')}
         description={t('authForm.forgotPasswordForm.typeEmail')}
       />
-      <FormFailure />
-      <FormTextInput
-        value={email}
-        onChangeText={change}
-        onEnterPress={submit}
-        label={t('authForm.forgotPasswordForm.emailInputLabel')}
-        error={error}
-        keyboardType="email-address"
-        autoComplete="email"
-        style={formStyles.field}
-      />
+      <View>
+        <FormFailure />
+        <FormTextInput
+          value={email}
+          onChangeText={change}
+          onEnterPress={submit}
+          label={t('authForm.forgotPasswordForm.emailInputLabel')}
+          error={error}
+          keyboardType="email-address"
+          autoComplete="email"
+          style={formStyles.field}
+        />
+      </View>
       <FormButton onPress={submit} isLoading={isLoading} />
     </Form>
   );

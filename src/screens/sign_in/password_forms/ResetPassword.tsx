@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { TFunction } from 'i18next';
 import type { TextKey } from '@/core/texts/textKey';
@@ -87,17 +88,19 @@ export function ResetPassword() {
         title={t('authForm.forgotPasswordForm.resetPassword')}
         description={t('authForm.forgotPasswordForm.typeNewPassword')}
       />
-      <FormFailure />
-      <FormTextInput
-        password
-        value={password}
-        onChangeText={change}
-        onEnterPress={submit}
-        label={t('authForm.forgotPasswordForm.passwordInputLabel')}
-        error={describeResetError(error, password, t)}
-        autoComplete="new-password"
-        style={formStyles.field}
-      />
+      <View>
+        <FormFailure />
+        <FormTextInput
+          password
+          value={password}
+          onChangeText={change}
+          onEnterPress={submit}
+          label={t('authForm.forgotPasswordForm.passwordInputLabel')}
+          error={describeResetError(error, password, t)}
+          autoComplete="new-password"
+          style={formStyles.field}
+        />
+      </View>
       <FormButton onPress={submit} isLoading={isLoading} />
     </Form>
   );
