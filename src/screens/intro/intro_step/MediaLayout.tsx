@@ -6,9 +6,11 @@ import {
   selectedVeskVideoIsLoadingSelector,
   selectedVeskVideoSelector,
 } from '@/data/content/vesks/veskSelectors';
+import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
 import { isWeb } from '@/platform/os';
 import { LostVideo } from '@/shared/creation/LostVideo';
+import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -64,7 +66,10 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
         </Text>
       )}
       {!props.isIntroUpdated && (
-        <LostVideo onChoose={isWeb ? openReplaceDialog : () => void editor.openDrafts()} />
+        <>
+          <UploadStage />
+          <LostVideo onChoose={isWeb ? openReplaceDialog : () => void editor.openDrafts()} />
+        </>
       )}
       <View style={[styles.buttons, { width }]}>
         <View style={styles.half}>
@@ -95,6 +100,9 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
     </ScrollView>
   );
 }
+
+/** Of a film that was chosen a step ago, and is still on its way. */
+const UploadStage = () => (useUploadShare() ? <VideoStage /> : null);
 
 /** Of both buttons, for long labels. */
 const LEAST_WIDTH = calcWidth(320);

@@ -35,7 +35,7 @@ const keyOfRow = (_row: unknown, index: number) => String(index);
 /** Photos of an outside service, by a search that is always under way. */
 export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onSelect }: Props) {
   const { t } = useTranslation();
-  const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore } =
+  const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore, ...last } =
     useStockPhotos(defaultValue);
   const size = useMemo(() => getPhotoSize(width), [width]);
   const rows = useMemo(() => toRows(photos), [photos]);
@@ -107,6 +107,13 @@ export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onS
         <View style={styles.nothing}>
           <SearchPhotoIcon />
           {isEmpty && <NoResultsFound />}
+          {last.hasFailed && (
+            <GenericButton
+              content={t('feedList.tryAgain')}
+              onPress={last.searchAgain}
+              style={styles.more}
+            />
+          )}
         </View>
       )}
       <Text numberOfLines={1} style={styles.credit}>

@@ -30,6 +30,7 @@ export function useStockPhotos(defaultValue?: string | null) {
   const [query, setQuery] = useState(defaultValue || DEFAULT_QUERY);
   const [found, setFound] = useState(NONE);
   const [isSearching, setIsSearching] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   /** Answers to anything but the newest request are dropped. */
   const newest = useRef(0);
 
@@ -40,6 +41,7 @@ export function useStockPhotos(defaultValue?: string | null) {
   ) => {
     const number = ++newest.current;
     setIsSearching(true);
+    setHasFailed(false);
     try {
       const { photos, total_results, next_page = '' } = await request();
       if (number !== newest.current) return;
@@ -52,6 +54,7 @@ export function useStockPhotos(defaultValue?: string | null) {
     } catch (error) {
       if (number !== newest.current) return;
       setFound(last => ({ ...last, hasMore: false, isEmpty: false }));
+      setHasFailed(true);
       dispatch(logError({ event, error }));
       tellFailure(error);
     }
@@ -64,6 +67,7 @@ export function useStockPhotos(defaultValue?: string | null) {
     } else {
       newest.current++;
       setIsSearching(false);
+      setHasFailed(false);
       setFound(NONE);
     }
   });
@@ -86,5 +90,6 @@ export function useStockPhotos(defaultValue?: string | null) {
     }
   };
 
-  return { ...found, query, setQuery, isSearching, showMore };
+  const searchAgain = () => search();
+  return { ...found, query, setQuery, isSearching, hasFailed, showMore, searchAgain };
 }

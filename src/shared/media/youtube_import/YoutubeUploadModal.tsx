@@ -44,7 +44,7 @@ interface Props {
 }
 
 /** Height of all else on the card, and of the margins around it. */
-const BESIDE_PLAYER = 410;
+const BESIDE_PLAYER = 460;
 
 /** Of the slider: thumbs closer together could not be told apart. */
 const MIN_GAP = 40 / 328;
