@@ -61,7 +61,7 @@ export function useStockPhotos(defaultValue?: string | null) {
     setIsSearching(false);
   };
 
-  const search = useEffectEvent(() => {
+  const search = () => {
     if (query.trim()) {
       void ask(() => searchPexels(query), [], 'SearchOnline.debouncedSearch: error');
     } else {
@@ -70,9 +70,10 @@ export function useStockPhotos(defaultValue?: string | null) {
       setHasFailed(false);
       setFound(NONE);
     }
-  });
+  };
+  const searchLatest = useEffectEvent(search);
   useEffect(() => {
-    const timer = setTimeout(() => search(), DEBOUNCE_MS);
+    const timer = setTimeout(() => searchLatest(), DEBOUNCE_MS);
     const requests = newest;
     return () => {
       clearTimeout(timer);
@@ -90,6 +91,5 @@ export function useStockPhotos(defaultValue?: string | null) {
     }
   };
 
-  const searchAgain = () => search();
-  return { ...found, query, setQuery, isSearching, hasFailed, showMore, searchAgain };
+  return { ...found, query, setQuery, isSearching, hasFailed, showMore, searchAgain: search };
 }
