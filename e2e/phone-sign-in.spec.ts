@@ -55,6 +55,27 @@ test('a phone number and the code it is sent sign in; impatient taps send one re
   expect(await backend.requests('POST', LOGIN)).toHaveLength(2);
 });
 
+test('who came by phone number is asked for no password when the session has ended', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await openPhoneForm(app, page);
+  await typePhone(page, ANA);
+  await press(page, 'Continue');
+  await codeField(page).fill(await lastCode(backend));
+  await expect(page.getByTestId('home')).toBeVisible();
+
+  await backend.rule({ path: '/api/vesks/301/', status: 401, times: 1 });
+  await app.open({ action: 'editVesk', vesk_id: '301', section: 'question' });
+  await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Phone number' })).toHaveValue('+1 202 555 0117');
+  await press(page, 'Continue');
+  await expect.poll(() => backend.outbox()).toHaveLength(2);
+  await codeField(page).fill(await lastCode(backend));
+  await expect(page.getByTestId('QuestionSticker-input')).toBeVisible();
+});
+
 test('a page that was closed while its user read the code takes it all the same', async ({
   app,
   backend,

@@ -5,9 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
+import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
 import { askToLose, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import {
+  isOfNew,
   type KeptSave,
   type KeptSaves,
   type KeptSavesRoot,
@@ -117,6 +119,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
     dispatch(save.again);
+    // Where it then comes first.
+    if (isOfNew(save)) dispatch(setHomeActiveTab(Tabs.FEED));
     // What was only a draft has become a save by then.
     dispatch(saveEnded(save));
   };

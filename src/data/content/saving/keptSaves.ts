@@ -74,6 +74,9 @@ export const keptSavesSelector = (state: KeptSavesRoot) => state.keptSaves;
 export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 0) =>
   `${kind} ${id ?? `new ${number}`}`;
 
+/** The server has nothing of its vesk or playlist. */
+export const isOfNew = ({ id }: KeptSave) => / new \d+:/.test(id);
+
 const DRAFT = ' draft';
 
 /** Only typed so far, while a phone's app is out of sight: stands beside the save that it would replace. */
