@@ -50,7 +50,7 @@ export function SliderField({
         style={{
           width: '100%',
           height: 20,
-          margin: 0,
+          margin: '4px 0 0',
           accentColor: editorTones.accent,
           cursor: 'pointer',
         }}
