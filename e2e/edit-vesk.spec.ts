@@ -81,7 +81,7 @@ test('a refused name and setting are kept at home, too, saved by another try or 
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(refused).toContainText('settings');
   await refused.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await page.getByRole('button', { name: 'Discard', exact: true }).click();
   await expect(refused).toBeHidden();
   await settings(page).click();
   await expect(page.getByRole('switch', { name: /Private/ })).not.toBeChecked();

@@ -1,4 +1,5 @@
 import { i18n } from '@/core/texts/i18n';
+import type { TextIn } from '@/core/texts/textKey';
 import { showAlert } from '@/platform/alert/showAlert';
 
 /** What is not saved yet: keys of "unsavedWork.parts". */
@@ -75,21 +76,30 @@ export function agreeToLeave(
   finishWork();
   const isSaved = () => !getUnsavedParts(isSignOut).some(part => parts.includes(part));
   if (parts.length === 0) goOn();
-  else askToLose(parts, goOn, isSaved);
+  else ask(['title', 'stay', 'leave'], parts, goOn, isSaved);
 }
 
-export function askToLose(parts: UnsavedPart[], lose: () => void, isOutdated?: () => boolean) {
+/** For what is given up where it is shown: nobody leaves. */
+export const askToDiscard = (parts: UnsavedPart[], discard: () => void) =>
+  ask(['discard.title', 'discard.keep', 'discard.discard'], parts, discard);
+
+function ask(
+  [title, keep, lose]: TextIn<'unsavedWork'>[],
+  parts: UnsavedPart[],
+  onPress: () => void,
+  isOutdated?: () => boolean,
+) {
   const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
   showAlert({
-    title: i18n.t('unsavedWork.title'),
+    title: i18n.t(`unsavedWork.${title}`),
     message: i18n.t('unsavedWork.message', { names }),
     isOutdated,
     buttons: [
-      { text: i18n.t('unsavedWork.stay') },
+      { text: i18n.t(`unsavedWork.${keep}`) },
       {
-        text: i18n.t('unsavedWork.leave'),
+        text: i18n.t(`unsavedWork.${lose}`),
         isDangerous: true,
-        onPress: lose,
+        onPress,
       },
     ],
   });

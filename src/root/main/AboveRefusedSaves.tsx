@@ -7,7 +7,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
-import { askToLose, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import { askToDiscard, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import {
   isOfNew,
   type KeptSave,
@@ -136,7 +136,7 @@ function RefusedSave({ save }: { save: KeptSave }) {
       <Touchable
         accessibilityLabel={t('buttons.close')}
         // What wasn't deleted stays: nothing is lost.
-        onPress={() => (save.isDeletion ? giveUp() : askToLose(save.parts, giveUp))}
+        onPress={() => (save.isDeletion ? giveUp() : askToDiscard(save.parts, giveUp))}
         style={styles.button}
       >
         <X size={20} color={tones.secondaryText} />

@@ -27,10 +27,10 @@ function Notice({ text }: ToastProps['notice']) {
 }
 
 /** The notice after a failed call. Each one shown leaves an error record. */
-function NetworkErrorToast({ failure = 'unknown' }: ToastProps['networkError']) {
+function NetworkErrorToast({ failure = 'unknown', ...props }: ToastProps['networkError']) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const title = t('networkErrorToast.title');
+  const title = props.title ?? t('networkErrorToast.title');
   const description = t(failureText(failure));
   useEffect(() => void dispatch(logError({ event: 'SomethingWentWrong: show' })), [dispatch]);
   useAnnounced(`${title}. ${description}`);

@@ -4,7 +4,11 @@ import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 /** What each kind of toast is shown with; `notice` is the plain one of `toast(text)`. */
 export interface ToastProps {
-  networkError: { failure?: Failure };
+  networkError: {
+    failure?: Failure;
+    /** What has failed, where its maker may be elsewhere by now. */
+    title?: string;
+  };
   copySuccess: {
     /** The subject of the vesk, playlist or quiz that was copied. */
     veskName: string;

@@ -6,6 +6,7 @@ import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySl
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { screenInFront } from '@/core/navigation/screenInFront';
+import { i18n } from '@/core/texts/i18n';
 import { Routes } from '@/core/routes/Routes';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { originSelector } from '@/data/content/saving/createOnce';
@@ -85,7 +86,9 @@ export function* copyItem({
     };
     yield* call(() => showToast(EToastTypes.copySuccess, copied));
   } catch (error) {
-    if (yield* run.end('ERROR')) yield* call(showFailure, workflow, error);
+    if (!(yield* run.end('ERROR'))) return;
+    const veskName = item.subject || i18n.t('feedCards.untitled');
+    yield* call(showFailure, workflow, error, i18n.t('copySuccessToast.failed', { veskName }));
   } finally {
     underWay.delete(key);
   }
