@@ -28,6 +28,7 @@ import type {
   StoredTalk,
   StoredVideo,
 } from '../video_editor/videoRecords';
+import { isRecord } from '../server/input';
 import { Collection } from './Collection';
 import { firstIds } from './firstIds';
 
@@ -44,6 +45,8 @@ export interface StoredState {
 /** All that the backend remembers. A new kind of record is one line here. */
 export class Store {
   private readonly collections = new Map<string, Collection<object>>();
+  /** By collection: the list without which a record would break every answer it stands in. */
+  private readonly neededLists = new Map<string, string>();
   private lastIds: Record<string, number> = {};
   /** Collections of a state that knew more than this one; they are kept for it. */
   private foreign: StoredState['collections'] = {};
@@ -57,8 +60,8 @@ export class Store {
   /** By "<user id>-<organization id>". */
   readonly preferences = this.add<UserOrgPreferences>('preferences');
   readonly images = this.add<{ id: number; image: string; sender?: number }>('images');
-  readonly vesks = this.add<StoredVesk>('vesks');
-  readonly playlists = this.add<StoredPlaylist>('playlists');
+  readonly vesks = this.add<StoredVesk>('vesks', 'vesk_sections');
+  readonly playlists = this.add<StoredPlaylist>('playlists', 'vesk_shares');
   readonly media = this.add<StoredMedia>('media');
   readonly tasks = this.add<StoredTask>('tasks');
   readonly subtitles = this.add<StoredSubtitles>('subtitles');
@@ -127,7 +130,10 @@ export class Store {
     let isWhole = true;
     for (const [name, collection] of this.collections) {
       const all = Object.entries(collections[name] ?? {});
-      const whole = all.filter(([, record]) => typeof record === 'object' && record !== null);
+      const list = this.neededLists.get(name);
+      const whole = all.filter(
+        ([, record]) => isRecord(record) && (!list || Array.isArray(record[list])),
+      );
       collection.replaceAll(whole);
       if (whole.length < all.length) isWhole = false;
     }
@@ -136,7 +142,8 @@ export class Store {
     return isWhole && unknown.length === 0;
   }
 
-  private add<T extends object>(name: string) {
+  private add<T extends object>(name: string, neededList?: keyof T & string) {
+    if (neededList) this.neededLists.set(name, neededList);
     const collection = new Collection<T>(() => this.listener());
     this.collections.set(name, collection as unknown as Collection<object>);
     return collection;

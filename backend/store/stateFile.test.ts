@@ -54,6 +54,17 @@ test('records that this version does not know stay in the file', async () => {
   expect(JSON.parse(readFileSync(`${data}.copy`, 'utf8'))).toEqual(written);
 });
 
+test('a record that has lost its list is left out, and no list of others fails', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  const first = await createServer({ data });
+  first.backend.store.playlists.change(403, { vesk_shares: undefined });
+  await first.app.close();
+  const { app, backend } = await createServer({ data });
+  expect(backend.store.playlists.get(403)).toBeUndefined();
+  expect((await app.inject('/__dev/state')).statusCode).toBe(200);
+  await app.close();
+});
+
 test('a file that another server keeps its state in is not taken', async () => {
   const other = spawn(process.execPath, ['-e', 'setInterval(() => {}, 1000)']);
   writeFileSync(`${data}.lock`, String(other.pid));
