@@ -23,6 +23,8 @@ export function SharePlaylist({ from, isEdit }: Props) {
   return (
     <ShareSection
       from={from}
+      disabled={playlist.vesk_shares?.length === 0}
+      isPreviewDisabled={false}
       onPreview={() => openPreviewPlaylist({ playlistId, isEdit })}
       shareData={playlist as PlaylistRecord}
       shareItemType={EShareItemType.PLAYLIST}

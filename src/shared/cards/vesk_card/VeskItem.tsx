@@ -85,6 +85,8 @@ function VeskCard({
   const isHidden = !cover && !!logo;
   const status = withStatusOverlays && !isHidden ? overlay : null;
 
+  // Said at the lower edge of a card that is there to be chosen.
+  const hasFailed = place !== undefined && overlay === EStatusOverlay.ERROR;
   const isNoted = overlay === EStatusOverlay.DRAFT || overlay === EStatusOverlay.LOST;
   const note = withStatusOverlays && isHidden && isNoted ? t(statusTexts[overlay]) : undefined;
   return (
@@ -107,7 +109,9 @@ function VeskCard({
       cover={!isHidden && <CoverPicture uri={cover} />}
       over={
         <>
-          {!status && !isHidden && <SectionMarks sections={sections} onPicture={!!cover} />}
+          {!status && !isHidden && !hasFailed && (
+            <SectionMarks sections={sections} onPicture={!!cover} />
+          )}
           {!cover && (
             <WithoutCoverOverlay
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}
@@ -116,9 +120,7 @@ function VeskCard({
               note={note}
             />
           )}
-          {place !== undefined && (
-            <ChoiceMark place={place} hasFailed={overlay === EStatusOverlay.ERROR} />
-          )}
+          {place !== undefined && <ChoiceMark place={place} hasFailed={hasFailed} />}
           {status && (
             <MediaStatusOverlays
               overlay={status}

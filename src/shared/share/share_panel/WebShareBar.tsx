@@ -77,10 +77,9 @@ const styles = StyleSheet.create({
     borderColor: tones.line,
     borderRadius: radii.pill,
   },
-  // On a narrow window it has the first row for itself.
+  // It has the first row for itself.
   main: {
-    flexGrow: 6,
-    flexBasis: 260,
+    flexBasis: '100%',
     borderColor: 'transparent',
     backgroundColor: colors.primaryBlue,
   },
