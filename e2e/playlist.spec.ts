@@ -219,6 +219,26 @@ test('a search finds vesks by name, and the choice outlives it', async ({ app, b
   await expect(chosen(page)).toHaveCount(2);
 });
 
+test('a new playlist begins with all vesks, whatever was searched for the last one', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'createPlaylist' });
+  const begin = () => page.getByRole('button', { name: 'Let’s start' }).last().click();
+  await begin();
+  await page.getByRole('button', { name: 'Search', exact: true }).last().click();
+  await page.getByRole('textbox', { name: 'Search' }).last().pressSequentially('weather');
+  await expect(cards(page)).toHaveCount(1);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Let’s start' })).toBeVisible();
+  await page.goBack();
+  await expect(home(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Create', exact: true }).last().click();
+  await page.getByRole('button', { name: 'New playlist' }).click();
+  await begin();
+  await expect(cards(page).nth(1)).toBeVisible();
+});
+
 test('a new playlist edited from its preview leaves its creation behind', async ({
   app,
   backend,

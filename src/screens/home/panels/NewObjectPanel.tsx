@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
-import { trackEvent } from '@/core/activity/appActivitySlice';
 import { togglePanel } from '@/core/home_state/homeScreenSlice';
-import { navigate } from '@/core/navigation/navigate';
-import { Routes } from '@/core/routes/Routes';
-import { startQuizCreationFlow, startVeskCreationFlow } from '@/flows/starters/startFlows';
-import { resetCreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
+import {
+  startPlaylistCreationFlow,
+  startQuizCreationFlow,
+  startVeskCreationFlow,
+} from '@/flows/starters/startFlows';
 import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
@@ -34,9 +34,7 @@ export function NewObjectPanel() {
       return;
     }
     close();
-    dispatch(trackEvent({ event: 'new_playlist' }));
-    dispatch(resetCreatePlaylistState());
-    navigate(Routes.CreatePlaylistStack.StackName);
+    startPlaylistCreationFlow();
   };
   const startQuiz = () => {
     close();
