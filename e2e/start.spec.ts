@@ -6,7 +6,7 @@ const TRANSLATIONS = `${FILES}/translations/staging.json`;
 
 const signIn = { name: 'Sign in', exact: true };
 /** The sign-in page's own; its forms follow a moment later. Phones need their navigators at once. */
-const SCRIPTS = { web: /\/(index|forms)-/, phone: /\/(index|forms|home)-/ };
+const SCRIPTS = { web: /\/(index|fields|forms)-/, phone: /\/(index|fields|forms|home)-/ };
 
 test('opens with few scripts, and asks for each of its files once', async ({
   app,

@@ -96,9 +96,15 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
         // no earlier one has; smaller parts follow with their screens.
         groups: [
           { name: 'index', priority: 4, tags: ['$initial'] },
+          // All that the home needs of the forms.
+          {
+            name: 'fields',
+            priority: 3,
+            test: /TextInput.index|ui.text.Input|ui.web_view|legalDocuments|chevron-down/,
+          },
           {
             name: 'forms',
-            priority: 3,
+            priority: 2,
             test: isLoadedBy('src/screens/sign_in/auth_stack/lazyForms.ts'),
           },
           {
@@ -115,6 +121,7 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
             test: isLoadedBy(
               'src/root/main/lateParts.ts',
               'src/root/drawer_modals/registerModals.ts',
+              'src/screens/home/panels/Panels.tsx',
             ),
           },
           { name: 'shared', priority: 0, minShareCount: 2 },

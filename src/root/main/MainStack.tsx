@@ -7,7 +7,6 @@ import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { guardedScreen } from '@/root/stacks/guardedScreen';
 import { HomeStack } from '@/root/stacks/HomeStack';
-import { JoinOrganizationScreen } from '@/screens/organizations/JoinOrganizationScreen';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
@@ -29,6 +28,9 @@ const Stack = createStackNavigator<RouteParams>();
 
 /** Only the phone app has it. */
 const HomeDrawer = lazyScreen(() => import('./HomeDrawer').then(part => part.HomeDrawer));
+const JoinOrganizationScreen = lazyScreen(async () => {
+  return (await import('@/screens/organizations/JoinOrganizationScreen')).JoinOrganizationScreen;
+});
 const CreateVeskStack = lazyScreen(() =>
   import('@/root/stacks/CreateVeskStack').then(part => part.CreateVeskStack),
 );

@@ -1,18 +1,24 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { lazyPart } from './lazyPart';
 
-/** What opens over a screen, with code that comes when it is first drawn. Until then nothing shows. */
+/**
+ * What opens over a screen, with code that comes when it is first drawn, or before by `preload`. Until
+ * then nothing shows.
+ */
 export function lazyOverlay<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const loadOnce = lazyPart(load);
-  return function LazyOverlay(props: Props) {
-    const [Loaded, setLoaded] = useState<ComponentType<Props>>();
-    useEffect(() => {
-      // A failure is recorded there; the next press begins anew.
-      loadOnce().then(
-        part => setLoaded(() => part),
-        () => undefined,
-      );
-    }, []);
+  let Part: ComponentType<Props> | undefined;
+  const loadOnce = lazyPart(async () => (Part = await load()));
+  // A failure is recorded there; the next press begins anew.
+  const preload = () =>
+    loadOnce().then(
+      () => undefined,
+      () => undefined,
+    );
+
+  function LazyOverlay(props: Props) {
+    const [Loaded, setLoaded] = useState(() => Part);
+    useEffect(() => void preload().then(() => setLoaded(() => Part)), []);
     return Loaded ? <Loaded {...props} /> : null;
-  };
+  }
+  return Object.assign(LazyOverlay, { preload });
 }

@@ -10,6 +10,7 @@ import { useOrganizations } from '@/data/accounts/organizations/useOrganizations
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { isWeb } from '@/platform/os';
 import { useFocusInside } from '@/shared/side_menu/useFocusInside';
+import { lazyOverlay } from '@/ui/lazy/lazyOverlay';
 import { Modal } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { useInSight } from '@/ui/motion/useInSight';
@@ -18,12 +19,16 @@ import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { colors } from '@/ui/theme/theme';
-import { FeedCreatorsPanel } from '../feed_filters/FeedCreatorsPanel';
 import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
 import { FeedSortingPanel } from '../feed_filters/FeedSortingPanel';
 import { Choice, choiceStyles } from './Choice';
 import { NewObjectPanel } from './NewObjectPanel';
 import { PanelSheet } from './PanelSheet';
+
+// A long list, with more code than all others together.
+const FeedCreatorsPanel = lazyOverlay(
+  async () => (await import('../feed_filters/FeedCreatorsPanel')).FeedCreatorsPanel,
+);
 
 const height = (onPhones: number, onWeb: number) => calcHeight(isWeb ? onWeb : onPhones);
 
@@ -73,6 +78,7 @@ export function Panels() {
   const isInSight = useInSight(isAnyOpen, 300);
   const close = () => dispatch(togglePanel(null));
   const isWide = useIsWideWindow();
+  useEffect(() => void FeedCreatorsPanel.preload(), []);
 
   useEffect(() => {
     if (!isAnyOpen) dispatch(trackEvent({ event: 'close_panel' }));

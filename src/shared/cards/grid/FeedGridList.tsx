@@ -1,21 +1,6 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import {
-  startTransition,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-  type ReactElement,
-} from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  type NativeScrollEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-  ActivityIndicator,
-} from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
@@ -25,10 +10,10 @@ import { EmptyList } from './EmptyList';
 import { FeedGridSkeleton } from './FeedGridSkeleton';
 import { getGridLayout } from './gridLayout';
 import { GridRow } from './GridRow';
+import { GridRows } from './GridRows';
+import type { GridRowsHandle, ScrollPlace } from './gridRowsProps';
 import type { ListPlace } from './listPlace';
 import { LoadingFailed } from './LoadingFailed';
-
-type ScrollPlace = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
 
 export interface FeedGridListProps<Item> {
   items: readonly Item[];
@@ -56,11 +41,10 @@ export interface FeedGridListProps<Item> {
 }
 
 const FOOTER_HEIGHT = 64;
+const TOP_SPACE = calcHeight(6);
 const BOTTOM_SPACE = calcHeight(30);
 
 const idOf = (item: unknown) => String((item as { id?: unknown }).id);
-
-const keyOfRow = (_row: unknown, index: number) => String(index);
 
 /** The grid of cards that all lists of content share. */
 export function FeedGridList<Item>({
@@ -86,8 +70,6 @@ export function FeedGridList<Item>({
     [contentWidth, isSmall, numColumns],
   );
   const { columns, gap, inset } = layout;
-  // What is below the window follows when the rest can be used.
-  const [isFirstDrawing, setIsFirstDrawing] = useState(true);
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
@@ -96,7 +78,7 @@ export function FeedGridList<Item>({
     [items, columns],
   );
   const renderRow = useCallback(
-    ({ item: row, index }: { item: readonly Item[]; index: number }) => (
+    (row: readonly Item[], index: number) => (
       <GridRow
         firstIndex={index * columns}
         items={row}
@@ -109,33 +91,22 @@ export function FeedGridList<Item>({
   );
 
   // Who scrolls away from an end that failed, and back, wants it tried again: once each time.
-  const list = useRef<LegendListRef>(null);
+  const list = useRef<GridRowsHandle>(null);
   const isEmpty = items.length === 0;
   useEffect(() => {
     // Another list begins at its top.
     if (isEmpty) place?.keep(0);
-    return place?.connect(() => void list.current?.scrollToOffset({ offset: 0, animated: true }));
+    return place?.connect(() => list.current?.scrollToTop());
   }, [isEmpty, place]);
   const wasAway = useRef(false);
   const [isScrolled, setIsScrolled] = useState(false);
-  const handleScroll = ({ nativeEvent }: { nativeEvent: ScrollPlace }) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    place?.keep(contentOffset.y);
-    setIsScrolled(contentOffset.y > 0);
-    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+  const handleScroll = ({ offset, left }: ScrollPlace) => {
+    place?.keep(offset);
+    setIsScrolled(offset > 0);
     // Rows on wide windows are few: there may be no screen between the two ends.
     const isAway = left > FOOTER_HEIGHT;
     if (wasAway.current && !isAway && isFailed && !isLoading) onRetry?.();
     wasAway.current = isAway;
-  };
-
-  // Drawn first under another screen, the list has no size, and would stay white when it is seen.
-  const sight = useRef<'none' | 'hidden' | 'seen'>('none');
-  const [isDrawnAnew, setIsDrawnAnew] = useState(false);
-  const noteSight = (height: number) => {
-    if (sight.current === 'seen') return;
-    if (height > 0 && sight.current === 'hidden') setIsDrawnAnew(true);
-    sight.current = height > 0 ? 'seen' : 'hidden';
   };
 
   if (!items.length && isLoading) return <FeedGridSkeleton layout={layout} />;
@@ -160,37 +131,22 @@ export function FeedGridList<Item>({
   return (
     <View
       dataSet={{ 'intercom-target': 'feed-list-container' }}
-      onLayout={({ nativeEvent }) => noteSight(nativeEvent.layout.height)}
       style={[styles.list, isScrolled && styles.scrolled]}
       testID="feed-list"
     >
       <PullToRefresh onRefresh={onPullToRefresh}>
         {refreshControl => (
-          <LegendList
-            key={String(isDrawnAnew)}
-            contentContainerStyle={StyleSheet.flatten([
-              styles.content,
-              { paddingBottom: bottomSpace },
-            ])}
-            data={rows}
-            // Has the list look anew at what it has to draw.
-            dataVersion={isFirstDrawing ? 0 : 1}
-            drawDistance={isFirstDrawing ? 0 : 600}
-            ref={list}
-            estimatedItemSize={getRowHeight(cardWidth, isSmall)}
-            initialScrollOffset={place?.getOffset()}
-            keyExtractor={keyOfRow}
-            ListFooterComponent={
-              <FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />
-            }
-            onLoad={() => startTransition(() => setIsFirstDrawing(false))}
+          <GridRows
+            contentStyle={{ paddingTop: TOP_SPACE, paddingBottom: bottomSpace }}
+            footer={<FeedGridFooter isFailed={isFailed} isLoading={isLoading} onRetry={onRetry} />}
+            initialOffset={place?.getOffset()}
             onEndReached={onEndReached}
-            onEndReachedThreshold={1}
             onScroll={handleScroll}
-            recycleItems={false}
+            ref={list}
             refreshControl={refreshControl}
-            renderItem={renderRow}
-            style={styles.fill}
+            renderRow={renderRow}
+            rowHeight={getRowHeight(cardWidth, isSmall)}
+            rows={rows}
           />
         )}
       </PullToRefresh>
@@ -225,8 +181,6 @@ const styles = StyleSheet.create({
   // Parts cut cards from what stands above the list.
   list: { flex: 1, borderTopWidth: 1, borderTopColor: 'transparent' },
   scrolled: { borderTopColor: tones.line },
-  content: { paddingTop: calcHeight(6) },
-  fill: { flex: 1 },
   whole: { flexGrow: 1 },
   footer: { minHeight: FOOTER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

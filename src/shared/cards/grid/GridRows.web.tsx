@@ -1,0 +1,87 @@
+import {
+  startTransition,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import type { GridRowsProps } from './gridRowsProps';
+
+/** Drawn above and below the window, points. */
+const AROUND = 800;
+
+/** Only the rows around the window are in the page. */
+export function GridRows<Row>({
+  ref,
+  rows,
+  renderRow,
+  rowHeight,
+  initialOffset = 0,
+  footer,
+  contentStyle,
+  onScroll,
+  onEndReached,
+}: GridRowsProps<Row>) {
+  const { height: windowHeight } = useWindowDimensions();
+  // Unknown at first, and 0 while another screen lies over the list.
+  const [listHeight, setListHeight] = useState(0);
+  const height = listHeight || windowHeight;
+  const [top, setTop] = useState(initialOffset);
+  // What is around the window follows when the rest can be used.
+  const [around, setAround] = useState(0);
+  useEffect(() => startTransition(() => setAround(AROUND)), []);
+
+  const scrollView = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    if (initialOffset) scrollView.current?.scrollTo({ y: initialOffset, animated: false });
+    // Only where it begins.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
+  }));
+
+  const isNearEnd = listHeight > 0 && top + 2 * listHeight > rows.length * rowHeight;
+  const reachEnd = useEffectEvent(() => onEndReached?.());
+  useEffect(() => {
+    if (isNearEnd) reachEnd();
+  }, [isNearEnd, rows]);
+
+  const first = Math.max(0, Math.floor((top - around) / rowHeight));
+  const shown = rows.slice(first, Math.ceil((top + height + around) / rowHeight));
+  return (
+    <ScrollView
+      contentContainerStyle={contentStyle}
+      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const { y } = contentOffset;
+        // Drawn anew for each row that passes, not for each point.
+        setTop(Math.floor(y / rowHeight) * rowHeight);
+        onScroll({ offset: y, left: contentSize.height - y - layoutMeasurement.height });
+      }}
+      ref={scrollView}
+      scrollEventThrottle={1}
+      style={styles.fill}
+    >
+      <View style={{ height: rows.length * rowHeight }}>
+        {shown.map((row, index) => (
+          <View
+            key={first + index}
+            style={[styles.row, { top: (first + index) * rowHeight, height: rowHeight }]}
+          >
+            {renderRow(row, first + index)}
+          </View>
+        ))}
+      </View>
+      {footer}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  row: { position: 'absolute', left: 0, right: 0 },
+});
