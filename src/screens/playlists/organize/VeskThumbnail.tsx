@@ -25,7 +25,7 @@ export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
       style={styles.cover}
     >
       {cover ? (
-        <CoverPicture uri={cover} />
+        <CoverPicture isCovered uri={cover} />
       ) : (
         <WithoutCoverOverlay small workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />
       )}

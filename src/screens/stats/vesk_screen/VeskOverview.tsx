@@ -123,7 +123,7 @@ function VeskThumbnail({ vesk }: { vesk?: VeskRecord | null }) {
   return (
     <View style={styles.frame}>
       {vesk?.linked_cover_url ? (
-        <CoverPicture uri={vesk.linked_cover_url} />
+        <CoverPicture isCovered uri={vesk.linked_cover_url} />
       ) : logo ? (
         <Picture fit="contain" uri={`${AWS_URL}/${logo}`} />
       ) : (

@@ -73,6 +73,7 @@ function VeskCard({
       ? selectedVesksSelector(state).findIndex(({ id }) => id === vesk.id)
       : undefined,
   );
+  const isChosen = place === undefined ? undefined : place >= 0;
   const { overlay, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
   useVeskUnderWay(vesk.id, uploadingMediaStatus);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
@@ -104,9 +105,9 @@ function VeskCard({
       }
       dataSet={selectVeskItemDataSet}
       index={index}
-      isChosen={place === undefined ? undefined : place >= 0}
+      isChosen={isChosen}
       onPress={() => onPress?.({ vesk, uploadingMediaStatus, isDraft, canEdit })}
-      cover={!isHidden && <CoverPicture uri={cover} />}
+      cover={!isHidden && <CoverPicture isCovered={isChosen} uri={cover} />}
       over={
         <>
           {!status && !isHidden && !hasFailed && (
