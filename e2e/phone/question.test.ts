@@ -33,3 +33,22 @@ journey('the phone itself asks before an unsaved question is lost', async ({ pho
   await phone.press('Leave');
   await phone.waitFor('My feed');
 });
+
+journey('a question half changed when the app ended goes on in its editor', async given => {
+  const { phone, backend } = given;
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.scrollTo('Fitting a rucksack in five steps');
+  await phone.press('Fitting a rucksack in five steps');
+  await phone.press('Edit');
+  await phone.press('Question');
+  await phone.type('QuestionSticker-input', 'Where does the wei');
+  phone.background();
+  phone.kill();
+
+  await phone.open();
+  await phone.waitFor('isn’t saved yet: question');
+  await phone.press('Continue');
+  await phone.waitFor('Where does the wei');
+  // Learners have got nothing of it.
+  assert.doesNotMatch(JSON.stringify(await backend.state()), /Where does the wei/);
+});

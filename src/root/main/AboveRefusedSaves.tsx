@@ -4,10 +4,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { applyExternalAction } from '@/core/activity/appActivitySlice';
 import { failureText } from '@/core/errors/failureOf';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
 import { askToDiscard, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import {
   isOfNew,
   type KeptSave,
@@ -106,6 +108,15 @@ function useWhenStill<Value>(value: Value) {
   return shown;
 }
 
+/** Where something half written goes on, as a link would open it: as it is, it must not reach learners. */
+function findEditor({ isUnfinished, again }: KeptSave) {
+  if (!isUnfinished || !(editVeskQuestion.match(again) || editVeskSummary.match(again)))
+    return null;
+  const { veskId } = again.payload;
+  const section = editVeskQuestion.match(again) ? 'question' : 'summary';
+  return veskId ? { action: 'editVesk', vesk_id: veskId, section } : null;
+}
+
 function RefusedSave({ save }: { save: KeptSave }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -114,7 +125,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
   const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
-  const reason = t(failureText(save.failure ?? 'unknown'));
+  const editor = findEditor(save);
+  const reason = editor ? '' : t(failureText(save.failure ?? 'unknown'));
   useAnnounced(`${title}. ${reason}`);
   const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
@@ -128,10 +140,14 @@ function RefusedSave({ save }: { save: KeptSave }) {
     <View accessibilityRole="alert" pointerEvents={isOver ? 'none' : 'auto'} style={styles.row}>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.reason}>{reason}</Text>
+        {!!reason && <Text style={styles.reason}>{reason}</Text>}
       </View>
-      <Touchable isSingle onPress={tryAgain} style={styles.button}>
-        <Text style={styles.again}>{t('feedList.tryAgain')}</Text>
+      <Touchable
+        isSingle
+        onPress={editor ? () => dispatch(applyExternalAction(editor)) : tryAgain}
+        style={styles.button}
+      >
+        <Text style={styles.again}>{t(editor ? 'common.continue' : 'feedList.tryAgain')}</Text>
       </Touchable>
       <Touchable
         accessibilityLabel={t('buttons.close')}

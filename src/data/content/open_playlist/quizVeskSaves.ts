@@ -23,9 +23,11 @@ import {
   thingOf,
 } from '@/data/content/saving/keptSaves';
 import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskParts';
-import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
+import {
+  questionToSaveSelector,
+  withStoredPicture,
+} from '@/data/content/vesk_question/questionPicture';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { questionSaved } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -68,7 +70,7 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     const { playlistSection, cover, callback, onError } = payload;
     let content: TypedQuizVesk;
     try {
-      content = payload.typed ?? (yield* call(readQuizVesk));
+      content = payload.typed ?? (yield* call(readQuizVesk, payload));
     } catch (error) {
       // Who waits for the upload has told, or has given it up.
       yield* put(logError({ event: 'postAndUpdateQuizVesk: error', error }));
@@ -167,9 +169,9 @@ const NAME_LENGTH = 40;
 const firstWords = (text: string) => [...text.trim()].slice(0, NAME_LENGTH).join('');
 
 /** A question bears its first words as its name. */
-function* readQuizVesk(): SagaGenerator<TypedQuizVesk> {
+function* readQuizVesk({ isDraft }: Request['payload']): SagaGenerator<TypedQuizVesk> {
   const state = yield* select(createVeskSelector);
-  const question = yield* select(veskQuestionSelector);
+  const question = yield* select(questionToSaveSelector, { isDraft });
   const { description, veskIcon, veskSettings, introMedia } = state;
   const veskName = question.skipped ? state.veskName : firstWords(question.text);
   const { cover, cover_url, linked_cover_url } = state;

@@ -24,6 +24,8 @@ export interface KeptSave<Typed extends object = object> {
   /** Saves it again, from anywhere. */
   again: Action;
   isDeletion?: boolean;
+  /** The app has ended while it was written. */
+  isUnfinished?: boolean;
   /** Why the server hasn't taken it. On its way it has none. */
   failure?: Failure;
 }
@@ -85,6 +87,7 @@ export const isDraft = ({ id }: KeptSave) => id.endsWith(DRAFT);
 /** The app has ended since: whether what was on its way has arrived is not known. */
 export const asLeftOver = (save: KeptSave): KeptSave => ({
   failure: 'unknown',
+  isUnfinished: isDraft(save),
   ...save,
   id: save.id.replace(DRAFT, ''),
 });
@@ -98,6 +101,12 @@ export const isKeptSelector =
 export const changesSelector =
   (kind: 'vesk' | 'playlist', id?: number | null) => (state: KeptSavesRoot) =>
     keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as KeptSave | undefined;
+
+/** Belongs into the editors once its vesk is open. */
+export const unfinishedSelector =
+  (thing: string) =>
+  ({ keptSaves }: KeptSavesRoot) =>
+    Object.values(keptSaves).filter(save => save.isUnfinished && isOf(thing)(save));
 
 /** All that was typed of one thing, and isn't saved yet. */
 export const typedSelector =

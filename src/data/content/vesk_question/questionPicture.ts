@@ -1,6 +1,6 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { uploadPicture } from '@/data/uploads/media_files/uploadPicture';
+import { arrivedPicture, uploadPicture } from '@/data/uploads/media_files/uploadPicture';
 import { generateFrontendId } from './frontendIds';
 import type { VeskQuestionState } from './veskQuestionState';
 
@@ -13,4 +13,13 @@ export function* withStoredPicture(question: VeskQuestionState): SagaGenerator<V
   const { media } = question;
   if (!media?.image_url || media.id > 0) return question;
   return { ...question, media: yield* call(uploadPicture, media.image_url) };
+}
+
+/** What is kept for a later start has the server's picture: the device may have dropped its own by then. */
+export function questionToSaveSelector(
+  { veskQuestion }: { veskQuestion: VeskQuestionState },
+  { isDraft }: { isDraft?: boolean },
+): VeskQuestionState {
+  const media = isDraft && arrivedPicture(veskQuestion.media?.image_url ?? '');
+  return media ? { ...veskQuestion, media } : veskQuestion;
 }

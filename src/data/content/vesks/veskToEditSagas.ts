@@ -11,7 +11,12 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { taskIdSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { thingOf, typedSelector } from '@/data/content/saving/keptSaves';
+import {
+  saveEnded,
+  thingOf,
+  typedSelector,
+  unfinishedSelector,
+} from '@/data/content/saving/keptSaves';
 import type { TypedSections } from '@/data/content/saving/unsavedVeskParts';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
@@ -127,6 +132,10 @@ export function* prepareVeskEditScreenSaga({
   yield* put(actions.setVeskLoading(false));
 
   const vesk = yield* select(selectedVeskSelector);
+  if (vesk?.id === veskId) {
+    const unfinished = yield* select(unfinishedSelector(thingOf('vesk', veskId)));
+    for (const save of unfinished) yield* put(saveEnded(save));
+  }
   const intro = sectionOf(vesk, ESectionType.INTRO);
   const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
   const status = getVeskUploadingMediaStatus(vesk);

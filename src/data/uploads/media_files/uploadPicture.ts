@@ -6,6 +6,10 @@ import { safeExtension } from '@/platform/files/safeExtension';
 import { createMedia } from './mediaApi';
 
 const uploads = new Map<string, Promise<MediaRecord>>();
+const arrived = new Map<string, MediaRecord>();
+
+/** What the server has made of a picture of the device, once it has it. */
+export const arrivedPicture = (address: string) => arrived.get(address);
 
 /**
  * One upload for each picture of the device: it begins when the picture is chosen, and what needs the
@@ -14,7 +18,10 @@ const uploads = new Map<string, Promise<MediaRecord>>();
 export function uploadPicture(address: string): Promise<MediaRecord> {
   const upload = uploads.get(address) ?? withRetry(() => send(address), { maxAttempts: 3 });
   uploads.set(address, upload);
-  upload.catch(() => uploads.delete(address));
+  upload.then(
+    media => arrived.set(address, media),
+    () => uploads.delete(address),
+  );
   return upload;
 }
 
