@@ -57,7 +57,8 @@ export class StateFile {
     if (holder !== process.pid && isRunning(holder)) {
       throw new Error(
         `${this.path} is in use by another server (process ${holder}). ` +
-          'End it, or keep the records of this one elsewhere: DATA=.local/other.json',
+          'End it, or keep the records of this one elsewhere: DATA=.local/other.json. ' +
+          `If that process is no server of this app, delete ${this.lockPath}.`,
       );
     }
     mkdirSync(dirname(this.path), { recursive: true });
