@@ -1,4 +1,9 @@
-import axios, { type InternalAxiosRequestConfig } from 'axios';
+import axios, {
+  type AxiosError,
+  type AxiosRequestConfig,
+  type InternalAxiosRequestConfig,
+} from 'axios';
+import { failureOf } from '@/core/errors/failureOf';
 import { PLATFORM } from '@/platform/os';
 import { BASE_BACKEND_URL } from '@/core/environment/environment';
 import { currentSession, renewToken, tokenRef } from './authorization';
@@ -24,7 +29,15 @@ export const VesksApi = axios.create(client);
 /** Sign-in, registration, password reset and sign-out: never with a bearer token. */
 export const VesksApiNoAuth = axios.create(client);
 
-export type Asked = InternalAxiosRequestConfig & { askedIn?: number; isRepeated?: true };
+export type Asked = InternalAxiosRequestConfig & {
+  askedIn?: number;
+  isRepeated?: true;
+  isHarmlessTwice?: boolean;
+  isSecondTry?: true;
+};
+
+/** For a POST that changes what is there: sent twice, it does no more than once. */
+export const harmlessTwice = { isHarmlessTwice: true } as AxiosRequestConfig;
 
 VesksApi.interceptors.request.use(
   (config: Asked) => {
@@ -42,4 +55,16 @@ VesksApi.interceptors.response.use(response => {
   const { askedIn = -1 } = response.config as Asked;
   if (typeof token === 'string' && token) renewToken(token, askedIn);
   return response;
+});
+
+/**
+ * A connection that breaks may take the answer alone, and a change that the server has would be told as
+ * failed. So what may be sent twice is.
+ */
+VesksApi.interceptors.response.use(undefined, (error: AxiosError) => {
+  const asked = error.config as Asked | undefined;
+  const isHarmless = asked?.isHarmlessTwice ?? /^(patch|put|delete)$/i.test(asked?.method ?? '');
+  const isOfSession = asked?.askedIn === currentSession() && !asked.isSecondTry;
+  if (!isHarmless || !isOfSession || failureOf(error) !== 'connection') throw error;
+  return VesksApi.request({ ...asked, isSecondTry: true } as Asked);
 });

@@ -22,6 +22,7 @@ import {
   saveBegun,
   thingOf,
 } from '@/data/content/saving/keptSaves';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskParts';
 import {
   questionToSaveSelector,
@@ -201,10 +202,10 @@ function* readQuizVesk({ isDraft }: Request['payload']): SagaGenerator<TypedQuiz
 function* saveQuizVesk(content: TypedQuizVesk, before?: VeskRecord): SagaGenerator<VeskRecord> {
   const stored = before ?? content.stored;
   const complete = yield* call(withStoredPicture, content.question);
-  const question =
+  const { merged: question, overwritten } =
     stored?.id && !before && !complete.skipped
       ? yield* call(withOthersChanges, stored.id, complete, content.loaded)
-      : complete;
+      : { merged: complete, overwritten: [] };
   const { linked_cover_url } = content.vesk;
   const isCover = linked_cover_url === content.question.media?.image_url;
   const vesk = {
@@ -216,6 +217,7 @@ function* saveQuizVesk(content: TypedQuizVesk, before?: VeskRecord): SagaGenerat
     ? formatStoredQuizVesk(stored, typed, content.taskId)
     : formatNewQuizVesk(typed, content.quiz.organization, content.taskId);
   const { data } = yield* call(postAndUpdateVesk, body);
+  yield* call(tellOverwritten, content.quiz.subject, overwritten);
   // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
   const { vesk: vesk_preview, ...saved } = data;
   return { ...saved, vesk_preview };

@@ -23,7 +23,7 @@ import {
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
-import { withCreator } from '@/test/withCreator';
+import { saveEnds, withCreator } from '@/test/withCreator';
 import { unsavedVeskPartsSelector } from './unsavedVeskParts';
 
 jest.mock('@/ui/toasts/showToast');
@@ -74,6 +74,18 @@ test('a refused question is there when its vesk is opened again, and is saved fr
   await until(isAllSaved);
   expect(questionsOf(VESK)).toMatchObject([{ text: 'Typed' }]);
   expect(questionsOf(51)).toEqual([]);
+});
+
+test('a question of which only the answer was lost is saved', async () => {
+  const VESK = on.addVesk(50).id;
+  await open(VESK);
+  writeQuestion('Typed');
+  const path = '/api/vesks/*/question/';
+  on.backend.rules.add({ method: 'POST', path, times: 1, drop: 'answer' });
+  const save = saveEnds();
+  dispatch(editVeskQuestion({ veskId: VESK, ...save }));
+  expect(await save.ended()).toBe('saved');
+  expect(questionsOf(VESK)).toMatchObject([{ text: 'Typed' }]);
 });
 
 test('a question waits for its picture', async () => {

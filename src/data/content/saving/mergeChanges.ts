@@ -16,8 +16,21 @@ export const mergeFields = <Fields extends object>(
   return merged;
 };
 
+/** Some field was changed on both, and not to the same. */
+export const isChangedOnBoth = <Fields extends object>(
+  loaded: Fields,
+  stored: Fields,
+  here: Fields,
+) =>
+  (Object.keys(here) as (keyof Fields)[]).some(
+    field =>
+      field in stored &&
+      [loaded[field], here[field]].every(value => !isEqual(value, stored[field])) &&
+      !isEqual(here[field], loaded[field]),
+  );
+
 /**
- * The same for a list. What was added elsewhere comes last; deleted stays deleted, unless changed. An
+ * As `mergeFields`, for a list. What was added elsewhere comes last; deleted stays deleted, unless changed. An
  * order that was changed only elsewhere is taken over.
  */
 export function mergeItems<Item extends object>(

@@ -1,11 +1,10 @@
 import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
-import { i18n } from '@/core/texts/i18n';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { type PickedPicture, uploadCover } from '@/data/content/item_tasks/uploadCover';
-import { toast } from '@/ui/toasts/toast';
 import { type KeptSave, keptSavesSelector, saveBegun, saveEnded, thingOf } from './keptSaves';
+import { tellOverwritten } from './tellOverwritten';
 import { refuseSave } from './untilSaved';
 
 /** From the last letter of a name on, in ms, until it goes to the server. */
@@ -78,7 +77,7 @@ export function recordChanges<Item extends object, Root>({
     const isNew = Object.keys(changes).length > 0;
     const { data } = isNew ? yield* call(send, id, changes, stored) : { data: stored };
     yield* call(store, data, changes);
-    yield* call(tellOverwritten, name, changes, differing(base, stored));
+    yield* call(tellOverwritten, name, partsOfBoth(changes, differing(base, stored)));
   }
 
   return function* change({
@@ -151,12 +150,12 @@ const differing = <Fields extends object>(fields: Fields, from: object) =>
     Object.entries(fields).filter(([field, value]) => !isEqual(value, from[field as never])),
   ) as Partial<Fields>;
 
-/** Where both have changed the same, the later change stands, and its maker hears of the earlier one. */
-function tellOverwritten(name = '', changed: object, changedElsewhere: object) {
-  const both = Object.entries(pickLike(changed, changedElsewhere));
-  // Lists are merged.
-  const parts = partsOf(Object.fromEntries(both.filter(([, value]) => !Array.isArray(value))));
-  if (parts.length === 0) return;
-  const names = parts.map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
-  toast(i18n.t('unsavedWork.overwritten', { name, parts: names }));
-}
+/** Lists are merged. */
+const partsOfBoth = (changed: object, changedElsewhere: object) =>
+  partsOf(
+    Object.fromEntries(
+      Object.entries(pickLike(changed, changedElsewhere)).filter(
+        ([, value]) => !Array.isArray(value),
+      ),
+    ),
+  );

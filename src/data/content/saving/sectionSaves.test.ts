@@ -13,8 +13,10 @@ import { prepareVeskEditScreen, setVesks, setVeskToEdit } from '@/data/content/v
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { saveEnds, withCreator } from '@/test/withCreator';
+import { toast } from '@/ui/toasts/toast';
 
 jest.mock('@/ui/toasts/showToast');
+jest.mock('@/ui/toasts/toast', () => ({ toast: jest.fn() }));
 
 const VESK = 50;
 
@@ -202,4 +204,6 @@ test('what another device has saved meanwhile stays, but for what was changed he
     text: 'What do you do first?',
     isMultiChoice: true,
   });
+  // The second card, which both have changed.
+  expect(toast).toHaveBeenCalledTimes(1);
 });

@@ -1,14 +1,20 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { setVeskQuestionEdited } from '@/data/content/open_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { fetchSection } from '@/data/content/saving/fetchSection';
-import { mergeFields } from '@/data/content/saving/mergeChanges';
+import { isChangedOnBoth, mergeFields } from '@/data/content/saving/mergeChanges';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { isSelectedVeskSelector, selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  isSelectedVeskSelector,
+  selectedVeskSelector,
+  storedVeskSelector,
+} from '@/data/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
 import { withStoredPicture } from './questionPicture';
 import { veskQuestionSelector } from './veskQuestionSelectors';
@@ -23,11 +29,12 @@ export function* editVeskQuestionSaga(
   loaded?: VeskQuestionState | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
   const complete = yield* call(withStoredPicture, question);
-  const sent = before
-    ? withStoredIds(complete, before)
+  const { merged: sent, overwritten } = before
+    ? { merged: withStoredIds(complete, before), overwritten: [] }
     : yield* call(withOthersChanges, veskId, complete, loaded);
   const body = formatQuestionSection(sent);
   const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
+  yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);
   yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
   const saved = { sent, section };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
@@ -47,11 +54,11 @@ export function* withOthersChanges(
   veskId: number,
   question: VeskQuestionState,
   loaded?: VeskQuestionState | null,
-): SagaGenerator<VeskQuestionState> {
+): SagaGenerator<{ merged: VeskQuestionState; overwritten: UnsavedPart[] }> {
   const section = loaded?.isCreated
     ? yield* call(fetchSection, veskId, ESectionType.QUESTION)
     : undefined;
-  if (!loaded || !section) return question;
+  if (!loaded || !section) return { merged: question, overwritten: [] };
   const partsOf = ({ type, text, media, answers, isMultiChoice }: VeskQuestionState) => ({
     type,
     text,
@@ -59,8 +66,12 @@ export function* withOthersChanges(
     answers,
     isMultiChoice,
   });
-  const stored = formatQuestionFromServer(section);
-  return { ...question, ...mergeFields(partsOf(loaded), partsOf(stored), partsOf(question)) };
+  const versions = [loaded, formatQuestionFromServer(section), question].map(partsOf);
+  const [before, stored, here] = versions;
+  return {
+    merged: { ...question, ...mergeFields(before, stored, here) },
+    overwritten: isChangedOnBoth(before, stored, here) ? ['question'] : [],
+  };
 }
 
 export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {

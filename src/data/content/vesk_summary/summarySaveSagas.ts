@@ -1,15 +1,17 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { setVeskSummaryEdited } from '@/data/content/open_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
 import { fetchSection } from '@/data/content/saving/fetchSection';
-import { mergeItems } from '@/data/content/saving/mergeChanges';
+import { isChangedOnBoth, mergeItems } from '@/data/content/saving/mergeChanges';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { selectedVeskSelector, storedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { formatSummarySection } from './formatSummaryCardsToServer';
 import { veskSummaryCardsSelector } from './veskSummarySelectors';
 import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
@@ -20,11 +22,12 @@ export function* editVeskSummarySaga(
   before?: SavedCards,
   loaded?: SummaryCard[] | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
-  const sent = before
-    ? takeOverIds(cards, before.sent, before.stored)
+  const { merged: sent, overwritten } = before
+    ? { merged: takeOverIds(cards, before.sent, before.stored), overwritten: [] }
     : yield* call(withOthersCards, veskId, cards, loaded);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
+  yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
   const saved = { sent, stored: section.summary_cards };
@@ -41,9 +44,18 @@ function* withOthersCards(
   veskId: number,
   cards: SummaryCard[],
   loaded?: SummaryCard[] | null,
-): SagaGenerator<SummaryCard[]> {
-  const stored = loaded && (yield* call(fetchSection, veskId, ESectionType.SUMMARY));
-  return stored ? mergeItems(loaded, stored.summary_cards, cards) : cards;
+): SagaGenerator<{ merged: SummaryCard[]; overwritten: UnsavedPart[] }> {
+  const section = loaded && (yield* call(fetchSection, veskId, ESectionType.SUMMARY));
+  if (!section) return { merged: cards, overwritten: [] };
+  const stored = section.summary_cards;
+  const isOverwriting = cards.some(card => {
+    const [before, now] = [loaded, stored].map(list => list.find(({ id }) => id === card.id));
+    return before && now && isChangedOnBoth(before, now, card);
+  });
+  return {
+    merged: mergeItems(loaded, stored, cards),
+    overwritten: isOverwriting ? ['summary'] : [],
+  };
 }
 
 export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {

@@ -1,6 +1,6 @@
 import { plainApi } from '@/core/http/plainApi';
 import { NoSuchRecord } from '@/core/errors/failureOf';
-import { BASE_BACKEND_URL, tokenRef, VesksApi } from '@/core/http/vesksApi';
+import { BASE_BACKEND_URL, harmlessTwice, tokenRef, VesksApi } from '@/core/http/vesksApi';
 import { changesInOrder } from '@/data/content/item_tasks/changesInOrder';
 import type {
   IntroEnhancementRecord,
@@ -65,16 +65,20 @@ export const deleteVesk = (id: number) => VesksApi.delete(veskPath(id));
 
 /** Saves a vesk whole, with all its sections; `vesk` of the answer is its share id. */
 export const postAndUpdateVesk = (vesk: object) =>
-  VesksApi.post<VeskRecord & { vesk: number }>('/create_or_update_vesk/', vesk);
+  VesksApi.post<VeskRecord & { vesk: number }>(
+    '/create_or_update_vesk/',
+    vesk,
+    'id' in vesk ? harmlessTwice : undefined,
+  );
 
 /** A media record as the upload answered it, or the task of an uploaded video. */
 export type IntroSectionBody = { media: MediaRecord } | { task_id: string };
 export const editVeskIntro = (id: number, section: IntroSectionBody) =>
-  VesksApi.post<VeskSection>(veskPath(id, 'intro'), section);
+  VesksApi.post<VeskSection>(veskPath(id, 'intro'), section, harmlessTwice);
 export const editVeskQuestion = (id: number, section: object) =>
-  VesksApi.post<VeskSection>(veskPath(id, 'question'), section);
+  VesksApi.post<VeskSection>(veskPath(id, 'question'), section, harmlessTwice);
 export const editVeskSummary = (id: number, section: object) =>
-  VesksApi.post<VeskSection>(veskPath(id, 'summary'), section);
+  VesksApi.post<VeskSection>(veskPath(id, 'summary'), section, harmlessTwice);
 
 export const deleteVeskIntro = (id: number) => VesksApi.delete(veskPath(id, 'intro'));
 export const deleteVeskQuestion = (id: number) => VesksApi.delete(veskPath(id, 'question'));
