@@ -14,6 +14,7 @@ import {
   getViewsNumber,
 } from '@/data/stats/lists/analyticsApi';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { countAnew } from '@/data/stats/lists/analyticsSlice';
 import { readScope } from '@/data/stats/requests/readScope';
 import type { StatsScope } from '@/data/stats/requests/statsQuery';
 import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
@@ -33,10 +34,7 @@ export function* analyticsOverviewSaga() {
     slice.getAnswersNum,
     reported(answers.workflow, () => loadCounter(answers)),
   );
-  yield* takeLatest(
-    slice.getCommentsNum,
-    reported(comments.workflow, () => loadCounter(comments)),
-  );
+  yield* takeLatest(slice.getCommentsNum, reported(comments.workflow, getCommentsNumberSaga));
 }
 
 function* getStatsOverviewSaga(): SagaGenerator<void> {
@@ -126,4 +124,14 @@ function* loadCounter({ workflow, request, field, store, fail }: Counter): SagaG
       yield* put(fail({ error: getErrorMessage(error) }));
     }
   }, drops('counters'));
+}
+
+function* getCommentsNumberSaga(): SagaGenerator<void> {
+  const { data: before } = yield* select(slice.commentsNumberSelector);
+  yield* loadCounter(comments);
+  const { data: total } = yield* select(slice.commentsNumberSelector);
+  if (before === null || total === null || total === before) return;
+  // Comments written meanwhile, in the discussion, count in all numbers.
+  yield* put(countAnew());
+  yield* put(slice.setCommentsNum(total));
 }

@@ -4,6 +4,8 @@ import { fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice
 import { signInAs } from '@/test/signInAs';
 import { until, withTestApp } from '@/test/startTestApp';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
+import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
+import { getCommentsNum } from '@/data/stats/counters/analyticsOverviewSlice';
 import { analyticsSaga } from './analyticsSaga';
 import {
   getAnswersData,
@@ -19,7 +21,7 @@ const LIFTING = 304;
 const QUIET = 328;
 const VIEWS = '/api/analytics/12/views/vesk/';
 
-const on = withTestApp(authSagaWatcher, analyticsSaga);
+const on = withTestApp(authSagaWatcher, analyticsSaga, analyticsOverviewSaga);
 const analytics = () => on.state().analytics;
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
@@ -44,6 +46,24 @@ test('pages are put together, and a refresh drops what the other lists hold', as
   expect(analytics().views.data).toHaveLength(40);
   await until(() => callback.mock.calls.length);
   expect(analytics().views.data).toHaveLength(20);
+});
+
+test('each comment written meanwhile makes all numbers load anew', async () => {
+  const count = () => on.state().analyticsOverview.comments.data;
+  const { learners } = on.backend.store;
+  const learner = learners.find(({ vesk }) => vesk === LIFTING)!;
+  on.dispatch(getCommentsNum());
+  const before = Number(await until(count));
+  for (const written of [1, 2]) {
+    on.dispatch(getOverviewData());
+    await until(() => analytics().overview.data);
+    const comment = { text: 'Mind the step', at: new Date().toISOString() };
+    const { comments } = learners.get(learner.id)!;
+    learners.change(learner.id, { comments: [...comments, comment] });
+    on.dispatch(getCommentsNum());
+    await until(() => count() === before + written);
+    expect(analytics()).toMatchObject({ veskId: LIFTING, overview: { data: null } });
+  }
 });
 
 test('late learners never show under another vesk, another filter or another user', async () => {

@@ -282,5 +282,18 @@ export const {
 } = analyticsSlice.actions;
 export const analyticsReducer = analyticsSlice.reducer;
 
+/** All numbers of the open vesk are counted anew, by the filters as they are. */
+export const countAnew = (more: Pick<ResetPayload, 'withFiltersReset'> = {}) =>
+  resetAnalytics({
+    excludeFields: [
+      'veskId',
+      'currentList',
+      'hasDistributions',
+      'isFilterTooltipShown',
+      'sharedWithFilter',
+    ],
+    ...more,
+  });
+
 /** Asks whether the vesk was ever distributed. */
 export const getVeskDistributions = createAction('ANALYTICS/getVeskDistributions');

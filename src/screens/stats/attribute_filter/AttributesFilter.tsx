@@ -9,12 +9,11 @@ import {
   selectedFilterAttributeValueIdsSelector,
 } from '@/data/stats/attributes/attributesSelectors';
 import { getFilterList, resetSearchValues } from '@/data/stats/attributes/attributesSlice';
-import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
+import { countAnew } from '@/data/stats/lists/analyticsSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
-import { keptByFilters } from '../stats_screen/keptByFilters';
 import { AttributeChip } from './AttributeChip';
 import { FilterBottomSheet } from './FilterBottomSheet';
 
@@ -43,8 +42,7 @@ export function AttributesFilter() {
   };
   const clearAll = () => {
     dispatch(log({ event: 'AttributesFilter.handlePressClearFilters' }));
-    const excludeFields = [...keptByFilters, 'sharedWithFilter' as const];
-    dispatch(resetAnalytics({ excludeFields, withFiltersReset: true }));
+    dispatch(countAnew({ withFiltersReset: true }));
   };
 
   return (

@@ -7,10 +7,9 @@ import {
   getSearchList,
   setSelectedFilterAttributeValues,
 } from '@/data/stats/attributes/attributesSlice';
-import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
+import { countAnew } from '@/data/stats/lists/analyticsSlice';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AnimatedBottomSheet } from '../AnimatedBottomSheet';
-import { keptByFilters } from '../stats_screen/keptByFilters';
 import { FilterPanelHeader } from './FilterPanelHeader';
 import { SearchHeader } from './SearchHeader';
 import { useValueChoice } from './useValueChoice';
@@ -43,7 +42,7 @@ export function FilterBottomSheet({ attributeId, isVisible, onClose }: Props) {
   const finish = () => {
     const valueIds = choice.selected.map(({ id }) => id);
     dispatch(record('handleDoneButtonPress', { attributeId, valueIds }));
-    dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+    dispatch(countAnew());
     dispatch(setSelectedFilterAttributeValues({ attributeId, values: choice.selected }));
     leave();
   };

@@ -9,9 +9,8 @@ import {
 } from '@/data/stats/attributes/attributesSelectors';
 import { setDisplayMode, setSharedWithFilter } from '@/data/stats/attributes/attributesSlice';
 import { hasDistributionsSelector } from '@/data/stats/lists/analyticsSelectors';
-import { resetAnalytics, setFilterBottomSheetOpen } from '@/data/stats/lists/analyticsSlice';
+import { countAnew, setFilterBottomSheetOpen } from '@/data/stats/lists/analyticsSlice';
 import { type DisplayMode, ESharedWithFilter } from '@/data/stats/statsRecords';
-import { keptByFilters } from '../stats_screen/keptByFilters';
 
 const record = (handler: string, data?: object) =>
   log({ event: `FilterMenuBottomSheet.${handler}`, data });
@@ -62,7 +61,7 @@ export function useFilterMenu(isOpen: boolean) {
         dispatch(record('handleSharedWithFilter', { sharedWithFilter }));
         if (isOtherChannels) dispatch(setSharedWithFilter(channels));
         if (mode !== displayMode) dispatch(setDisplayMode(mode));
-        dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+        dispatch(countAnew());
       }
       dispatch(setFilterBottomSheetOpen(false));
     },

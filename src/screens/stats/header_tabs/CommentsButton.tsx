@@ -1,5 +1,5 @@
 import MessagesSquare from 'lucide-react-native/icons/messages-square';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,17 +9,12 @@ import { useToken } from '@/core/http/vesksApi';
 import { chosenLanguageQuery } from '@/core/texts/preferredLanguage';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import {
-  commentsNumberSelector,
-  getCommentsNum,
-} from '@/data/stats/counters/analyticsOverviewSlice';
+import { getCommentsNum } from '@/data/stats/counters/analyticsOverviewSlice';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { WebViewModal } from '@/ui/web_view/WebViewModal';
-import { keptByFilters } from '../stats_screen/keptByFilters';
 import { HeaderButton } from './HeaderButton';
 
 /** Opens the discussion of the vesk, as learners have it. */
@@ -32,10 +27,10 @@ export function CommentsButton() {
   // Made once per opening: a new address would load the page anew, under a half-written comment.
   const [url, setUrl] = useState('');
 
-  const { expectComments } = useNewComments();
-
   const open = () => {
     dispatch(log({ event: 'CommentsButton.handleShowComments' }));
+    // What is written now shows in the next count: all other numbers follow it.
+    dispatch(getCommentsNum());
     const query = new URLSearchParams({
       token,
       rnd: String(Date.now()),
@@ -49,7 +44,6 @@ export function CommentsButton() {
   const close = () => {
     if (!url) return;
     dispatch(log({ event: 'CommentsButton.handleCloseComments' }));
-    expectComments();
     dispatch(getCommentsNum());
     setUrl('');
   };
@@ -71,20 +65,6 @@ export function CommentsButton() {
       />
     </>
   );
-}
-
-/** Comments that were written in the discussion count in all numbers, so these load anew. */
-function useNewComments() {
-  const dispatch = useDispatch();
-  const count = useSelector(commentsNumberSelector).data;
-  const countBefore = useRef<number | null>(null);
-  useEffect(() => {
-    // A refresh brings all numbers by itself.
-    if (count === null || countBefore.current === null || count === countBefore.current) return;
-    countBefore.current = null;
-    dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
-  }, [count, dispatch]);
-  return { expectComments: () => void (countBefore.current = count) };
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { resetAnalytics, setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
+import { countAnew, setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { isWeb } from '@/platform/os';
 import { Header } from '@/ui/headers/Header';
@@ -13,7 +13,6 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { FilterMenu } from '../filter_menu/FilterMenu';
-import { keptByFilters } from './keptByFilters';
 
 /** Whose numbers they are; a press on it leads back to the top of the list. */
 export const AnalyticsHeader = ({ tab }: { tab: EAnalyticsScreenTabs }) => (
@@ -56,7 +55,7 @@ function RefreshAll() {
   const dispatch = useDispatch();
   const refreshAll = () => {
     dispatch(log({ event: 'AnalyticsHeader.handleRefreshAll' }));
-    dispatch(resetAnalytics({ excludeFields: [...keptByFilters] }));
+    dispatch(countAnew());
   };
   return <RefreshButton label={t('analytics.header.refresh')} onPress={refreshAll} />;
 }
