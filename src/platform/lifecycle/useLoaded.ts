@@ -9,6 +9,8 @@ export function useLoaded<Key extends string | number, Value>(
   key: Key | undefined,
   load: (key: Key) => Promise<Value>,
   onError: (error: unknown) => void = () => undefined,
+  /** For keys that are typed: how long one has to stay, in ms. */
+  delay = 0,
 ) {
   const [loaded, setLoaded] = useState<{ key: Key; value: Value }>();
   const begin = useEffectEvent(load);
@@ -16,11 +18,17 @@ export function useLoaded<Key extends string | number, Value>(
   useEffect(() => {
     if (key === undefined) return undefined;
     let isWanted = true;
-    begin(key).then(
-      value => void (isWanted && setLoaded({ key, value })),
-      (error: unknown) => void (isWanted && fail(error)),
-    );
-    return () => void (isWanted = false);
-  }, [key]);
+    const ask = () =>
+      void begin(key).then(
+        value => void (isWanted && setLoaded({ key, value })),
+        (error: unknown) => void (isWanted && fail(error)),
+      );
+    const timer = delay > 0 ? setTimeout(ask, delay) : undefined;
+    if (!timer) ask();
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [key, delay]);
   return loaded;
 }
