@@ -1,8 +1,9 @@
 import { Fragment, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { Modal, type ModalProps } from '@/ui/modal/Modal';
+import { Modal } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { shadows } from '@/ui/shadow/createShadow';
 import { radii, tones } from '@/ui/theme/theme';
@@ -14,7 +15,7 @@ interface SheetButton {
   action: () => void;
 }
 
-export interface ButtonsConfig {
+interface ButtonsConfig {
   topButtons: SheetButton[];
   bottomButton?: SheetButton;
 }
@@ -23,11 +24,13 @@ interface Props {
   isVisible: boolean;
   closeModal: () => void;
   buttonsConfig: ButtonsConfig;
-  modalProps?: Partial<ModalProps>;
+  /** Of what they act on. */
+  name: string;
 }
 
 /** Actions at the lower edge, or in a small menu at the button that opened them. Those on top lead elsewhere, so they run when the sheet has gone. */
-export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, modalProps }: Props) {
+export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, name }: Props) {
+  const { t } = useTranslation();
   const { topButtons, bottomButton } = buttonsConfig;
   const { bottom } = useSafeAreaInsets();
   const menu = useMenuPlace(isVisible, 200);
@@ -35,11 +38,11 @@ export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, modal
 
   return (
     <Modal
+      accessibilityLabel={t('editQuiz.options', { name })}
       backdropOpacity={0.4}
       onBackdropPress={closeModal}
       style={!menu && styles.screen}
       {...menu?.modal}
-      {...modalProps}
       isVisible={isVisible}
       onModalHide={() => {
         const action = chosen.current;

@@ -110,6 +110,7 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
         }
         closeModal={() => setIsOpen(false)}
         isVisible={isOpen}
+        name={name}
       />
     </View>
   );

@@ -67,6 +67,7 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
         buttonsConfig={{ topButtons: [{ text: t('common.edit'), action: edit }] }}
         closeModal={() => setIsOpen(false)}
         isVisible={isOpen}
+        name={label}
       />
     </View>
   );
