@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -7,7 +8,7 @@ import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import type { ToastProps } from './toastList';
+import { endOffer, type ToastProps } from './toastList';
 import { TooltipContentContainer } from './TooltipContentContainer';
 import { useAnnounced } from './useAnnounced';
 
@@ -19,11 +20,15 @@ export function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['
     ? t('copySuccessToast.titleCloneToWorkspace', { veskName: name, workspaceName })
     : t('copySuccessToast.title', { veskName: name });
   useAnnounced(text);
+  const take = (offer: Action) => {
+    dispatch(offer);
+    endOffer(offer);
+  };
   return (
     <TooltipContentContainer withGradient style={styles.box}>
       <Text style={styles.text}>{text}</Text>
       {open && (
-        <Touchable isSingle onPress={() => dispatch(open)} style={styles.button}>
+        <Touchable isSingle onPress={() => take(open)} style={styles.button}>
           <Text style={styles.open}>{t('buttons.open')}</Text>
         </Touchable>
       )}

@@ -70,6 +70,13 @@ export function leaveWithScreen() {
   }
 }
 
+/** What was offered is open: the notice would lie over it. */
+export function endOffer(open: Action) {
+  for (const toast of toasts.get()) {
+    if ('open' in toast.props && toast.props.open === open) leaveLater(toast, 0);
+  }
+}
+
 /** Shows a toast for a while. One that says the same stays longer instead of showing twice. */
 export function addToast<Kind extends ToastKind>(kind: Kind, props: ToastProps[Kind]) {
   const said = JSON.stringify(props);

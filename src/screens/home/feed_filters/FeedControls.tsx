@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
     maxWidth: 420,
     gap: 4,
     paddingHorizontal: calcWidth(8),
+    // Room for the ring of the keyboard's focus.
+    paddingVertical: 4,
   },
   // There is nothing to sort yet.
   idle: { opacity: 0.4, pointerEvents: 'none' },
