@@ -1,11 +1,12 @@
 import { deviceLanguages } from '@/platform/device/deviceLanguages';
 import { layoutDirection } from '@/platform/layout_direction/layoutDirection';
 import { links } from '@/platform/links/links';
-import { inBrowser } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 import { restartApp } from '@/platform/restart/restartApp';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { getIdentity } from '@/core/host/host';
 import { gtmSetUserProps } from '@/core/tracking/userIdentity';
+import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { i18n } from './i18n';
 import { isRtlByLang, isSupportedLanguage, type Language } from './languages';
 
@@ -54,5 +55,7 @@ export async function changeLanguage(language: Language) {
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
   links.endInitial();
-  await switchDirection(language, true);
+  // The web page speaks it already; a reload would ask whether to leave what isn't saved.
+  const staysOpen = isWeb && getUnsavedParts().length > 0;
+  await switchDirection(language, !staysOpen);
 }

@@ -1,5 +1,4 @@
 import Check from 'lucide-react-native/icons/check';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -8,13 +7,12 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 interface Props {
   /** In the playlist being built, from 0; -1 while it isn't chosen. */
   place: number;
-  /** Learners would meet a video that can't be shown. */
-  hasFailed: boolean;
+  /** Why learners would see no video. */
+  failure?: string;
 }
 
 /** Over a card that is there to be chosen: whether it is, and as which one. */
-export function ChoiceMark({ place, hasFailed }: Props) {
-  const { t } = useTranslation();
+export function ChoiceMark({ place, failure }: Props) {
   const isChosen = place >= 0;
   return (
     <View style={[styles.whole, isChosen && styles.veil]}>
@@ -26,10 +24,10 @@ export function ChoiceMark({ place, hasFailed }: Props) {
       ) : (
         <View style={styles.ring} />
       )}
-      {hasFailed && (
+      {!!failure && (
         <View style={styles.failed}>
           <Text numberOfLines={3} style={styles.reason}>
-            {t('mediaStatusOverlays.somethingWentWrong')}
+            {failure}
           </Text>
         </View>
       )}

@@ -87,7 +87,8 @@ function VeskCard({
   const status = withStatusOverlays && !isHidden ? overlay : null;
 
   // Said at the lower edge of a card that is there to be chosen.
-  const hasFailed = place !== undefined && overlay === EStatusOverlay.ERROR;
+  const hasNoVideo = overlay === EStatusOverlay.ERROR || overlay === EStatusOverlay.LOST;
+  const failure = place !== undefined && hasNoVideo ? t(statusTexts[overlay]) : undefined;
   const isNoted = overlay === EStatusOverlay.DRAFT || overlay === EStatusOverlay.LOST;
   const note = withStatusOverlays && isHidden && isNoted ? t(statusTexts[overlay]) : undefined;
   return (
@@ -110,7 +111,7 @@ function VeskCard({
       cover={!isHidden && <CoverPicture isCovered={isChosen} uri={cover} />}
       over={
         <>
-          {!status && !isHidden && !hasFailed && (
+          {!status && !failure && !isHidden && (
             <SectionMarks sections={sections} onPicture={!!cover} />
           )}
           {!cover && (
@@ -121,7 +122,7 @@ function VeskCard({
               note={note}
             />
           )}
-          {place !== undefined && <ChoiceMark place={place} hasFailed={hasFailed} />}
+          {place !== undefined && <ChoiceMark place={place} failure={failure} />}
           {status && (
             <MediaStatusOverlays
               overlay={status}
