@@ -7,6 +7,7 @@ import { useDispatch } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { navigationRef } from '@/core/navigation/navigate';
+import { presentedModals } from '@/ui/modal/presentedModals';
 import { shadows } from '@/ui/shadow/createShadow';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
@@ -53,6 +54,11 @@ export function ToastHost() {
   const insets = useSafeAreaInsets();
   const width = useContentWidth();
   useEffect(() => navigationRef.addListener('state', leaveWithScreen), []);
+  // Dialogs have titles, too.
+  const dialog = presentedModals.use().at(-1)?.id;
+  useEffect(() => {
+    if (dialog !== undefined) leaveWithScreen();
+  }, [dialog]);
 
   return (
     <View

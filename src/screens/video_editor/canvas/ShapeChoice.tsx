@@ -59,16 +59,17 @@ export function ShapeChoice() {
 }
 
 const styles = StyleSheet.create({
-  whole: { alignItems: 'center', gap: 12, pointerEvents: 'auto' },
+  whole: { alignItems: 'center', gap: 12, maxWidth: '100%', pointerEvents: 'auto' },
   question: {
     color: colors.white,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: 14,
     textAlign: 'center',
   },
-  row: { flexDirection: 'row', gap: 6 },
+  row: { flexDirection: 'row', gap: 6, maxWidth: '100%' },
   shape: {
     alignItems: 'center',
+    flexShrink: 1,
     gap: 8,
     width: 80,
     paddingVertical: 10,

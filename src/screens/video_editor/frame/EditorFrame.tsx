@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { PlaceStatus } from '../canvas/PlaceStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
@@ -22,7 +23,9 @@ import { useMissingFilesNotice } from './useMissingFilesNotice';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
 export function EditorFrame({ onContinue }: { onContinue: () => void }) {
-  const [openPanel, setOpenPanel] = useState<string | null>(editorPanels[0].id);
+  // A narrow window has no room for both a panel and the film.
+  const isWide = useIsWideWindow();
+  const [openPanel, setOpenPanel] = useState(isWide ? editorPanels[0].id : null);
   const [areKeysShown, setAreKeysShown] = useState(false);
   const showKeys = () => setAreKeysShown(true);
   const dispatch = useDispatch();

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   open: { backgroundColor: editorTones.chosen },
   // Longer words may use the column's edges.
   label: {
-    width: PRIMARY_SIDEBAR_WIDTH,
+    maxWidth: PRIMARY_SIDEBAR_WIDTH,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: 12,
     textAlign: 'center',
