@@ -22,9 +22,10 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { useAnnounced } from '@/ui/toasts/useAnnounced';
 
 /**
@@ -142,13 +143,12 @@ function RefusedSave({ save }: { save: KeptSave }) {
         <Text style={styles.title}>{title}</Text>
         {!!reason && <Text style={styles.reason}>{reason}</Text>}
       </View>
-      <Touchable
+      <LinkButton
         isSingle
+        fontSize={fontSizes.s14}
+        label={t(editor ? 'common.continue' : 'feedList.tryAgain')}
         onPress={editor ? () => dispatch(applyExternalAction(editor)) : tryAgain}
-        style={styles.button}
-      >
-        <Text style={styles.again}>{t(editor ? 'common.continue' : 'feedList.tryAgain')}</Text>
-      </Touchable>
+      />
       <Touchable
         accessibilityLabel={t('buttons.close')}
         // What wasn't deleted stays: nothing is lost.
@@ -169,9 +169,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
   reason: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   button: { padding: 12 },
-  again: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyBold,
-    fontSize: fontSizes.s14,
-  },
 });

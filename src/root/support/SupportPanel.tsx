@@ -9,6 +9,7 @@ import {
 } from '@/platform/support_chat/supportChatService';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
 import { Text } from '@/ui/text/Text';
@@ -102,12 +103,11 @@ export function SupportPanel() {
                   title={t(texts.title)}
                 />
               ))}
-              <Touchable
+              <LinkButton
+                label={t('help.write')}
                 onPress={() => setPanel({ kind: 'message', text: '' })}
                 style={styles.write}
-              >
-                <Text style={styles.writeText}>{t('help.write')}</Text>
-              </Touchable>
+              />
             </>
           )}
         </ScrollView>
@@ -136,12 +136,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s24 },
   content: { paddingHorizontal: 24, paddingBottom: 8 },
-  write: { alignSelf: 'center', marginTop: 16, padding: 12, borderRadius: 12 },
-  writeText: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
+  write: { alignSelf: 'center', marginTop: 16 },
   topic: { borderBottomWidth: 1, borderBottomColor: colors.lightGray1 },
   question: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, borderRadius: 8 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 /** Stands where statistics could not be loaded. */
 export function Error({ onRefresh }: { onRefresh: () => void }) {
@@ -13,9 +13,7 @@ export function Error({ onRefresh }: { onRefresh: () => void }) {
       <Text role="alert" style={styles.text}>
         {t('common.somethingWentWrong')}
       </Text>
-      <Touchable onPress={onRefresh} style={styles.button}>
-        <Text style={styles.link}>{t('common.refresh')}</Text>
-      </Touchable>
+      <LinkButton label={t('common.refresh')} onPress={onRefresh} />
     </View>
   );
 }
@@ -30,10 +28,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   text: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
-  button: { padding: 10, borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
 });

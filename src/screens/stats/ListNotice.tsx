@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 
 /** Nothing to show, or nothing that came: says which, and asks again on request. */
 export function ListNotice({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) {
@@ -13,9 +13,7 @@ export function ListNotice({ isFailed, onRetry }: { isFailed: boolean; onRetry: 
       <Text style={styles.text}>
         {t(isFailed ? 'common.somethingWentWrong' : 'analytics.error.noData')}
       </Text>
-      <Touchable onPress={onRetry} style={styles.button}>
-        <Text style={styles.link}>{t('analytics.error.refresh')}</Text>
-      </Touchable>
+      <LinkButton label={t('analytics.error.refresh')} onPress={onRetry} />
     </View>
   );
 }
@@ -42,10 +40,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(24),
   },
   text: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
-  button: { padding: 10, borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s15,
-  },
 });

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 
 /** There is no vesk to show. */
 export function ReturnToFeed() {
@@ -12,9 +12,7 @@ export function ReturnToFeed() {
   return (
     <View style={styles.screen}>
       <Text style={styles.text}>{t('common.somethingWentWrong')}</Text>
-      <Touchable onPress={leaveForHome} style={styles.button}>
-        <Text style={styles.link}>{t('common.returnToFeed')}</Text>
-      </Touchable>
+      <LinkButton label={t('common.returnToFeed')} onPress={leaveForHome} />
     </View>
   );
 }
@@ -29,10 +27,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   text: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
-  button: { padding: 10, borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
 });

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/os';
 import { HomeButton } from '@/ui/buttons/HomeButton';
-import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import type { TouchableProps } from '@/ui/buttons/Touchable';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Header } from '@/ui/headers/Header';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { BgMagicIcon } from '@/ui/widgets/BgMagicIcon';
 import { BackToFeed, type BackToFeedProps } from './BackToFeed';
 
@@ -39,11 +39,7 @@ export const CreatedScreen = ({ title, settings, edit, backToFeed, sheet, childr
     <KeyboardAwareView contentContainerStyle={[styles.content, !!sheet && styles.aboveSheet]}>
       {children}
       <View style={styles.ways}>
-        {edit && (
-          <Touchable onPress={edit.onPress} style={styles.edit}>
-            <Text style={styles.editText}>{edit.label}</Text>
-          </Touchable>
-        )}
+        {edit && <LinkButton fontSize={fontSizes.s15} label={edit.label} onPress={edit.onPress} />}
         <BackToFeed {...backToFeed} />
       </View>
     </KeyboardAwareView>
@@ -74,12 +70,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     columnGap: calcWidth(8),
     marginTop: calcHeight(10),
-  },
-  edit: { paddingVertical: 10, paddingHorizontal: 16, borderRadius: radii.small },
-  editText: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s15,
   },
   aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(85 + 24) },
 });

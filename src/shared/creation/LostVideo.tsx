@@ -9,10 +9,10 @@ import { findRun } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 const { StackName, EditMedia } = Routes.EditVeskStack;
 
@@ -46,17 +46,19 @@ export function LostVideo({ onChoose = openStep }: { onChoose?: (veskId: number)
         </Text>
       </View>
       <View style={styles.line}>
-        <Touchable isSingle onPress={tryAgain} style={styles.button}>
-          <Text style={styles.label}>{t('support.tryAgain')}</Text>
-        </Touchable>
+        <LinkButton
+          isSingle
+          fontSize={fontSizes.s14}
+          label={t('support.tryAgain')}
+          onPress={tryAgain}
+        />
         {introBefore !== '' && (
-          <Touchable
+          <LinkButton
             isSingle
+            fontSize={fontSizes.s14}
+            label={t('tellYourStory.keepOldVideo')}
             onPress={() => dispatch(editVeskIntroVideo({ isCancel: true }))}
-            style={styles.button}
-          >
-            <Text style={styles.label}>{t('tellYourStory.keepOldVideo')}</Text>
-          </Touchable>
+          />
         )}
       </View>
     </View>
@@ -74,10 +76,4 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   title: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
-  button: { padding: 12 },
-  label: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyBold,
-    fontSize: fontSizes.s14,
-  },
 });

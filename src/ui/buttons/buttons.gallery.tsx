@@ -13,6 +13,7 @@ import { DynamicContinueButton } from './DynamicContinueButton';
 import { EButtonIcon } from './EButtonIcon';
 import { GenericButton } from './GenericButton';
 import { HomeButton } from './HomeButton';
+import { LinkButton } from './LinkButton';
 import { PillButton } from './PillButton';
 import { ShareButton } from './ShareButton';
 
@@ -45,6 +46,9 @@ function Examples() {
         <GenericButton content="Magic" renderedIcon={star(colors.white)} />
         <GenericButton content="Magic" renderedIcon={star(colors.white)} iconPosition="right" />
         <GenericButton content={LONG} width={226} renderedIcon={star(colors.white)} />
+      </Example>
+      <Example name="LinkButton">
+        <LinkButton label="Try again" onPress={press} />
       </Example>
       <Example name="PillButton" tinted stacked>
         <PillButton content="Share with learners" onPress={press} />

@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { InvitationSection } from './InvitationSection';
 import { useInvitation } from './useInvitation';
 
@@ -29,9 +29,7 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
           <Text role="alert" style={styles.text}>
             {t('common.somethingWentWrong')}
           </Text>
-          <Touchable hitSlop={12} onPress={reload}>
-            <Text style={styles.refresh}>{t('analytics.error.refresh')}</Text>
-          </Touchable>
+          <LinkButton label={t('analytics.error.refresh')} onPress={reload} />
         </View>
       ) : (
         <>
@@ -68,9 +66,4 @@ const styles = StyleSheet.create({
   panel: { gap: calcHeight(32), paddingVertical: calcHeight(16) },
   text: { color: colors.gray19, fontSize: fontSizes.s14, lineHeight: 1.45 * fontSizes.s14 },
   failure: { alignItems: 'center', gap: 16 },
-  refresh: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
 });

@@ -25,10 +25,9 @@ import { VeskItem, type VeskPress } from '@/shared/cards/vesk_card/VeskItem';
 import { SearchPanel } from '@/shared/media/SearchPanel';
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { RoundButton } from '@/ui/buttons/RoundButton';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import type { RootState } from '@/root/store/rootReducer';
 import { BottomController } from './BottomController';
 import { useVeskList } from './useVeskList';
@@ -133,11 +132,11 @@ function Choice({ navigation }: Props) {
       <View style={styles.chosen}>
         <VeskCount count={count} />
         {count > 0 && (
-          <Touchable onPress={clear} style={styles.clear}>
-            <Text numberOfLines={1} style={styles.clearLabel}>
-              {t('createPlaylistStack.addVesksToPlaylist.clear')}
-            </Text>
-          </Touchable>
+          <LinkButton
+            fontSize={fontSizes.s15}
+            label={t('createPlaylistStack.addVesksToPlaylist.clear')}
+            onPress={clear}
+          />
         )}
       </View>
       <ChipButton
@@ -205,10 +204,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.white },
   list: { flex: 1 },
   chosen: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: calcWidth(12) },
-  clear: { paddingVertical: 10, paddingHorizontal: 8, borderRadius: radii.small },
-  clearLabel: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s15,
-  },
 });

@@ -2,6 +2,7 @@ import ListFilter from 'lucide-react-native/icons/list-filter';
 import Search from 'lucide-react-native/icons/search';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -43,9 +44,11 @@ export function FilterPanelHeader({
               {t('analytics.attributes.filterPanel.selected', { selectedNumber: selectedCount })}
             </Text>
           </Touchable>
-          <Touchable onPress={onClear} style={styles.button}>
-            <Text style={styles.link}>{t('analytics.attributes.filterPanel.clear')}</Text>
-          </Touchable>
+          <LinkButton
+            fontSize={fontSizes.s14}
+            label={t('analytics.attributes.filterPanel.clear')}
+            onPress={onClear}
+          />
         </>
       )}
       <Touchable

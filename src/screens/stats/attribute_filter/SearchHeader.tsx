@@ -5,11 +5,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { searchValueSelector } from '@/data/stats/attributes/attributesSelectors';
 import { getSearchList, setFilterSearchValue } from '@/data/stats/attributes/attributesSlice';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { Input } from '@/ui/text/Input';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, radii, tones } from '@/ui/theme/theme';
 
 /** The field in which values of an attribute are searched. */
 export function SearchHeader({ attributeId, onDone }: { attributeId: number; onDone: () => void }) {
@@ -54,9 +54,7 @@ export function SearchHeader({ attributeId, onDone }: { attributeId: number; onD
           </Touchable>
         )}
       </View>
-      <Touchable onPress={finish} style={styles.done}>
-        <Text style={styles.link}>{t('analytics.attributes.filterPanel.done')}</Text>
-      </Touchable>
+      <LinkButton label={t('analytics.attributes.filterPanel.done')} onPress={finish} />
     </View>
   );
 }
@@ -82,10 +80,4 @@ const styles = StyleSheet.create({
     borderRadius: radii.pill,
   },
   input: { flex: 1, minWidth: 0 },
-  done: { padding: calcWidth(8), borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
 });

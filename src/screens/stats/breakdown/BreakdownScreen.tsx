@@ -15,10 +15,9 @@ import {
   ECurrentList,
   ESharedWithFilter,
 } from '@/data/stats/statsRecords';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { fontSizes } from '@/ui/theme/theme';
 import { useAnswersHead } from '../answers/useAnswersHead';
 import { AttributesSorting } from '../header_tabs/AttributesSorting';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
@@ -173,24 +172,15 @@ function ViewAllButton({ id, onPress }: { id: number; onPress: (id: number) => v
     onPress(id);
   };
   return (
-    <Touchable onPress={press} style={styles.button}>
-      <Text style={styles.text}>{t('analytics.attributes.viewAll')}</Text>
-    </Touchable>
+    <LinkButton
+      fontSize={fontSizes.s15}
+      label={t('analytics.attributes.viewAll')}
+      onPress={press}
+      style={styles.button}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  button: {
-    alignSelf: 'flex-end',
-    justifyContent: 'center',
-    minHeight: calcHeight(40),
-    marginHorizontal: calcWidth(8),
-    paddingHorizontal: calcWidth(8),
-    borderRadius: radii.small,
-  },
-  text: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s15,
-  },
+  button: { alignSelf: 'flex-end', marginHorizontal: calcWidth(8) },
 });

@@ -5,12 +5,13 @@ import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { colors, fontSizes, radii } from '@/ui/theme/theme';
 
 const MAX_SHORT_LENGTH = 100;
 
@@ -42,9 +43,12 @@ export function Answer({ answer, url }: { answer: string; url?: string }) {
         </Pressable>
       )}
       {isCut && (
-        <Touchable onPress={expand} style={styles.more}>
-          <Text style={styles.link}>{t('analytics.answered.more')}</Text>
-        </Touchable>
+        <LinkButton
+          fontSize={fontSizes.s14}
+          label={t('analytics.answered.more')}
+          onPress={expand}
+          style={styles.more}
+        />
       )}
       {url && (
         <>
@@ -91,12 +95,7 @@ const styles = StyleSheet.create({
   answer: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 4, marginTop: 2 },
   whole: { maxWidth: '100%' },
   text: { fontSize: fontSizes.s15 },
-  more: { borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s14,
-  },
+  more: { padding: 0 },
   image: {
     alignSelf: 'stretch',
     height: calcHeight(180),

@@ -6,10 +6,10 @@ import { configSelector } from '@/core/activity/appActivitySelectors';
 import { log } from '@/core/activity/appActivitySlice';
 import { FEATURE_FLAG_IDS } from '@/core/environment/environment';
 import { supportChat } from '@/core/tracking/supportChat';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { fontSizes, tones } from '@/ui/theme/theme';
 
 /** Where everybody sees only the numbers of their own people, this says so. */
 export function RestrictedDataBanner() {
@@ -29,9 +29,11 @@ export function RestrictedDataBanner() {
     <View style={styles.banner}>
       <Text style={styles.text}>{t('veskScreen.restrictedDataBanner.text')}</Text>
       {!!articleId && (
-        <Touchable onPress={handleLearnMorePress} style={styles.button}>
-          <Text style={styles.link}>{t('veskScreen.restrictedDataBanner.learnMore')}</Text>
-        </Touchable>
+        <LinkButton
+          fontSize={fontSizes.s13}
+          label={t('veskScreen.restrictedDataBanner.learnMore')}
+          onPress={handleLearnMorePress}
+        />
       )}
     </View>
   );
@@ -40,10 +42,4 @@ export function RestrictedDataBanner() {
 const styles = StyleSheet.create({
   banner: { alignSelf: 'center', alignItems: 'center', maxWidth: calcWidth(339) },
   text: { color: tones.secondaryText, fontSize: fontSizes.s13, textAlign: 'center' },
-  button: { padding: 8, borderRadius: radii.small },
-  link: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s13,
-  },
 });

@@ -19,11 +19,12 @@ import {
 } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 import { TeamsShareModal } from '@/shared/share/teams_share/TeamsShareModal';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Button } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 const changeButtonDataSet = { cy: 'change-share-button' };
 
@@ -137,9 +138,13 @@ export const ShareSection = memo(function ShareSection({
           </Text>
         )}
         {!disabled && mayEdit && (
-          <Touchable onPress={changeMode} dataSet={changeButtonDataSet}>
-            <Text style={styles.change}>{t('veskCreated.change')}</Text>
-          </Touchable>
+          <LinkButton
+            dataSet={changeButtonDataSet}
+            fontSize={fontSizes.s14}
+            label={t('veskCreated.change')}
+            onPress={changeMode}
+            style={styles.change}
+          />
         )}
       </View>
       {isTeamsOpen && (
@@ -200,11 +205,7 @@ const styles = StyleSheet.create({
     gap: calcWidth(8),
   },
   statusText: { color: tones.secondaryText, fontSize: fontSizes.s14 },
-  change: {
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s14,
-  },
+  change: { padding: 0 },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
