@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { EFileType } from '@/data/content/records/veskRecords';
+import { blankMedia, EFileType } from '@/data/content/records/veskRecords';
 import { youtubeUrlParser } from '@/shared/media/players/youtubeUrlParser';
 import { signedInUser } from '../accounts/sessions';
 import type { StoredMedia } from '../content/contentRecords';
@@ -83,14 +83,7 @@ function refuseFaultySlides(request: FastifyRequest) {
 export const addMedia = (fields: MediaFields, { store }: Pick<Backend, 'store'>) => {
   const id = fields.id ?? store.newId('media');
   return store.media.put(id, {
-    image_url: null,
-    media_url: null,
-    s3_video_url: null,
-    width: null,
-    height: null,
-    video_start_at: null,
-    video_ends_at: null,
-    is_cc_enabled: false,
+    ...blankMedia,
     ...fields,
     id,
   });

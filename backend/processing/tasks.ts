@@ -1,5 +1,10 @@
 import { nanoid } from 'nanoid';
-import { EEnhanceType, EFileType, EUploadStatus } from '@/data/content/records/veskRecords';
+import {
+  blankMedia,
+  EEnhanceType,
+  EFileType,
+  EUploadStatus,
+} from '@/data/content/records/veskRecords';
 import type { StoredMedia } from '../content/contentRecords';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
@@ -58,14 +63,7 @@ const newVersion = (task: string, type: EEnhanceType, store: Store): StoredMedia
   upload_status: EUploadStatus.in_progress,
   enabled: type === EEnhanceType.original,
   approved: false,
-  image_url: null,
-  media_url: null,
-  s3_video_url: null,
-  width: null,
-  height: null,
-  video_start_at: null,
-  video_ends_at: null,
-  is_cc_enabled: false,
+  ...blankMedia,
 });
 
 /** Sound alone gives subtitles; a video gives all, but for subtitles that are well under way. */

@@ -4,7 +4,8 @@ import { links } from '@/platform/links/links';
 import { inBrowser, isWeb } from '@/platform/os';
 import { restartApp } from '@/platform/restart/restartApp';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
-import { getIdentity } from '@/core/host/host';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { coreHost, getIdentity } from '@/core/host/host';
 import { gtmSetUserProps } from '@/core/tracking/userIdentity';
 import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { i18n } from './i18n';
@@ -49,6 +50,8 @@ const REPORT_TIME = 500;
 
 /** The app restarts in the new language. */
 export async function changeLanguage(language: Language) {
+  const props = { from_language: i18n.language, to_language: language };
+  coreHost().dispatch(trackEvent({ event: 'change_language', props }));
   if (language === i18n.language) return;
   await setLanguage(language);
   await storeLanguage(language);

@@ -45,6 +45,18 @@ export interface MediaRecord {
   loop?: boolean;
 }
 
+/** Of a picture or film of which nothing is known yet. */
+export const blankMedia = {
+  image_url: null,
+  media_url: null,
+  s3_video_url: null,
+  width: null,
+  height: null,
+  video_start_at: null,
+  video_ends_at: null,
+  is_cc_enabled: false,
+};
+
 export interface IntroEnhancementRecord {
   id: number;
   task_id: string;

@@ -1,5 +1,5 @@
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
-import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
+import { blankMedia, EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 
 /** The intro that a vesk has, whichever record it comes from. */
 export type CurrentIntro = MediaRecord & {
@@ -12,19 +12,6 @@ type IntroState = Pick<
   'introMedia' | 'introEnhancements' | 'introEnhancementsChanges'
 >;
 
-const blank: MediaRecord = {
-  id: 0,
-  file_type: EFileType.VIDEO,
-  image_url: null,
-  media_url: null,
-  s3_video_url: null,
-  width: null,
-  height: null,
-  video_start_at: null,
-  video_ends_at: null,
-  is_cc_enabled: false,
-};
-
 /** Of a video the version in use; what the vesk had before a picture or a clip no longer counts. */
 export function findCurrentIntro(state: IntroState): CurrentIntro | null {
   const { introMedia, introEnhancements, introEnhancementsChanges } = state;
@@ -34,7 +21,7 @@ export function findCurrentIntro(state: IntroState): CurrentIntro | null {
     ? introEnhancements?.find(({ id, enabled }) => (mediaId ? id === mediaId : enabled))
     : undefined;
   const intro = version ?? introMedia;
-  return intro && { ...blank, ...intro, file_type: intro.file_type ?? EFileType.VIDEO };
+  return intro && { id: 0, ...blankMedia, ...intro, file_type: intro.file_type ?? EFileType.VIDEO };
 }
 
 /** What of it the device can show without asking the server for a link. */

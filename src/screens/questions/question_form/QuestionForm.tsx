@@ -18,6 +18,7 @@ import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import { AnsweredNote } from './AnsweredNote';
 import { ContinueWithHint } from './ContinueWithHint';
+import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
 import { useQuestionForm } from './useQuestionForm';
@@ -38,7 +39,8 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const store = useStore<QuestionFormState>();
   const { type, text, answers } = useSelector(veskQuestionSelector);
   const settings = questionForms[type];
-  const { color, height, mostAnswers, leastText } = settings;
+  const color = questionCardColors[type];
+  const { height, mostAnswers, leastText } = settings;
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();

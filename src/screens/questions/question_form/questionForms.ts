@@ -3,7 +3,6 @@ import type { DataSet } from '../../../../types/data_set';
 import type { TextKey } from '@/core/texts/textKey';
 import type { QuestionSuggestionState } from '@/data/content/open_vesk/createVeskState';
 import { EQuestionType } from '@/data/content/records/veskRecords';
-import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import { MultiChoiceIcon, OpenEndedIcon, SurveyIcon } from '../type_chooser/questionTypeIcons';
 
 export interface QuestionFormSettings {
@@ -12,8 +11,6 @@ export interface QuestionFormSettings {
   Icon: ComponentType;
   /** Of the button that chooses it. */
   dataSet: DataSet;
-  /** Of the card and the answers: it tells the types apart. */
-  color: string;
   /** Design height that the empty card has at least. */
   height: number;
   placeholder: TextKey;
@@ -39,7 +36,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     description: 'addQuestion.multiChoiceDescription',
     Icon: MultiChoiceIcon,
     dataSet: { cy: 'QuestionButtons-multichoice-btn' },
-    color: questionCardColors[EQuestionType.MULTI_CHOICE],
     height: 158,
     placeholder: 'createVeskStack.typeYourQuestionScreen.multipleQplaceholder',
     suggestion: 'multiChoice',
@@ -54,7 +50,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     description: 'addQuestion.openEndedDescription',
     Icon: OpenEndedIcon,
     dataSet: { cy: 'QuestionButtons-open-ended-btn' },
-    color: questionCardColors[EQuestionType.OPEN_ENDED],
     height: 288,
     placeholder: 'createVeskStack.typeYourQuestionScreen.openQplaceholder',
     suggestion: 'open',
@@ -69,7 +64,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     description: 'addQuestion.surveyDescription',
     Icon: SurveyIcon,
     dataSet: { cy: 'QuestionButtons-survey-btn' },
-    color: questionCardColors[EQuestionType.SURVEY],
     height: 160,
     placeholder: 'createVeskStack.typeYourQuestionScreen.surveyplaceholder',
     suggestion: 'survey',

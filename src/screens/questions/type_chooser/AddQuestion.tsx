@@ -17,8 +17,8 @@ import {
 import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import type { RootState } from '@/root/store/rootReducer';
-import { questionForms } from '../question_form/questionForms';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
 import { WrittenQuestion } from './WrittenQuestion';
@@ -78,7 +78,7 @@ export function AddQuestion({ route, navigation }: Props) {
       {!(question.isCreated && (isEditMode || isQuiz)) && !isUnwritten(question, suggestions) && (
         <WrittenQuestion
           text={question.text}
-          color={questionForms[question.type].color}
+          color={questionCardColors[question.type]}
           onPress={goOn}
         />
       )}

@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useI18n } from '@/core/texts/useI18n';
-import { APP_LANGUAGES, type Language } from '@/core/texts/languages';
+import { APP_LANGUAGES } from '@/core/texts/languages';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -11,14 +9,7 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 /** Every language in its own name: whoever needs another one can't read this one. */
 export function LanguageLinks() {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   const { i18n, changeLanguage } = useI18n();
-
-  const choose = (lang: Language) => {
-    const props = { from_language: i18n.language, to_language: lang };
-    dispatch(trackEvent({ event: 'change_language', props }));
-    void changeLanguage(lang);
-  };
 
   return (
     <View role="group" accessibilityLabel={t('buttons.language')} style={styles.links}>
@@ -29,7 +20,7 @@ export function LanguageLinks() {
             key={lang}
             aria-current={isCurrent}
             hitSlop={6}
-            onPress={() => choose(lang)}
+            onPress={() => void changeLanguage(lang)}
             style={styles.link}
           >
             <Text style={[styles.name, isCurrent && styles.current]}>{title}</Text>

@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { View, StyleSheet } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import {
   selectedFilterAttributeValueIdsSelector,
@@ -11,7 +11,7 @@ import {
   type EAnalyticsScreenTabs,
   ECurrentList,
 } from '@/data/stats/statsRecords';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcHeight } from '@/ui/scaling/scaling';
 import { sortChoices } from '../answers/sortChoices';
 import { useAnswersHead } from '../answers/useAnswersHead';
 import { useVeskQuestion } from '../answers/useVeskQuestion';
@@ -19,13 +19,12 @@ import { useAttributesData } from '../breakdown/useAttributesData';
 import { useHasAttributesToRender } from '../breakdown/useHasAttributesToRender';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
 import { ListLoading, ListNotice } from '../ListNotice';
-import { Skeleton } from '../Skeleton';
 import { StatsList } from '../StatsList';
 import { Filter } from './Filter';
 import { NobodyYet } from './NobodyYet';
 import { getPeopleFilters } from './peopleTabs';
 import { usePeopleList } from './usePeopleList';
-import { UserRow } from './UserRow';
+import { UserRow, UsersSkeleton } from './UserRow';
 
 const NOBODY: AnalyticsUserRow[] = [];
 
@@ -105,31 +104,3 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     />
   );
 }
-
-const AVATAR = calcWidth(44);
-
-/** The first people are on their way. */
-const UsersSkeleton = () => (
-  <View testID="users-skeleton">
-    {[150, 110, 170, 130, 90, 150].map((width, index) => (
-      <View key={index} style={styles.row}>
-        <Skeleton borderRadius={AVATAR / 2} height={AVATAR} width={AVATAR} />
-        <View style={styles.texts}>
-          <Skeleton height={12} width={70} />
-          <Skeleton height={16} width={width} />
-        </View>
-      </View>
-    ))}
-  </View>
-);
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: calcWidth(12),
-    paddingVertical: calcHeight(10),
-    paddingHorizontal: calcWidth(16),
-  },
-  texts: { gap: 6 },
-});

@@ -12,6 +12,7 @@ import { OwnerInitials } from '@/shared/cards/owner_mark/OwnerInitials';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { Skeleton } from '../Skeleton';
 import { ActivityMarks } from './ActivityMarks';
 import { Answer } from './Answer';
 
@@ -72,6 +73,21 @@ export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivi
   );
 });
 
+/** The first people are on their way. */
+export const UsersSkeleton = () => (
+  <View testID="users-skeleton">
+    {[150, 110, 170, 130, 90, 150].map((width, index) => (
+      <View key={index} style={styles.row}>
+        <Skeleton borderRadius={AVATAR / 2} height={AVATAR} width={AVATAR} />
+        <View style={styles.bones}>
+          <Skeleton height={12} width={70} />
+          <Skeleton height={16} width={width} />
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
 const getName = ({ guest_id, guest_alias, first_name, last_name }: AnalyticsUserRow['user']) =>
   guest_id ? (guest_alias ?? '') : [first_name, last_name].filter(Boolean).join(' ');
 
@@ -101,5 +117,6 @@ const styles = StyleSheet.create({
   marks: { alignSelf: 'flex-start', height: AVATAR, justifyContent: 'center' },
   time: { color: tones.secondaryText, fontSize: fontSizes.s13 },
   name: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16 },
+  bones: { gap: 6 },
   idle: { color: tones.secondaryText },
 });
