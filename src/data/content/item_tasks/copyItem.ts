@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancel, delay, fork, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
@@ -14,6 +14,7 @@ import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
+import { toast } from '@/ui/toasts/toast';
 import { copyOnce } from './copyOnce';
 import { EInProgressTask } from './itemTasks';
 import type { ItemRun } from './itemRun';
@@ -40,6 +41,14 @@ export const openCopy = createAction<{ vesk_id: number } | { playlist_id: number
 
 const underWay = new Set<string>();
 
+/** From then on the maker would wonder whether the press was heard, ms. */
+const SLOW_MS = 800;
+
+function* tellWhenSlow(veskName: string) {
+  yield* delay(SLOW_MS);
+  toast(i18n.t('copySuccessToast.underWay', { veskName }));
+}
+
 /** Copies a vesk, playlist or quiz for the user. A second tap on the same copy makes no second one. */
 export function* copyItem({
   workflow,
@@ -59,6 +68,8 @@ export function* copyItem({
   const isAskerInFront = yield* call(screenInFront);
   yield* put(loadVeskHelperConfigs());
   const run = yield* call(startRun, item.id, EInProgressTask.CLONE);
+  const veskName = item.subject || i18n.t('feedCards.untitled');
+  const notice = yield* fork(tellWhenSlow, veskName);
   try {
     const isSame = target.id === active.id;
     const to = { organization: target.id, owner: user.id };
@@ -87,9 +98,9 @@ export function* copyItem({
     yield* call(() => showToast(EToastTypes.copySuccess, copied));
   } catch (error) {
     if (!(yield* run.end('ERROR'))) return;
-    const veskName = item.subject || i18n.t('feedCards.untitled');
     yield* call(showFailure, workflow, error, i18n.t('copySuccessToast.failed', { veskName }));
   } finally {
+    yield* cancel(notice);
     underWay.delete(key);
   }
 }
