@@ -12,7 +12,7 @@ import { isWeb } from '@/platform/os';
 import { LostVideo } from '@/shared/creation/LostVideo';
 import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
@@ -105,7 +105,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
 const UploadStage = () => (useUploadShare() ? <VideoStage /> : null);
 
 /** Of both buttons, for long labels. */
-const LEAST_WIDTH = calcWidth(320);
+const LEAST_WIDTH = 320;
 
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },

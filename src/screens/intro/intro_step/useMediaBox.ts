@@ -6,11 +6,11 @@ import { setVeskIntroDuration } from '@/data/content/open_vesk/createVeskActions
 import { formatMediaSize } from '@/shared/media/video_modal/formatMediaSize';
 import type { MediaDetails } from '@/shared/media/players/mediaViewerProps';
 import { isWeb } from '@/platform/os';
-import { calcWidth } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 
-/** Header, title, buttons and the space between them. */
-const BESIDE_MEDIA = isWeb ? 380 : 420;
+/** Header, title, buttons and the space between them, which are smaller on small phones. */
+const BESIDE_MEDIA = isWeb ? 380 : Math.min(420, calcHeight(420));
 const WIDEST = 550;
 
 /** The box that the media is shown in takes its shape, as soon as that is known. */
