@@ -36,3 +36,13 @@ test('dates are written in the language of the app', async ({
     .click();
   await expect(page.getByText('24 Dezember, 2099')).toBeVisible();
 });
+
+test.describe('in a French browser', () => {
+  test.use({ isFirstVisit: true, locale: 'fr-FR' });
+
+  test('a preview speaks the language of the app around it', async ({ app, page }) => {
+    await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '402' });
+    const preview = page.frameLocator('iframe[title="Rain, wind and snow"]');
+    await expect(preview.getByText('In this playlist')).toBeVisible();
+  });
+});

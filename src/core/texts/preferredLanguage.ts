@@ -16,9 +16,14 @@ const STORED_LANGUAGE = 'language';
 /** The language to use when none is stored. */
 export const getLng = (): Language => deviceLanguages().find(isSupportedLanguage) ?? 'en';
 
+/** In browsers the app begins in a language of its own; pages go by the browser's. */
+const languageOfPages = () => (inBrowser ? navigator.language.split('-')[0] : getLng());
+
 /** For the addresses of pages outside the app, which know the device's language but no choice. */
 export const chosenLanguageQuery = () =>
-  isSupportedLanguage(i18n.language) && i18n.language !== getLng() ? `&lang=${i18n.language}` : '';
+  isSupportedLanguage(i18n.language) && i18n.language !== languageOfPages()
+    ? `&lang=${i18n.language}`
+    : '';
 
 /** Mirrors the layout for the language; phones restart when the direction changes or when asked. */
 async function switchDirection(language: Language, restart = false) {
