@@ -34,7 +34,10 @@ test('the list belongs to the last text, however late the answer to an earlier o
   const texts = searches.map(({ body }) => (body as { filters: object }).filters);
   expect(texts).toMatchObject([{ search: 'weather' }, { search: 'canoe' }]);
 
-  await page.getByRole('button', { name: 'Cancel' }).click();
+  const cancel = page.getByRole('button', { name: 'Cancel' });
+  await page.setViewportSize({ width: 360, height: 740 });
+  await expect(cancel).toBeInViewport({ ratio: 1 });
+  await cancel.click();
   await expect(card(page, 'Packing the demo kayak')).toBeVisible();
 });
 

@@ -1,5 +1,10 @@
 import { expect, jest, test } from '@jest/globals';
 import { setExternalAction } from '@/core/activity/appActivitySlice';
+import {
+  displayAppModal,
+  EAppModalStackItemType,
+  removeFromStack,
+} from '@/core/app_modals/appModalsSlice';
 import { i18n } from '@/core/texts/i18n';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthRequest, logout } from '@/data/accounts/auth/authSlice';
@@ -19,6 +24,7 @@ import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { until, withTestApp } from '@/test/startTestApp';
+import { toasts } from '@/ui/toasts/toastList';
 import { signInAs } from '../../../backend/accounts/sessions';
 import { organizationSaga } from './organizationSaga';
 
@@ -71,6 +77,19 @@ test('who joins by code works there, with its code, and stays there', async () =
   await until(() => organizationCodeSelector(on.app.getState())?.[0]);
   await expect(joinOrganization('WRONG')).rejects.toThrow();
   expect(active().id).toBe(12);
+});
+
+test('who joins during the questions after a sign-up is welcomed after them', async () => {
+  await signIn(RUFUS);
+  toasts.set([]);
+  const { payload } = on.app.dispatch(
+    displayAppModal({ type: EAppModalStackItemType.ONBOARDING_QUESTIONNAIRE }),
+  );
+  await joinOrganization('QUILL7');
+  await until(() => membershipIn(RUFUS, 12)?.is_default);
+  expect(toasts.get()).toEqual([]);
+  on.app.dispatch(removeFromStack(payload.modalId));
+  expect(toasts.get()).toHaveLength(1);
 });
 
 test('a newcomer without an access code starts in an organization of their own', async () => {
