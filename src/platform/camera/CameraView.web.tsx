@@ -25,8 +25,9 @@ export function CameraView(props: CameraViewProps) {
       try {
         stream = await navigator.mediaDevices.getUserMedia({
           audio: withSound,
-          // Upright, as phones are held; other cameras are cut to it.
-          video: { facingMode: facing, width: { ideal: 720 }, height: { ideal: 1280 } },
+          // Upright, as phones are held; other cameras are cut to it. Asked for more than common cameras
+          // have, larger ones give all they have, which few browsers write down in time.
+          video: { facingMode: facing, width: { ideal: 608 }, height: { ideal: 1080 } },
         });
         if (!isWanted) return stop();
         const view = video.current!;
