@@ -2,21 +2,19 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EShareMode } from '@/data/content/records/shareMode';
-import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { Header } from '@/ui/headers/Header';
 import { Modal } from '@/ui/modal/Modal';
 import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { RequestNotificationPermissionsModal } from '../share_actions/RequestNotificationPermissionsModal';
+import { ShareDialogs } from '../share_actions/ShareDialogs';
 import { SharePanelFullScreenViewSettings } from '../share_modes/SharePanelFullScreenViewSettings';
 import { SharePanelInfoModal } from '../share_modes/SharePanelInfoModal';
 import { SharePanelViewSettings } from '../share_modes/SharePanelViewSettings';
-import { TeamsShareModal } from '../teams_share/TeamsShareModal';
 import { SharePanelBaseShare } from './SharePanelBaseShare';
 import { SharePanelHeader } from './SharePanelHeader';
 import { SharePanelModal } from './SharePanelModal';
-import { EShareItemType, ESharePanelViewMode, isPlaylist } from '@/data/sharing/sharePanelRecords';
+import { EShareItemType, ESharePanelViewMode } from '@/data/sharing/sharePanelRecords';
 import { useSharePanel } from './useSharePanel';
 
 /** The one panel by which vesks, playlists and quizzes are shared. `showSharePanel` opens it. */
@@ -85,18 +83,7 @@ export const SharePanel = memo(function SharePanel() {
         )}
       </SharePanelModal>
       {info}
-      {share.isShareWithTeamsModalOpen && data && (
-        <TeamsShareModal
-          closeModal={share.handleCloseTeamsModal}
-          shareId={isPlaylist(data) ? data.id : getVeskShareId(data)}
-          isPlaylist={isPlaylist(data)}
-          onShare={share.handleOpenNotificationPermissionModal}
-        />
-      )}
-      <RequestNotificationPermissionsModal
-        isVisible={share.isRequestNotificationPermissionsModalOpen}
-        onClose={share.handleCloseNotificationPermissionModal}
-      />
+      <ShareDialogs item={data} share={share} />
     </>
   );
 });

@@ -1,24 +1,21 @@
-import { memo, useMemo, useState, type ReactElement } from 'react';
+import { memo, useMemo, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EButtonSize } from '@/data/content/feed/EButtonSize';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
-import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { isWeb } from '@/platform/os';
-import { RequestNotificationPermissionsModal } from '@/shared/share/share_actions/RequestNotificationPermissionsModal';
+import { ShareDialogs } from '@/shared/share/share_actions/ShareDialogs';
 import { useShare } from '@/shared/share/share_actions/useShare';
 import { TeamsLogoIcon } from '@/shared/share/share_panel/TeamsLogoIcon';
 import {
   EShareItemType,
   ESharePanelCallbackType,
   ESharePanelViewMode,
-  isPlaylist,
   type ShareItem,
 } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
-import { TeamsShareModal } from '@/shared/share/teams_share/TeamsShareModal';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Button } from '@/ui/buttons/Button';
@@ -65,7 +62,6 @@ export const ShareSection = memo(function ShareSection({
   const item = useMemo(() => ({ ...shareData, subject }), [shareData, subject]);
   const share = useShare({ shareData: item, shareItemType, from });
   const mayEdit = useUserCanEdit(shareData);
-  const [isTeamsOpen, setIsTeamsOpen] = useState(false);
 
   const isVesk = shareItemType === EShareItemType.VESK;
   const isSmall = buttonSize === EButtonSize.SMALL;
@@ -92,7 +88,7 @@ export const ShareSection = memo(function ShareSection({
   };
 
   const teamsButton = share.hasTeamsShare && (
-    <TeamsButton isSmall={isSmall} disabled={disabled} onPress={() => setIsTeamsOpen(true)} />
+    <TeamsButton isSmall={isSmall} disabled={disabled} onPress={share.handleOpenTeamsModal} />
   );
   const previewButton = onPreview && (
     <Button
@@ -147,18 +143,7 @@ export const ShareSection = memo(function ShareSection({
           />
         )}
       </View>
-      {isTeamsOpen && (
-        <TeamsShareModal
-          closeModal={() => setIsTeamsOpen(false)}
-          shareId={isPlaylist(shareData) ? shareData.id : getVeskShareId(shareData)}
-          isPlaylist={isPlaylist(shareData)}
-          onShare={share.handleOpenNotificationPermissionModal}
-        />
-      )}
-      <RequestNotificationPermissionsModal
-        isVisible={share.isRequestNotificationPermissionsModalOpen}
-        onClose={share.handleCloseNotificationPermissionModal}
-      />
+      <ShareDialogs item={shareData} share={share} />
     </View>
   );
 });

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { getVeskShareId } from '@/data/content/vesks/veskIds';
+import { isPlaylist, type ShareItem } from '@/data/sharing/sharePanelRecords';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { showAlert } from '@/platform/alert/showAlert';
@@ -16,9 +18,7 @@ import {
 
 export interface TeamsShareModalProps {
   closeModal: () => void;
-  /** Of a vesk its share id, of a playlist or quiz its id. */
-  shareId: number | null;
-  isPlaylist?: boolean;
+  item: ShareItem;
   /** After a successful share, once the dialog has been told to close. */
   onShare?: () => void;
 }
@@ -28,7 +28,7 @@ const NOBODY: TeamsUser[] = [];
 
 /** For one opening of the dialog: its owner draws it only while it is open. */
 export function useTeamsShare(props: TeamsShareModalProps) {
-  const { closeModal, shareId, isPlaylist, onShare } = props;
+  const { closeModal, item, onShare } = props;
   const { t } = useTranslation();
   const { id: organization } = useSelector(activeOrganizationSelector);
   const [chosen, setChosen] = useState<ReadonlySet<Id>>(new Set());
@@ -51,8 +51,8 @@ export function useTeamsShare(props: TeamsShareModalProps) {
     setIsSending(true);
     try {
       const ids = users.map(({ id }) => id).filter(id => chosen.has(id));
-      const item = isPlaylist ? { playlist: shareId } : { vesk_share: shareId };
-      await shareWithIntegration({ ...item, users: ids, integration: 'teams' });
+      const what = isPlaylist(item) ? { playlist: item.id } : { vesk_share: getVeskShareId(item) };
+      await shareWithIntegration({ ...what, users: ids, integration: 'teams' });
       closeModal();
       if (isWeb) {
         toast(t('share.veskShared'));
