@@ -42,9 +42,9 @@ export function ElementsPanelItem({ image, label, onPress }: Props) {
 const [WIDTH, PICTURE_HEIGHT, HEIGHT] = isWeb ? [109, 154, 204] : [102, 141, 187];
 
 const styles = StyleSheet.create({
-  tile: { width: calcWidth(WIDTH), height: calcHeight(HEIGHT), borderRadius: 18 },
+  // Three find room in narrow windows.
+  tile: { width: calcWidth(WIDTH), maxWidth: '30%', height: calcHeight(HEIGHT), borderRadius: 18 },
   picture: {
-    width: calcWidth(WIDTH),
     height: calcHeight(PICTURE_HEIGHT),
     borderRadius: 18,
     backgroundColor: colors.lightGray3,
