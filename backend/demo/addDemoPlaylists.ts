@@ -73,6 +73,11 @@ export function addDemoQuiz(
     const vesk = addPart(`${demo.subject}_intro`, intro, image_url);
     parts.unshift({ vesk, playlist_section: EPlaylistSection.INTRO });
   }
+  const { watched = 0, participants = 0 } = demo.counters ?? {};
+  parts.forEach(({ vesk }, index) => {
+    // Some leave at each step.
+    store.vesks.change(vesk, { watched: Math.round(watched * 0.95 ** index), participants });
+  });
   const background = demo.background ? store.newId('images') : null;
   if (background && demo.background) {
     store.images.put(background, { id: background, image: coverAddress(demo.background) });
