@@ -21,7 +21,9 @@ import {
 import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
 import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { isSelectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { isSelectedVeskSelector, storedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { nameOfIntro } from './isIntroWanted';
+import { replaceIntro } from './replaceIntro';
 
 export interface PickedIntro {
   media: MediaRecord | PickedMedia;
@@ -37,9 +39,10 @@ export function* editVeskIntroMediaSaga(
   { media: picked, vesk, isCover }: PickedIntro,
 ): SagaGenerator<{ isShown: boolean }> {
   const introRun = yield* select(introRunSelector);
+  const introBefore = nameOfIntro((yield* select(storedVeskSelector(veskId))) ?? null);
   const coverBefore = yield* select(linkedCoverUrlSelector);
   const media = 'id' in picked ? picked : yield* call(storeMedia, picked);
-  const { data: section } = yield* call(veskApi.editVeskIntro, veskId, { media });
+  const section = yield* call(replaceIntro, veskId, { media }, introBefore);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   const isShown = yield* call(storeSection, veskId, section);

@@ -7,23 +7,23 @@ import {
   setIntroVideoMediaUri,
   setVeskIntroEdited,
 } from '@/data/content/open_vesk/createVeskActions';
+import { replaceIntro } from '@/data/content/intro/replaceIntro';
 import { storeSection } from '@/data/content/saving/storeSection';
 import { indexVesks } from '@/data/content/vesks/veskActions';
-import { editVeskIntro } from '@/data/content/vesks/veskApi';
 import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
 import { waitingChoices } from '../waitingChoices';
 
 /** The task becomes the vesk's intro, also when the creator has left the vesk by now. */
 export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<void> {
-  const { veskId, taskId, processId } = run;
+  const { veskId, taskId, processId, introBefore } = run;
   if (!veskId || !taskId) throw new Error('There is no vesk or no video yet');
   yield* report(run, 'set_intro_section_request');
   const errorContext = { processId, data: { action: 'editVeskIntro', veskId, taskId } };
   const request = call(() =>
-    withRetry(() => editVeskIntro(veskId, { task_id: taskId }), { errorContext }),
+    withRetry(() => replaceIntro(veskId, { task_id: taskId }, introBefore), { errorContext }),
   );
-  const { data: section } = yield* step(run, 'set_intro_section_failed', request);
+  const section = yield* step(run, 'set_intro_section_failed', request);
   waitingChoices.setTask(veskId, taskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));

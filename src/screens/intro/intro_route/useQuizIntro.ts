@@ -15,6 +15,7 @@ import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { setSkipQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { EFileType } from '@/data/content/records/veskRecords';
 import { storeMedia } from '@/data/uploads/media_files/storeMedia';
 import type { TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
 import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
@@ -71,7 +72,8 @@ export function useQuizIntro({ navigation, isEditMode }: Step) {
     !isEditMode || !quiz().editedPlaylist?.linked_cover_url || askForCover();
 
   const onMediaSelect: TellYourStoryProps['onMediaSelect'] = async (picked, still) => {
-    const withCover = await decideOnCover();
+    // Slides have no picture to offer.
+    const withCover = picked.mediaType !== EFileType.GOOGLE_SLIDES && (await decideOnCover());
     if (withCover === undefined) return;
     setSaving('media');
     try {

@@ -67,7 +67,8 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
   };
 
   const onMediaSelect: TellYourStoryProps['onMediaSelect'] = async (media, coverUrl) => {
-    const withCover = await decideOnCover();
+    // Slides have no picture to offer.
+    const withCover = media.mediaType !== EFileType.GOOGLE_SLIDES && (await decideOnCover());
     if (withCover === undefined) return;
     const veskId = selectedVeskSelector(store.getState())?.id;
     const isPicture = media.mediaType === EFileType.IMAGE;

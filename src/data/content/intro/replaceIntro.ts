@@ -1,0 +1,17 @@
+import type { VeskSection } from '@/data/content/records/veskRecords';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
+import { editVeskIntro, fetchVesk, type IntroSectionBody } from '@/data/content/vesks/veskApi';
+import { nameOfIntro } from './isIntroWanted';
+
+/** `introBefore` is what its maker saw there: another one, set elsewhere since, doesn't go unnoticed. */
+export async function replaceIntro(
+  veskId: number,
+  intro: IntroSectionBody,
+  introBefore: string,
+): Promise<VeskSection> {
+  const { data: stored } = await fetchVesk(veskId);
+  const { data: section } = await editVeskIntro(veskId, intro);
+  const known = [introBefore, String('media' in intro ? intro.media.id : intro.task_id)];
+  if (!known.includes(nameOfIntro(stored))) tellOverwritten(stored.subject, ['story']);
+  return section;
+}
