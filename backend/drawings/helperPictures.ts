@@ -24,7 +24,7 @@ export const helperPictures = {
   answer: tile(
     '#ff9fb8',
     '#d8456f',
-    `<path d="M74 132a35 35 0 1 1 52 31q-17 9-17 27"/><circle cx="109" cy="222" r="3"/>`,
+    `<path d="M74 132a35 35 0 1 1 52 31q-17 9-17 27"/><path stroke-width="15" d="M109 222h.1"/>`,
   ),
   novelty: tile(
     '#b79cff',
@@ -82,7 +82,7 @@ export const helperPictures = {
     '#a98bf0',
     '#6a41c8',
     `<circle cx="58" cy="106" r="15"/><circle cx="58" cy="154" r="15"/><circle cx="58" cy="202" r="15"/>
-    <path d="M94 106h80M94 154h80M94 202h80"/><circle cx="58" cy="154" r=".5"/>`,
+    <path d="M94 106h80M94 154h80M94 202h80"/><path stroke-width="11" d="M58 154h.1"/>`,
   ),
   ideas: tile(
     '#ffd166',
