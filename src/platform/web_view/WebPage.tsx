@@ -14,7 +14,7 @@ const TAP_MS = 2000;
  * Shows a page of the web in all the room it is given. A new address gets a fresh view: nothing of
  * the old page stays, neither its history nor its sound.
  */
-export function WebPage({ url, title }: WebPageProps) {
+export function WebPage({ url, title, onLoaded }: WebPageProps) {
   const address = webAddress(url);
   const touchedAt = useRef(-Infinity);
   return (
@@ -22,6 +22,7 @@ export function WebPage({ url, title }: WebPageProps) {
       key={address}
       accessibilityLabel={title}
       source={{ uri: address }}
+      onLoadEnd={onLoaded}
       originWhitelist={['*']}
       allowsFullscreenVideo
       allowsInlineMediaPlayback

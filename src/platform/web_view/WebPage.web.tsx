@@ -12,13 +12,14 @@ const MEDIA = 'autoplay; clipboard-write; encrypted-media; fullscreen; picture-i
  * A frame of its own for each address: one that changed its address would fill the browser's
  * history. The page may do what pages do, but not lead the app away.
  */
-export function WebPage({ url, title = '', isOwn = false }: WebPageProps) {
+export function WebPage({ url, title = '', isOwn = false, onLoaded }: WebPageProps) {
   const address = webAddress(url);
   return (
     <iframe
       key={address}
       src={address || undefined}
       title={title}
+      onLoad={onLoaded}
       referrerPolicy="no-referrer"
       allow={isOwn ? `${MEDIA}; camera; microphone` : MEDIA}
       sandbox={/^[^?#]*\.pdf$/i.test(address) ? undefined : SANDBOX}

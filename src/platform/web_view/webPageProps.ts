@@ -4,4 +4,5 @@ export interface WebPageProps {
   title?: string;
   /** A page of ours, which may ask for camera and microphone. */
   isOwn?: boolean;
+  onLoaded?: () => void;
 }
