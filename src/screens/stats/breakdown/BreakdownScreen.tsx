@@ -182,5 +182,10 @@ function ViewAllButton({ id, onPress }: { id: number; onPress: (id: number) => v
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'flex-end', marginHorizontal: calcWidth(8) },
+  // In line with the figures above.
+  button: {
+    alignSelf: 'flex-end',
+    marginHorizontal: calcWidth(8),
+    paddingHorizontal: calcWidth(8),
+  },
 });
