@@ -13,27 +13,17 @@ export function HintLayer() {
 
 const GAP = 8;
 
-function Bubble({ hint: { text, keys, anchor, side } }: { hint: Hint }) {
+function Bubble({ hint: { text, keys, anchor } }: { hint: Hint }) {
   const ref = useRef<View>(null);
   const [place, setPlace] = useState<{ left: number; top: number }>();
 
   useLayoutEffect(() => {
     const { width, height } = elementOf<Element>(ref.current).getBoundingClientRect();
-    const isRoomRight = anchor.right + GAP + width < innerWidth;
-    const across =
-      side !== 'beside'
-        ? anchor.left + (anchor.width - width) / 2
-        : isRoomRight
-          ? anchor.right + GAP
-          : anchor.left - GAP - width;
-    const down = {
-      above: anchor.top - GAP - height,
-      below: anchor.bottom + GAP,
-      beside: anchor.top + (anchor.height - height) / 2,
-    }[side];
+    const above = anchor.top - GAP - height;
+    const across = anchor.left + (anchor.width - width) / 2;
     const left = Math.round(Math.min(Math.max(across, GAP), innerWidth - width - GAP));
-    setPlace({ left, top: Math.round(down) });
-  }, [anchor, side, text]);
+    setPlace({ left, top: Math.round(above < GAP ? anchor.bottom + GAP : above) });
+  }, [anchor, text]);
 
   return (
     <View

@@ -11,9 +11,7 @@ export interface Hint {
   keys?: string;
   /** Of what the hint explains, in the window. */
   anchor: DOMRect;
-  side: HintSide;
 }
-export type HintSide = 'above' | 'below' | 'beside';
 
 /** Long enough to pass over a row of buttons without a flicker, ms. */
 const PATIENCE = 450;
@@ -30,8 +28,8 @@ function hideHint(id: string) {
 }
 
 /** What a button needs to explain itself to a resting mouse and to the keyboard's focus. */
-export function useHint(text: string, keys?: string, side: HintSide = 'below') {
-  const { ask, hide } = useAsking({ text, keys, side });
+export function useHint(text: string, keys?: string) {
+  const { ask, hide } = useAsking({ text, keys });
   if (!isWeb) return undefined;
   return {
     onHoverIn: event => ask(elementOf<Element>(event.currentTarget), PATIENCE),
@@ -47,13 +45,13 @@ export function useHint(text: string, keys?: string, side: HintSide = 'below') {
 
 /** The same for a drawing that is no button. */
 export function useDrawingHint(text: string) {
-  const { ask, hide } = useAsking({ text, side: 'below' });
+  const { ask, hide } = useAsking({ text });
   if (!isWeb) return undefined;
   const onMouseEnter = (event: MouseEvent) => ask(event.currentTarget as Element, PATIENCE);
   return { onMouseEnter, onMouseLeave: hide };
 }
 
-function useAsking(hint: Pick<Hint, 'text' | 'keys' | 'side'>) {
+function useAsking(hint: Pick<Hint, 'text' | 'keys'>) {
   const id = useId();
   const hide = () => {
     clearTimeout(timer);

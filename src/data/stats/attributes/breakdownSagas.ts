@@ -6,6 +6,8 @@ import { withRetry } from '@/core/http/withRetry';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { answersIdsFilterSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
+  getAnswersAggregated,
+  keptOfVesk,
   resetAnalytics,
   setAnswersIdsFilter,
   setIsRefreshing,
@@ -13,7 +15,6 @@ import {
 import { readScope } from '@/data/stats/requests/readScope';
 import { whileWanted } from '@/data/stats/requests/whileWanted';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { getAnswersAggregated } from '../lists/analyticsSlice';
 import { API_SORT_TYPES_BY_APP_SORT_TYPE, getAnalyticsAttributes } from './attributesApi';
 import {
   attributeNextSelector,
@@ -44,10 +45,9 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
     try {
       if (clearAnalyticsCache) {
         const kept = { field: tabMapField(tab), attributeIds };
-        const always = ['veskId', 'hasDistributions', 'isFilterTooltipShown'] as const;
         // What stands above the attributes keeps its figures until the new ones are there.
         const above = isOverview ? 'guestsAttribute' : 'aggregatedAnswers';
-        yield* put(resetAnalytics({ excludeFields: [...always, 'isRefreshing', above, kept] }));
+        yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, 'isRefreshing', above, kept] }));
         if (tab === EAnalyticsScreenTabs.ANSWERS) yield* put(getAnswersAggregated());
       }
       const guests =

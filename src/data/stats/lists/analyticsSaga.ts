@@ -22,6 +22,7 @@ import {
   getVeskDistributions,
   getViewsData,
   type LoadPayload,
+  keptOfVesk,
   resetAnalytics,
   setAggregatedAnswersError,
   setAnswersAggregated,
@@ -55,13 +56,8 @@ const loaderOf = (list: UsersList) =>
       const { tab, kept, isRefiltered } = list;
       try {
         if (clearAnalyticsCache) {
-          const always = [
-            'veskId',
-            'currentList',
-            'hasDistributions',
-            'isFilterTooltipShown',
-          ] as const;
-          yield* put(resetAnalytics({ excludeFields: [...always, 'isRefreshing', tab, ...kept] }));
+          const others = ['currentList', 'isRefreshing', tab, ...kept] as const;
+          yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, ...others] }));
         }
         yield* whileWanted(
           () => loadPage(list, reset),

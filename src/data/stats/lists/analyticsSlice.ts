@@ -282,18 +282,12 @@ export const {
 } = analyticsSlice.actions;
 export const analyticsReducer = analyticsSlice.reducer;
 
+/** What a reset keeps as long as the same vesk is open. */
+export const keptOfVesk = ['veskId', 'hasDistributions', 'isFilterTooltipShown'] as const;
+
 /** All numbers of the open vesk are counted anew, by the filters as they are. */
 export const countAnew = (more: Pick<ResetPayload, 'withFiltersReset'> = {}) =>
-  resetAnalytics({
-    excludeFields: [
-      'veskId',
-      'currentList',
-      'hasDistributions',
-      'isFilterTooltipShown',
-      'sharedWithFilter',
-    ],
-    ...more,
-  });
+  resetAnalytics({ excludeFields: [...keptOfVesk, 'currentList', 'sharedWithFilter'], ...more });
 
 /** Asks whether the vesk was ever distributed. */
 export const getVeskDistributions = createAction('ANALYTICS/getVeskDistributions');

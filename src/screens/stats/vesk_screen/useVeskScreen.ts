@@ -5,7 +5,7 @@ import { fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
 import { getStatsOverview } from '@/data/stats/counters/analyticsOverviewSlice';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
+import { keptOfVesk, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 
 export function useVeskScreen() {
   const dispatch = useDispatch();
@@ -31,8 +31,7 @@ export function useVeskScreen() {
     hasFailed: Boolean(error) && !isLoading,
     handleRefresh() {
       dispatch(log({ event: 'VeskScreen.handleRefresh', data: { veskId } }));
-      const excludeFields = ['veskId', 'hasDistributions', 'isFilterTooltipShown'] as const;
-      dispatch(resetAnalytics({ excludeFields: [...excludeFields] }));
+      dispatch(resetAnalytics({ excludeFields: [...keptOfVesk] }));
       reload();
       setIsPulled(true);
     },

@@ -51,7 +51,6 @@ export function TimelineControls() {
     <View role="group" aria-label={t('videoEditor.controls')} style={styles.bar}>
       <View style={styles.side}>
         <ToolButton
-          hintSide="above"
           label={t(isPlaying ? 'videoEditor.pause' : 'videoEditor.play')}
           keys={keyNames.play}
           icon={isPlaying ? Pause : Play}
@@ -62,7 +61,6 @@ export function TimelineControls() {
         <PlayheadTime />
         <View style={styles.line} />
         <ToolButton
-          hintSide="above"
           label={t('videoEditor.split')}
           keys={keyNames.split}
           icon={Split}
@@ -70,7 +68,6 @@ export function TimelineControls() {
           testID="split"
         />
         <ToolButton
-          hintSide="above"
           label={t('videoEditor.cut')}
           keys={keyNames.cut}
           icon={Scissors}
@@ -79,7 +76,6 @@ export function TimelineControls() {
           testID="cut"
         />
         <ToolButton
-          hintSide="above"
           label={t('videoEditor.duplicate')}
           keys={keyNames.duplicate}
           icon={CopyPlus}
@@ -87,7 +83,6 @@ export function TimelineControls() {
           onPress={() => duplicateSelected(store)}
         />
         <ToolButton
-          hintSide="above"
           label={t('buttons.delete')}
           keys={keyNames.remove}
           icon={Trash}
@@ -97,7 +92,6 @@ export function TimelineControls() {
         />
         <View style={styles.line} />
         <ToolButton
-          hintSide="above"
           label={t('videoEditor.snap')}
           keys={keyNames.snap}
           icon={Magnet}
@@ -106,7 +100,6 @@ export function TimelineControls() {
         />
         {areSubtitlesShown !== null && (
           <ToolButton
-            hintSide="above"
             label={t('videoEditor.subtitles')}
             icon={Captions}
             isOn={areSubtitlesShown}
@@ -119,7 +112,6 @@ export function TimelineControls() {
         <ZoomControls />
         <View style={styles.line} />
         <ToolButton
-          hintSide="above"
           label={t(isExpanded ? 'videoEditor.fold' : 'videoEditor.unfold')}
           icon={isExpanded ? FoldVertical : UnfoldVertical}
           onPress={() => store.dispatch(setIsTimelineExpanded(!isExpanded))}

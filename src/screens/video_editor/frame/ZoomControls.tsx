@@ -12,20 +12,9 @@ export function ZoomControls() {
   const store = useEditorStore();
   return (
     <>
+      <ToolButton label={t('videoEditor.zoomOut')} icon={ZoomOut} onPress={() => zoom(store, -1)} />
+      <ToolButton label={t('videoEditor.zoomIn')} icon={ZoomIn} onPress={() => zoom(store, 1)} />
       <ToolButton
-        hintSide="above"
-        label={t('videoEditor.zoomOut')}
-        icon={ZoomOut}
-        onPress={() => zoom(store, -1)}
-      />
-      <ToolButton
-        hintSide="above"
-        label={t('videoEditor.zoomIn')}
-        icon={ZoomIn}
-        onPress={() => zoom(store, 1)}
-      />
-      <ToolButton
-        hintSide="above"
         label={t('videoEditor.fit')}
         keys={keyNames.fit}
         icon={Fit}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-nat
 import { Text } from '@/ui/text/Text';
 import { fontFamilies } from '@/ui/theme/theme';
 import { editorTones } from './editorTones';
-import { useHint, type HintSide } from '@/ui/hints/hints';
+import { useHint } from '@/ui/hints/hints';
 
 interface Props {
   /** Says what a press does, to the eye as a hint and to screen readers. */
@@ -17,7 +17,6 @@ interface Props {
   /** A switch that is on, or a choice that is taken. */
   isOn?: boolean;
   disabled?: boolean;
-  hintSide?: HintSide;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,12 +30,11 @@ export function ToolButton({
   onPress,
   isOn,
   disabled = false,
-  hintSide,
   testID,
   style,
 }: Props) {
   // A button that shows its name has only its keys to tell.
-  const hint = useHint(text && keys ? keys : label, text ? undefined : keys, hintSide);
+  const hint = useHint(text && keys ? keys : label, text ? undefined : keys);
   const color = disabled ? editorTones.off : isOn ? editorTones.accent : editorTones.text;
   return (
     <Pressable
