@@ -7,12 +7,11 @@ import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { guardedScreen } from '@/root/stacks/guardedScreen';
 import { HomeStack } from '@/root/stacks/HomeStack';
+import { plainScreens } from '@/root/stacks/plainScreens';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
-import { screenAnimation } from '@/ui/motion/screenAnimation';
-import { colors } from '@/ui/theme/theme';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
@@ -67,16 +66,8 @@ function preloadFlows() {
   CreateVeskStack.preload();
 }
 
-const screenOptions = () =>
-  ({
-    headerShown: false,
-    animation: screenAnimation(),
-    // Without `flex` a card grows with its list, which then draws every row.
-    cardStyle: { flex: 1, backgroundColor: colors.defaultGrayBg },
-  }) as const;
-
 const screens = (
-  <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
+  <Stack.Navigator screenLayout={guardedScreen} screenOptions={plainScreens}>
     {isWeb ? (
       <Stack.Screen component={HomeStack} name={Routes.HomeStack.StackName} />
     ) : (

@@ -5,12 +5,11 @@ import { Routes } from '@/core/routes/Routes';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
-import { screenAnimation } from '@/ui/motion/screenAnimation';
-import { colors } from '@/ui/theme/theme';
 import { VeskPreview } from '@/screens/previews/vesk_preview/VeskPreview';
 import { VeskScreen } from '@/screens/stats/vesk_screen/VeskScreen';
 import { ReturnToFeed } from '@/screens/stats/ReturnToFeed';
 import { guardedScreen } from './guardedScreen';
+import { plainScreens } from './plainScreens';
 
 const AnalyticsScreen = lazyScreen(() =>
   import('@/screens/stats/stats_screen/AnalyticsScreen').then(part => part.AnalyticsScreen),
@@ -19,13 +18,6 @@ const AnalyticsScreen = lazyScreen(() =>
 const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.AnalyticsStack;
 
-const screenOptions = () =>
-  ({
-    headerShown: false,
-    animation: screenAnimation(),
-    cardStyle: { flex: 1, backgroundColor: colors.white },
-  }) as const;
-
 /** The owner's view of one vesk. `openVeskStats` says which, and leads here. */
 export function AnalyticsStack() {
   const veskId = useSelector(veskIdSelector);
@@ -33,7 +25,7 @@ export function AnalyticsStack() {
   // Deleted, or left behind with its organization.
   if (!hasVesk) return <ReturnToFeed />;
   return (
-    <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={plainScreens}>
       <Stack.Screen component={VeskScreen} name={screens.VeskOverview} />
       <Stack.Screen component={VeskPreview} name={screens.VeskPreview} />
       <Stack.Screen component={AnalyticsScreen} name={screens.Stats} />

@@ -1,24 +1,15 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
-import { screenAnimation } from '@/ui/motion/screenAnimation';
-import { colors } from '@/ui/theme/theme';
 import { Home } from '@/screens/home/home_screen/Home';
 import { guardedScreen } from './guardedScreen';
+import { plainScreens } from './plainScreens';
 
 const Stack = createStackNavigator<RouteParams>();
 
-const screenOptions = () =>
-  ({
-    headerShown: false,
-    animation: screenAnimation(),
-    // Without `flex` the card grows with its list, which then draws every row.
-    cardStyle: { flex: 1, backgroundColor: colors.white },
-  }) as const;
-
 export function HomeStack() {
   return (
-    <Stack.Navigator screenLayout={guardedScreen} screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={guardedScreen} screenOptions={plainScreens}>
       <Stack.Screen component={Home} name={Routes.HomeStack.Home} />
     </Stack.Navigator>
   );
