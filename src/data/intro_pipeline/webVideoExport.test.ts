@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import type { AxiosResponse } from 'axios';
 import { readPlan } from '../../../backend/processing/processingPlan';
 import { NEXT_PLAN, startProcessing } from '../../../backend/processing/tasks';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
@@ -18,7 +19,7 @@ jest.mock('@/data/video_editor/videoServices');
 const on = withCreator(introVideoSagaWatcher);
 const { dispatch, state } = on;
 const status = () => state().createVesk.introMediaProcessingStatus;
-const { setTimeout: wait } = globalThis;
+hurryPauses();
 
 const item = (id: string, type: string, more: object = {}) => ({
   [id]: { id, type, start: 0, end: 4, ...more },
@@ -48,10 +49,6 @@ const render = jest.mocked(services.getExportedVideoService);
 const order = jest.mocked(services.createExportedVideoService);
 
 beforeEach(() => {
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
   const done = [[0, 'done']];
   const plan = readPlan({ original: done, speech_enhancement: done, subtitles: done });
   on.backend.store.processingPlans.put(NEXT_PLAN, plan);
@@ -59,7 +56,6 @@ beforeEach(() => {
   jest.mocked(services.updateVideoService).mockResolvedValue({} as AxiosResponse);
   dispatch(setVideo(video));
 });
-afterEach(() => void jest.restoreAllMocks());
 
 test('a timeline video is rendered into the intro, through a refused order and failed questions', async () => {
   order.mockRejectedValueOnce(new Error('Network Error'));

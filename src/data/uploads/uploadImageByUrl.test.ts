@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { expect, jest, test } from '@jest/globals';
 import { plainApi } from '@/core/http/plainApi';
 import { VesksApi } from '@/core/http/vesksApi';
+import { hurryPauses } from '@/test/hurryPauses';
 import { withCreator } from '@/test/withCreator';
 import { uploadImageByUrl } from './uploadImageByUrl';
 
@@ -23,16 +24,7 @@ async function mockDownload(url: string) {
 }
 
 const on = withCreator();
-const { setTimeout: wait } = globalThis;
-
-beforeEach(() => {
-  // The pauses between attempts, a hundred times shorter.
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
-});
-afterEach(() => void jest.restoreAllMocks());
+hurryPauses();
 
 const photo = (id: number) =>
   new URL(`/photos/${id}.jpeg?cs=tinysrgb&fit=crop&h=36.1&w=24.8`, VesksApi.defaults.baseURL).href;

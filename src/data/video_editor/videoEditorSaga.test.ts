@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
-import { afterEach, beforeEach, describe, expect, jest, test } from '@jest/globals';
+import { beforeEach, describe, expect, jest, test } from '@jest/globals';
+import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { linesOf, timelineOf } from '@/test/timelineVideo';
 import { withCreator } from '@/test/withCreator';
@@ -40,15 +41,7 @@ const editor = () => state().videoEditor;
 const config = () => videoSeletor(state())!.config;
 const PATH = '/api/common_services/content/video';
 
-// The waits of minutes and seconds are short here.
-const { setTimeout: wait } = globalThis;
-beforeEach(() => {
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 50 : ms)) as typeof setTimeout);
-});
-afterEach(() => void jest.restoreAllMocks());
+const wait = hurryPauses(50);
 const pause = (ms: number) => new Promise(resolve => wait(resolve, ms));
 
 /** On the server. */

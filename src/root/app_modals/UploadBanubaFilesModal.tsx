@@ -8,6 +8,7 @@ import { plainApi } from '@/core/http/plainApi';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
+import { videoEndpoints } from '@/data/uploads/uploader/videoEndpoints';
 import { zipDocuments } from '@/platform/archive/zipDocuments';
 import { setToClipboard } from '@/platform/clipboard/setToClipboard';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
@@ -87,11 +88,7 @@ function useFilesUpload() {
         uri: archive,
         processId: '123',
         orgId,
-        endpoint: '/s3_upload_url/',
-        multiPartEndpoints: {
-          preSignEndpoint: '/presign_multi_part_upload_urls/',
-          completeEndpoint: '/complete_multi_part_upload/',
-        },
+        ...videoEndpoints(),
         mediaType: EFileType.VIDEO,
       });
       end();

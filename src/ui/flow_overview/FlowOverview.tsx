@@ -62,7 +62,7 @@ export function FlowOverview({
           onPress={onStart}
           style={styles.button}
         />
-        <Touchable onPress={onStartWithoutOverview} style={styles.link}>
+        <Touchable isSingle onPress={onStartWithoutOverview} style={styles.link}>
           <Text style={styles.linkText}>{t('createVeskInfo.continue')}</Text>
         </Touchable>
       </View>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { NEXT_PLAN } from '../../../../backend/processing/tasks';
 import { readPlan } from '../../../../backend/processing/processingPlan';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
@@ -18,6 +18,7 @@ import {
   setVideoEditorModule,
   type VideoEditorModule,
 } from '@/platform/video_editor/videoEditorModule';
+import { hurryPauses } from '@/test/hurryPauses';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { showToast } from '@/ui/toasts/showToast';
@@ -45,21 +46,15 @@ const on = withCreator(
   veskSagaWatcher,
 );
 const { dispatch, state, sent } = on;
-const { setTimeout: wait } = globalThis;
+const wait = hurryPauses();
 
 beforeEach(() => {
   const frame = { id: 55, image: 'https://pictures.test/frame.jpg' };
   jest.mocked(uploadPickedImage).mockReset().mockResolvedValue(frame);
-  // All pauses of a second and more are a hundred times shorter.
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
   jest.mocked(getCurrentRoutes).mockReturnValue(['CreateVeskStack', 'AIExpectationFirst']);
   on.backend.store.images.put(55, { id: 55, image: 'https://pictures.test/frame.jpg' } as never);
   plan({});
 });
-afterEach(() => void jest.restoreAllMocks());
 
 const done = [[0, 'done']];
 const atOnce = { original: done, speech_enhancement: done, subtitles: done };

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { takeEvery } from 'typed-redux-saga';
 import type { Suggestions } from '../../../../backend/processing/processingPlan';
 import { openTask } from '../../../../backend/processing/tasks';
@@ -10,6 +10,7 @@ import { newTrackingMeta, newTrackingOptions } from '@/data/content/subtitles/in
 import { setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { setCreatedSummary } from '@/data/content/vesk_summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { applySuggestions } from './applySuggestions';
@@ -32,7 +33,7 @@ const on = withCreator(function* watcher() {
   );
 });
 const { dispatch, state } = on;
-const { setTimeout: wait } = globalThis;
+hurryPauses();
 
 const made: Suggestions = {
   name: 'Lacing boots',
@@ -56,10 +57,6 @@ const stages = () => {
 const { INACTIVE, SUCCESS, ERROR, NOT_APPLICABLE } = EIntroMediaProcessingStatus;
 
 beforeEach(() => {
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
   jest.mocked(getCurrentRoutes).mockReturnValue(['CreateVeskStack', 'AddQuestion']);
   task = openTask(12, 101, on.backend.store).id;
   const intro = { media: null, task_id: task, questions: [], summary_cards: [] };
@@ -67,7 +64,6 @@ beforeEach(() => {
   dispatch(setVeskToEdit({ selectedVesk: { id: VESK } }));
   dispatch(setIntroTask(task));
 });
-afterEach(() => void jest.restoreAllMocks());
 
 test('what the creator has not touched fills itself in', async () => {
   suggest();

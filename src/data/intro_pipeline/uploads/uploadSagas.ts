@@ -2,6 +2,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { setIntroTask } from '@/data/content/open_vesk/createVeskActions';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
+import { videoEndpoints } from '@/data/uploads/uploader/videoEndpoints';
 import type { UploadProgress, UploadRequest } from '@/data/uploads/uploader/uploadRecords';
 import { durations } from '../pipeline/durations';
 import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
@@ -50,16 +51,11 @@ export function* uploadVideoSaga(run: IntroPipelineState, file?: File): SagaGene
   const start = Date.now();
   run.trackingMeta.startTs.s3 = start;
   yield* report(run, 'uploadVideoSaga', { data: { file: Boolean(file) } });
-  const task = run.taskId ? `?task_id=${encodeURIComponent(run.taskId)}` : '';
   let furthest = 0;
   const upload = call(uploadFileSaga, run, {
     uri: run.videoUri,
     file,
-    endpoint: `/s3_upload_url/${task}`,
-    multiPartEndpoints: {
-      preSignEndpoint: `/presign_multi_part_upload_urls/${task}`,
-      completeEndpoint: '/complete_multi_part_upload/',
-    },
+    ...videoEndpoints(run.taskId),
     mediaType: EFileType.VIDEO,
     onProgress({ sent, total }: UploadProgress) {
       const percent = total ? Math.min(99, Math.floor((100 * sent) / total)) : 0;

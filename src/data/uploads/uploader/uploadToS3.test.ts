@@ -1,14 +1,16 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import { setConfig } from '@/core/activity/appActivitySlice';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { getNetworkState, onNetworkChange } from '@/platform/network/network';
+import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import type { UploadProgress, UploadRequest } from './uploadRecords';
 import { uploadToS3 } from './uploadToS3';
+import { videoEndpoints } from './videoEndpoints';
 
 jest.mock('@/core/tracking/consoleLines');
 jest.mock('@/platform/network/network');
@@ -24,7 +26,7 @@ const PARTS = '/storage/*';
 const FORM = '/storage';
 
 const on = withCreator(appActivitySaga);
-const { setTimeout: wait } = globalThis;
+const wait = hurryPauses();
 
 const watchers = new Set<() => void>();
 const setOnline = (isConnected: boolean) => {
@@ -39,13 +41,7 @@ beforeEach(() => {
     return () => void watchers.delete(listener);
   });
   on.dispatch(setConfig({ featureFlags: { multiPartUpload: true } }));
-  // The pauses between attempts, a hundred times shorter.
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
 });
-afterEach(() => void jest.restoreAllMocks());
 
 /** Every part differs from the others. */
 const film = (bytes = 12 * MB) => {
@@ -56,11 +52,7 @@ const film = (bytes = 12 * MB) => {
 const upload = (more: Partial<UploadRequest> = {}) =>
   uploadToS3({
     file: film(),
-    endpoint: '/s3_upload_url/',
-    multiPartEndpoints: {
-      preSignEndpoint: '/presign_multi_part_upload_urls/',
-      completeEndpoint: '/complete_multi_part_upload/',
-    },
+    ...videoEndpoints(),
     orgId: 12,
     mediaType: EFileType.VIDEO,
     ...more,

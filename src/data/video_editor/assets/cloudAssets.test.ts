@@ -3,6 +3,7 @@ import { setConfig } from '@/core/activity/appActivitySlice';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { setVideo } from '@/data/video_editor/videoEditorSlice';
+import { hurryPauses } from '@/test/hurryPauses';
 import { signInAs } from '@/test/signInAs';
 import { until, withScenario } from '@/test/startTestApp';
 import { cloudAssetCache, cloudAssetCacheByTimelineItemId } from './cache/cloudAssetCache';
@@ -27,7 +28,7 @@ jest.mock('@/platform/files/formFile', () => jest.requireActual('@/platform/file
 
 const on = withScenario('demo', [appActivitySaga, cloudAssetsSagaWatcher]);
 const { dispatch, state } = on;
-const { setTimeout: wait } = globalThis;
+const wait = hurryPauses();
 
 /** As much of a player as the caches ask for. */
 class FakePlayer extends EventTarget {
@@ -68,14 +69,8 @@ beforeEach(() => {
   URL.revokeObjectURL = () => {};
   signInAs(on.app, on.backend);
   dispatch(setConfig({ featureFlags: {} }));
-  // The pauses between attempts and polls, a hundred times shorter.
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((run: () => void, ms = 0) =>
-      wait(run, ms >= 1000 ? ms / 100 : ms)) as typeof setTimeout);
 });
 afterEach(() => {
-  jest.restoreAllMocks();
   for (const name of Object.keys(page)) delete (globalThis as Record<string, unknown>)[name];
 });
 

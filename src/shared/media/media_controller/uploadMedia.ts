@@ -6,6 +6,7 @@ import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords'
 import { storeMedia } from '@/data/uploads/media_files/storeMedia';
 import type { UploadRequest } from '@/data/uploads/uploader/uploadRecords';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
+import { videoEndpoints } from '@/data/uploads/uploader/videoEndpoints';
 import { youtubeUrlParser } from '@/shared/media/players/youtubeUrlParser';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { MediaState } from './mediaState';
@@ -40,11 +41,7 @@ export function uploadVideo(
     uri: mediaURI,
     file: mediaFileForWeb,
     orgId: getIdentity().organization.id ?? 0,
-    endpoint: '/s3_upload_url/',
-    multiPartEndpoints: {
-      preSignEndpoint: '/presign_multi_part_upload_urls/',
-      completeEndpoint: '/complete_multi_part_upload/',
-    },
+    ...videoEndpoints(),
     mediaType: EFileType.VIDEO,
     ...options,
   });
