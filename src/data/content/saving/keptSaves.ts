@@ -116,6 +116,14 @@ export const typedSelector =
     return Object.assign({}, ...saves.map(({ typed }) => typed));
   };
 
+/** Of one thing. What is on its way isn't among them. */
+export const refusedPartsSelector =
+  (thing: string) =>
+  ({ keptSaves }: KeptSavesRoot): UnsavedPart[] =>
+    Object.values(keptSaves)
+      .filter(isOf(thing))
+      .flatMap(({ failure, parts }) => (failure ? parts : []));
+
 /** A record of the server as its maker has left it. */
 export const asTyped = weakMapMemoize(
   <Item extends object>(record: Item, keptSaves: KeptSaves, thing: string): Item => {

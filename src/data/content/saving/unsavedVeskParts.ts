@@ -13,7 +13,7 @@ import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySl
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import { type KeptSavesRoot, thingOf, typedSelector } from './keptSaves';
+import { type KeptSavesRoot, refusedPartsSelector, thingOf, typedSelector } from './keptSaves';
 
 interface Root extends KeptSavesRoot {
   vesk: VeskState;
@@ -35,11 +35,14 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
 export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
+const openVesk = ({ vesk: { selectedVesk, selectedVeskNumber } }: Root) =>
+  thingOf('vesk', selectedVesk?.id, selectedVeskNumber);
+
 /** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
-export const keptSectionsSelector = (state: Root) => {
-  const { selectedVesk, selectedVeskNumber } = state.vesk;
-  return typedSelector<TypedSections>(thingOf('vesk', selectedVesk?.id, selectedVeskNumber))(state);
-};
+const keptSectionsSelector = (state: Root) => typedSelector<TypedSections>(openVesk(state))(state);
+
+export const refusedSectionsSelector = (state: Root) =>
+  refusedPartsSelector(openVesk(state))(state);
 
 /** The creator has written a question that isn't saved. */
 export const isQuestionUnsavedSelector = (state: Root) => {

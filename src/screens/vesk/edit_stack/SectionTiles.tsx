@@ -19,7 +19,7 @@ import {
   areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
-  keptSectionsSelector,
+  refusedSectionsSelector,
 } from '@/data/content/saving/unsavedVeskParts';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -46,7 +46,7 @@ export function SectionTiles() {
   const [firstCard] = useSelector(veskSummaryCardsSelector);
   const isQuestionUnsaved = useSelector(isQuestionUnsavedSelector);
   const isSummaryUnsaved = useSelector(isSummaryUnsavedSelector);
-  const { questionState, summaryCardsState } = useSelector(keptSectionsSelector, shallowEqual);
+  const refused = useSelector(refusedSectionsSelector, shallowEqual);
   const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
   const enhancements = useEnhancementNames();
   const storyKind = useStoryKind();
@@ -63,14 +63,14 @@ export function SectionTiles() {
         type={QUESTION}
         isEmpty={isSectionEmpty(vesk, QUESTION)}
         isEdited={edited.question}
-        trouble={(isQuestionUnsaved || Boolean(questionState)) && 'unsaved'}
+        trouble={(isQuestionUnsaved || refused.includes('question')) && 'unsaved'}
         content={question.text}
       />
       <SectionItem
         type={SUMMARY}
         isEmpty={isSectionEmpty(vesk, SUMMARY)}
         isEdited={edited.summary}
-        trouble={(isSummaryUnsaved || Boolean(summaryCardsState)) && 'unsaved'}
+        trouble={(isSummaryUnsaved || refused.includes('summary')) && 'unsaved'}
         content={firstCard?.text}
       />
       {(hasEnhancements || isProcessing) && (
@@ -78,7 +78,7 @@ export function SectionTiles() {
           type={INTRO_ENHANCEMENTS}
           isProcessing={isProcessing}
           isEdited={edited.introEnhancements}
-          trouble={areChoicesUnsaved && 'unsaved'}
+          trouble={(areChoicesUnsaved || refused.includes('enhancements')) && 'unsaved'}
           content={enhancements}
         />
       )}
