@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from '@jest/globals';
 import type { InjectOptions } from 'fastify';
 import { EShareMode } from '@/data/content/records/shareMode';
+import { ESectionType } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
 import { countersOf } from '../content/counters';
 import { demoUsers } from '../scenarios/demoIds';
@@ -74,6 +75,21 @@ test('a guest counts once, with the last answer; a preview and a closed link cou
   store.vesks.change(RUCKSACK, { sharing_mode: NO_ONE });
   expect((await tell({ kind: 'comment', text: 'Hello' })).statusCode).toBe(403);
   expect(counters()).toEqual(after);
+});
+
+test('a film that broke stops nobody who has a question to answer', async () => {
+  const BROKEN = 327;
+  store.vesks.change(BROKEN, { sharing_mode: ANYONE });
+  const vesk = store.vesks.get(BROKEN)!;
+  const lesson = async () => (await ask({ url: `/vesks/${vesk.vesk_preview}` })).body;
+  const told = '<p class="notice">This video can’t be shown';
+  expect(await lesson()).toContain(told);
+  const [question] = store.vesks
+    .get(RUCKSACK)!
+    .vesk_sections.filter(({ type }) => type === ESectionType.QUESTION);
+  store.vesks.change(BROKEN, { vesk_sections: [...vesk.vesk_sections, question] });
+  expect(await lesson()).toContain('data-kind="question"');
+  expect(await lesson()).not.toContain(told);
 });
 
 test('what is sent twice counts once: a comment, and the result of a quiz', async () => {

@@ -42,7 +42,7 @@ export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store:
 
 function contentOf(
   section: VeskSection,
-  { linked_cover_url: cover }: Readonly<StoredVesk>,
+  { linked_cover_url: cover, vesk_sections }: Readonly<StoredVesk>,
   options: StepOptions,
   store: Store,
 ) {
@@ -57,7 +57,12 @@ function contentOf(
     ({ enhance_type, upload_status }) =>
       enhance_type === EEnhanceType.original && upload_status === EUploadStatus.failed,
   );
-  return noticeOf(hasFailed ? options.texts.broken : options.texts.processing);
+  if (!hasFailed) return noticeOf(options.texts.processing);
+  // Whoever has something else to learn does without it.
+  const isAll = !vesk_sections.some(
+    ({ type }) => type !== section.type && learnable.includes(type),
+  );
+  return isAll ? noticeOf(options.texts.broken) : '';
 }
 
 const noticeOf = (text: string) => `<p class="notice">${text}</p>`;
