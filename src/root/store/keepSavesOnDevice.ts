@@ -18,6 +18,7 @@ import {
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
+import { withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
@@ -50,7 +51,8 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
       if (id) void restore(id);
     } else if (id && keptSaves !== stored) {
       stored = keptSaves;
-      void deviceStorage.setItem(keyOf(id), JSON.stringify(keptSaves)).catch(() => undefined);
+      const text = JSON.stringify(keptSaves, withArrivedPictures);
+      void deviceStorage.setItem(keyOf(id), text).catch(() => undefined);
     }
   });
 

@@ -24,11 +24,9 @@ import {
 } from '@/data/content/saving/keptSaves';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskParts';
-import {
-  questionToSaveSelector,
-  withStoredPicture,
-} from '@/data/content/vesk_question/questionPicture';
+import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { questionSaved } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -71,7 +69,7 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     const { playlistSection, cover, callback, onError } = payload;
     let content: TypedQuizVesk;
     try {
-      content = payload.typed ?? (yield* call(readQuizVesk, payload));
+      content = payload.typed ?? (yield* call(readQuizVesk));
     } catch (error) {
       // Who waits for the upload has told, or has given it up.
       yield* put(logError({ event: 'postAndUpdateQuizVesk: error', error }));
@@ -170,9 +168,9 @@ const NAME_LENGTH = 40;
 const firstWords = (text: string) => [...text.trim()].slice(0, NAME_LENGTH).join('');
 
 /** A question bears its first words as its name. */
-function* readQuizVesk({ isDraft }: Request['payload']): SagaGenerator<TypedQuizVesk> {
+function* readQuizVesk(): SagaGenerator<TypedQuizVesk> {
   const state = yield* select(createVeskSelector);
-  const question = yield* select(questionToSaveSelector, { isDraft });
+  const question = yield* select(veskQuestionSelector);
   const { description, veskIcon, veskSettings, introMedia } = state;
   const veskName = question.skipped ? state.veskName : firstWords(question.text);
   const { cover, cover_url, linked_cover_url } = state;

@@ -7,8 +7,8 @@ import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/data/content/intr
 import { uploadQuizIntroSaga } from '@/data/content/intro/uploadQuizIntroSaga';
 import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
 import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
-import { questionToSaveSelector } from '@/data/content/vesk_question/questionPicture';
 import * as question from '@/data/content/vesk_question/questionSaveSagas';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import type { SavedQuestion } from '@/data/content/vesk_question/withStoredIds';
 import * as summary from '@/data/content/vesk_summary/summarySaveSagas';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -21,7 +21,7 @@ export function* createVeskSagaWatcher() {
   const saveQuestion = sectionSaves<SavedQuestion>({ part: 'question', field: 'questionState' });
   yield* takeEvery(
     actions.editVeskQuestion,
-    saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, questionToSaveSelector),
+    saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
   );
   yield* takeEvery(
     actions.deleteVeskQuestion,

@@ -15,11 +15,6 @@ export function* withStoredPicture(question: VeskQuestionState): SagaGenerator<V
   return { ...question, media: yield* call(uploadPicture, media.image_url) };
 }
 
-/** What is kept for a later start has the server's picture: the device may have dropped its own by then. */
-export function questionToSaveSelector(
-  { veskQuestion }: { veskQuestion: VeskQuestionState },
-  { isDraft }: { isDraft?: boolean },
-): VeskQuestionState {
-  const media = isDraft && arrivedPicture(veskQuestion.media?.image_url ?? '');
-  return media ? { ...veskQuestion, media } : veskQuestion;
-}
+/** For `JSON.stringify`: a later start gets the server's picture, as the device may have dropped its own. */
+export const withArrivedPictures = (field: string, value: unknown) =>
+  (field === 'media' && arrivedPicture((value as MediaRecord | null)?.image_url ?? '')) || value;
