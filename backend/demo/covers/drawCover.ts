@@ -23,5 +23,3 @@ export function drawCover(name: string) {
   const [top, bottom] = palette.sky;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="800" viewBox="0 -100 800 800"><defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset=".8" stop-color="${bottom}"/></linearGradient></defs><rect y="-100" width="800" height="800" fill="url(#sky)"/>${backdrop(palette)}<g transform="translate(400 ${place === 'poster' ? 306 : 340}) scale(1.2)">${draw(palette)}</g></svg>`;
 }
-
-export const coverObjects = Object.keys(objects) as (keyof typeof objects)[];

@@ -1,4 +1,4 @@
-import { itemColors, WHITE } from '@/data/video_editor/look/itemColors';
+import { itemColors } from '@/data/video_editor/look/itemColors';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 
 type TextLook = Pick<
@@ -37,5 +37,3 @@ export const textStyles = [
     },
   },
 ] as const satisfies ReadonlyArray<{ id: string; look: TextLook }>;
-
-export const startColor = WHITE;
