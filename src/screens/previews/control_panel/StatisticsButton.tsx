@@ -52,7 +52,7 @@ export function StatisticsButton({ onPress, isDashboard, watched, participants, 
       style={[styles.button, { width }, isDashboard && styles.active]}
     >
       {counters.map(({ value = 0, Icon, color }, index) => (
-        <View key={index} aria-hidden style={styles.item}>
+        <View key={index} style={styles.item}>
           <Icon size={calcWidth(19)} color={value > 0 ? color : colors.gray19} strokeWidth={1.75} />
           <Text style={[styles.number, value > 0 && styles.bold]}>{value}</Text>
         </View>

@@ -98,8 +98,7 @@ const CardName = memo(function CardName({ name }: { name: string }) {
 
 const CounterStrip = memo(function CounterStrip({ counters }: { counters: Counters }) {
   return (
-    // The card's own name has them in words.
-    <View aria-hidden style={styles.strip}>
+    <View style={styles.strip}>
       {counters.map((counter, place) => (
         <CounterSlot key={place} counter={counter} />
       ))}
