@@ -12,13 +12,16 @@ import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSli
 import {
   cleanEditAndCreateVeskState,
   fetchVeskToEditRequest,
+  setVesks,
   setVeskToEdit,
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { saveEnds, withCreator } from '@/test/withCreator';
+import { toast } from '@/ui/toasts/toast';
 
 jest.mock('@/ui/toasts/showToast');
+jest.mock('@/ui/toasts/toast', () => ({ toast: jest.fn() }));
 
 const VESK = 50;
 const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
@@ -109,6 +112,25 @@ test('an intro chosen while the old one is being deleted is the one that stays',
   expect(await saveIntro(next)).toBe('saved');
   expect(introOf()?.media?.id).toBe(next.id);
   expect(state().createVesk.introMedia).toEqual(next);
+});
+
+test('an intro from elsewhere that is replaced is told, unless its maker has seen it', async () => {
+  const replaceElsewhere = (id: number) => {
+    const media = { ...picture, id };
+    on.backend.store.media.put(id, media);
+    const vesk_sections = [{ ...introOf()!, media }];
+    on.backend.store.vesks.change(VESK, { vesk_sections });
+  };
+  await saveIntro();
+  // The feed was loaded then.
+  dispatch(setVesks([{ ...on.backend.store.vesks.get(VESK)!, no_sections: false }]));
+  replaceElsewhere(901);
+  await open();
+  await saveIntro();
+  expect(toast).not.toHaveBeenCalled();
+  replaceElsewhere(902);
+  await saveIntro();
+  expect(toast).toHaveBeenCalledTimes(1);
 });
 
 test('an intro that is refused is kept for another try, and takes nothing away', async () => {

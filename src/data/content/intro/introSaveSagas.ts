@@ -21,7 +21,11 @@ import {
 import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
 import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { isSelectedVeskSelector, storedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  isSelectedVeskSelector,
+  selectedVeskSelector,
+  storedVeskSelector,
+} from '@/data/content/vesks/veskSelectors';
 import { nameOfIntro } from './isIntroWanted';
 import { replaceIntro } from './replaceIntro';
 
@@ -39,7 +43,10 @@ export function* editVeskIntroMediaSaga(
   { media: picked, vesk, isCover }: PickedIntro,
 ): SagaGenerator<{ isShown: boolean }> {
   const introRun = yield* select(introRunSelector);
-  const introBefore = nameOfIntro((yield* select(storedVeskSelector(veskId))) ?? null);
+  // Lists may have been loaded long before the editor.
+  const open = yield* select(selectedVeskSelector);
+  const seen = open?.id === veskId ? open : yield* select(storedVeskSelector(veskId));
+  const introBefore = seen?.vesk_sections && nameOfIntro(seen);
   const coverBefore = yield* select(linkedCoverUrlSelector);
   const media = 'id' in picked ? picked : yield* call(storeMedia, picked);
   const section = yield* call(replaceIntro, veskId, { media }, introBefore);

@@ -3,15 +3,20 @@ import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { editVeskIntro, fetchVesk, type IntroSectionBody } from '@/data/content/vesks/veskApi';
 import { nameOfIntro } from './isIntroWanted';
 
-/** `introBefore` is what its maker saw there: another one, set elsewhere since, doesn't go unnoticed. */
+/**
+ * `introBefore` is what its maker saw there, if that is known: another one, set elsewhere since, doesn't go
+ * unnoticed.
+ */
 export async function replaceIntro(
   veskId: number,
   intro: IntroSectionBody,
-  introBefore: string,
+  introBefore?: string,
 ): Promise<VeskSection> {
   const { data: stored } = await fetchVesk(veskId);
   const { data: section } = await editVeskIntro(veskId, intro);
   const known = [introBefore, String('media' in intro ? intro.media.id : intro.task_id)];
-  if (!known.includes(nameOfIntro(stored))) tellOverwritten(stored.subject, ['story']);
+  if (introBefore !== undefined && !known.includes(nameOfIntro(stored))) {
+    tellOverwritten(stored.subject, ['story']);
+  }
   return section;
 }

@@ -11,7 +11,7 @@ import { readEmbedCode } from './readEmbedCode';
 const DEBOUNCE_MS = 300;
 
 interface Verdict {
-  /** None of what will do. */
+  /** Why the presentation won't do. */
   errorCode?: string;
 }
 

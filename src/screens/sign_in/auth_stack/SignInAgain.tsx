@@ -40,7 +40,7 @@ function Forms() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { email, phone } = useSelector(userSelector) ?? {};
-  const isByPhone = useLoaded('way', cameByPhone)?.value ?? false;
+  const isByPhone = useLoaded('way', cameByPhone)?.value || !email;
   const currentForm = useSelector(currentFormSelector);
   const isSsoInProgress = useSelector(isSsoInProgressSelector);
 

@@ -35,8 +35,8 @@ const keyOfRow = (_row: unknown, index: number) => String(index);
 /** Photos of an outside service, by a search that is always under way. */
 export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onSelect }: Props) {
   const { t } = useTranslation();
-  const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore, ...last } =
-    useStockPhotos(defaultValue);
+  const search = useStockPhotos(defaultValue);
+  const { query, setQuery, photos, hasMore, isEmpty, isSearching, showMore } = search;
   const size = useMemo(() => getPhotoSize(width), [width]);
   const rows = useMemo(() => toRows(photos), [photos]);
   const renderRow = useCallback(
@@ -107,10 +107,10 @@ export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onS
         <View style={styles.nothing}>
           <SearchPhotoIcon />
           {isEmpty && <NoResultsFound />}
-          {last.hasFailed && (
+          {search.hasFailed && (
             <GenericButton
               content={t('feedList.tryAgain')}
-              onPress={last.searchAgain}
+              onPress={search.searchAgain}
               style={styles.more}
             />
           )}
