@@ -94,6 +94,23 @@ test('a copy that comes late moves nobody, and opens when it is wanted', async (
   await expect(page.getByText('This copy is yours')).toBeVisible();
 });
 
+test('a slow copy says that it is on its way, until it is there', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '402' });
+  await page.getByTestId('dots-button').click();
+  await page.getByRole('button', { name: 'Duplicate', exact: true }).first().click();
+  const letGo = await backend.hold({ method: 'POST', path: '/api/clone_playlist/' });
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Duplicate' }).click();
+  const toasts = page.getByTestId('toasts');
+  await expect(toasts).toContainText('Copying “Rain, wind and snow”');
+  await letGo();
+  await expect(toasts).toHaveText(/^“Rain, wind and snow” has been copied/);
+});
+
 test('members learn who may make an explore vesk their own', async ({ app, backend, page }) => {
   await app.signIn('ben@acme.test', { action: 'previewInspirationVesk', vesk_id: '931' });
   await page.getByRole('button', { name: 'Make it your own' }).click();

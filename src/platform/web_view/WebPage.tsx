@@ -21,6 +21,8 @@ export function WebPage({ url, title, onLoaded }: WebPageProps) {
     <WebView
       key={address}
       accessibilityLabel={title}
+      // What lies behind shows until the page is there, as in browsers.
+      style={{ backgroundColor: 'transparent' }}
       source={{ uri: address }}
       onLoadEnd={onLoaded}
       originWhitelist={['*']}

@@ -23,7 +23,8 @@ export function WebPage({ url, title = '', isOwn = false, onLoaded }: WebPagePro
       referrerPolicy="no-referrer"
       allow={isOwn ? `${MEDIA}; camera; microphone` : MEDIA}
       sandbox={/^[^?#]*\.pdf$/i.test(address) ? undefined : SANDBOX}
-      style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+      // With a position it lies over what comes before it, as on phones.
+      style={{ position: 'relative', flex: 1, width: '100%', height: '100%', border: 0 }}
     />
   );
 }

@@ -128,7 +128,7 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
   const editor = findEditor(save);
   const reason = editor ? '' : t(failureText(save.failure ?? 'unknown'));
-  useAnnounced(`${title}. ${reason}`);
+  useAnnounced([title, reason].filter(Boolean).join('. '));
   const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
     dispatch(save.again);

@@ -8,7 +8,7 @@ import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { endOffer, type ToastProps } from './toastList';
+import { endToast, type ToastProps } from './toastList';
 import { TooltipContentContainer } from './TooltipContentContainer';
 import { useAnnounced } from './useAnnounced';
 
@@ -22,7 +22,7 @@ export function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['
   useAnnounced(text);
   const take = (offer: Action) => {
     dispatch(offer);
-    endOffer(offer);
+    endToast(offer);
   };
   return (
     <TooltipContentContainer withGradient style={styles.box}>

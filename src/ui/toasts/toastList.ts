@@ -70,10 +70,10 @@ export function leaveWithScreen() {
   }
 }
 
-/** What was offered is open: the notice would lie over it. */
-export function endOffer(open: Action) {
+/** What a notice says is over, or what it offers is open: it would lie over that. */
+export function endToast(about: string | Action) {
   for (const toast of toasts.get()) {
-    if ('open' in toast.props && toast.props.open === open) leaveLater(toast, 0);
+    if (Object.values<unknown>(toast.props).includes(about)) leaveLater(toast, 0);
   }
 }
 

@@ -15,6 +15,7 @@ import { loadNextPage } from '@/data/content/feed/feedSlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import { toast } from '@/ui/toasts/toast';
+import { endToast } from '@/ui/toasts/toastList';
 import { copyOnce } from './copyOnce';
 import { EInProgressTask } from './itemTasks';
 import type { ItemRun } from './itemRun';
@@ -44,9 +45,9 @@ const underWay = new Set<string>();
 /** From then on the maker would wonder whether the press was heard, ms. */
 const SLOW_MS = 800;
 
-function* tellWhenSlow(veskName: string) {
+function* tellWhenSlow(text: string) {
   yield* delay(SLOW_MS);
-  toast(i18n.t('copySuccessToast.underWay', { veskName }));
+  toast(text);
 }
 
 /** Copies a vesk, playlist or quiz for the user. A second tap on the same copy makes no second one. */
@@ -69,7 +70,8 @@ export function* copyItem({
   yield* put(loadVeskHelperConfigs());
   const run = yield* call(startRun, item.id, EInProgressTask.CLONE);
   const veskName = item.subject || i18n.t('feedCards.untitled');
-  const notice = yield* fork(tellWhenSlow, veskName);
+  const copying = i18n.t('copySuccessToast.underWay', { veskName });
+  const notice = yield* fork(tellWhenSlow, copying);
   try {
     const isSame = target.id === active.id;
     const to = { organization: target.id, owner: user.id };
@@ -101,6 +103,7 @@ export function* copyItem({
     yield* call(showFailure, workflow, error, i18n.t('copySuccessToast.failed', { veskName }));
   } finally {
     yield* cancel(notice);
+    endToast(copying);
     underWay.delete(key);
   }
 }

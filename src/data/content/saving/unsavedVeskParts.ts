@@ -35,14 +35,14 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
 export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
-const openVesk = ({ vesk: { selectedVesk, selectedVeskNumber } }: Root) =>
+const openThing = ({ vesk: { selectedVesk, selectedVeskNumber } }: Root) =>
   thingOf('vesk', selectedVesk?.id, selectedVeskNumber);
 
 /** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
-const keptSectionsSelector = (state: Root) => typedSelector<TypedSections>(openVesk(state))(state);
+const keptSectionsSelector = (state: Root) => typedSelector<TypedSections>(openThing(state))(state);
 
 export const refusedSectionsSelector = (state: Root) =>
-  refusedPartsSelector(openVesk(state))(state);
+  refusedPartsSelector(openThing(state))(state);
 
 /** The creator has written a question that isn't saved. */
 export const isQuestionUnsavedSelector = (state: Root) => {
