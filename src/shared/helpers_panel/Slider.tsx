@@ -44,9 +44,9 @@ const drawPlaceholder = (): Tile => {
   return { image: `${AWS_URL}/staticfiles/vesks-ui/vesk-cover-images/${file}` };
 };
 
-/** Fills a strip up to the number of tiles that it shows. */
+/** As many tiles as a strip shows: keys and screen readers would find the others out of sight. */
 const withPlaceholders = (items: HelperItem[] = [], shown: number): Tile[] => [
-  ...items.map(item => ({ image: item.image, item })),
+  ...items.slice(0, shown).map(item => ({ image: item.image, item })),
   ...Array.from({ length: Math.max(shown - items.length, 0) }, drawPlaceholder),
 ];
 

@@ -4,18 +4,24 @@ import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPl
 import {
   postPlaylist,
   resetCreatePlaylistState,
+  resetPlaylistAsQuiz,
   setPlaylistSubject,
   setPlaylistToEdit,
   updatePlaylist,
   updateSelectedVesks,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
+import {
+  editVeskQuestion,
+  postOrUpdateQuizVeskRequest,
+  setVeskCoverFromUrl,
+} from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
-import { chosenPicture } from '@/data/content/vesk_question/questionPicture';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { chosenPicture, withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
 import { setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
@@ -101,6 +107,24 @@ test('a question waits for its picture', async () => {
   await until(isAllSaved);
   const [section] = on.backend.store.vesks.get(VESK)!.vesk_sections;
   expect(section).toMatchObject({ type: 'question', media: { id: expect.any(Number) } });
+});
+
+test('a picture that is the cover, too, is the same in both after the end of the app', async () => {
+  const picture = 'file:///knot.png';
+  dispatch(resetPlaylistAsQuiz());
+  dispatch(setPlaylistSubject('Knots'));
+  writeQuestion();
+  dispatch(setQuestionMedia(chosenPicture(picture)));
+  dispatch(setVeskCoverFromUrl(picture));
+  refuse('POST', '/api/create_or_update_vesk/');
+  dispatch(postOrUpdateQuizVeskRequest({ playlistSection: EPlaylistSection.BODY }));
+  const { again } = await refused();
+  dispatch(JSON.parse(JSON.stringify(again, withArrivedPictures)));
+  const vesk = await until(() => on.backend.store.vesks.all().at(0));
+  const media = vesk.vesk_sections.find(({ type }) => type === 'question')?.media;
+  expect(media?.image_url).toMatch(/^http/);
+  expect(vesk.linked_cover_url).toBe(media?.image_url);
+  await until(isAllSaved);
 });
 
 test('a new vesk that could not be made is made by another try, whatever is open by then', async () => {
