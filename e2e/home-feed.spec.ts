@@ -159,3 +159,16 @@ test('the home that a link has opened another screen over shows its cards', asyn
   // Each in its own place: one row must not lie over another.
   for (const name of [FIRST, 'Safety basics']) await card(page, name).click({ trial: true });
 });
+
+test('who presses a card while the list moves finds it there again afterwards', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('ana@acme.test');
+  const pressed = card(page, 'Boot sizes: why nobody');
+  await scrollUntil(page, async () => (await pressed.count()) > 0);
+  await pressed.click();
+  await expect(page.getByTestId('share-button').or(page.getByText('Share')).first()).toBeVisible();
+  await page.goBack();
+  await expect(pressed).toBeInViewport();
+});

@@ -32,8 +32,8 @@ function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Frame) {
 
 /**
  * When something new is there that is asked for at `from`. What would hide the scene or picture there
- * follows it on its layer; so does a large picture that is put at the end of the film. All else lies over the film
- * and ends with it at the latest; so does music.
+ * follows it on its layer; so does a large picture that is put at the end of the film. All else lies over
+ * the film and ends with it at the latest; so does music.
  */
 export function newItemTimes(
   config: TimelineVideoConfig,

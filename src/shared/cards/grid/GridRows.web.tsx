@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { elementOf } from '@/platform/page/elementOf';
 import type { GridRowsProps } from './gridRowsProps';
 
 /** Drawn above and below the window, points. */
@@ -30,6 +31,8 @@ export function GridRows<Row>({
   const [listHeight, setListHeight] = useState(0);
   const height = listHeight || windowHeight;
   const [top, setTop] = useState(initialOffset);
+  // Drawn anew for each row that passes, not for each point.
+  const moveTo = (y: number) => setTop(Math.floor(y / rowHeight) * rowHeight);
   // What is around the window follows when the rest can be used.
   const [around, setAround] = useState(0);
   useEffect(() => startTransition(() => setAround(AROUND)), []);
@@ -55,11 +58,15 @@ export function GridRows<Row>({
   return (
     <ScrollView
       contentContainerStyle={contentStyle}
-      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setListHeight(layout.height);
+        if (layout.height > 0) moveTo(elementOf(scrollView.current).scrollTop);
+      }}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        // Under another screen it seems to be at its top.
+        if (layoutMeasurement.height === 0) return;
         const { y } = contentOffset;
-        // Drawn anew for each row that passes, not for each point.
-        setTop(Math.floor(y / rowHeight) * rowHeight);
+        moveTo(y);
         onScroll({ offset: y, left: contentSize.height - y - layoutMeasurement.height });
       }}
       ref={scrollView}
