@@ -116,13 +116,13 @@ export const typedSelector =
     return Object.assign({}, ...saves.map(({ typed }) => typed));
   };
 
-/** Of one thing. What is on its way isn't among them. */
+/** Of one thing. What is on its way isn't among them, nor what the server has only failed to delete. */
 export const refusedPartsSelector =
   (thing: string) =>
   ({ keptSaves }: KeptSavesRoot): UnsavedPart[] =>
     Object.values(keptSaves)
       .filter(isOf(thing))
-      .flatMap(({ failure, parts }) => (failure ? parts : []));
+      .flatMap(({ failure, isDeletion, parts }) => (failure && !isDeletion ? parts : []));
 
 /** A record of the server as its maker has left it. */
 export const asTyped = weakMapMemoize(
