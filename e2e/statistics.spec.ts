@@ -125,8 +125,10 @@ test('a comment is written in the discussion and counted', async ({ backend, pag
   await page.getByTestId('open-discussion').click();
   const discussion = page.frameLocator('iframe');
   await discussion.getByRole('textbox').fill('Mind <b>the</b> step');
+  const send = discussion.getByRole('button', { name: 'Send' });
+  await expect(send).toBeEnabled();
   // A mouse would miss it: the page is still rising.
-  await discussion.getByRole('button', { name: 'Send' }).press('Enter');
+  await send.press('Enter');
   await expect(discussion.getByText('Mind <b>the</b> step')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByTestId('open-discussion')).toBeVisible();

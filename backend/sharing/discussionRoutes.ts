@@ -67,7 +67,7 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
     <input type="hidden" name="token" value="${escapeHtml(token)}">
     <textarea name="text" dir="auto" rows="2" maxlength="1000" required aria-label="${texts.comment}"
       placeholder="${texts.comment}"></textarea>
-    <p class="said bad" role="alert"></p><button class="button">${texts.send}</button></form>`;
+    <p class="said bad" role="alert"></p><button class="button" disabled>${texts.send}</button></form>`;
   const body = `<main><h1><bdi>${escapeHtml(vesk.subject || texts.untitled)}</bdi></h1>
     ${vesk.discussion_enabled ? form : ''}<div class="comments">${comments.join('')}</div></main>${scriptTag('discussion')}`;
   return pageFrame({ lang, title: vesk.subject, kind: 'discussion', body });

@@ -53,7 +53,7 @@ function cardOf({ item, sharedBy }: Behind, texts: LearnerTexts) {
 function formOf(door: 'signIn' | 'join', behind: Behind, texts: LearnerTexts) {
   const form = (action: string, refusals: string, fields: string) =>
     `<form action="/learner/${action}" data-failed="${texts.failed}" ${refusals}>${fields}
-    <p class="said bad" role="alert"></p><button class="button">${texts.next}</button></form>`;
+    <p class="said bad" role="alert"></p><button class="button" disabled>${texts.next}</button></form>`;
 
   if (door === 'join') {
     const organization = `<input type="hidden" name="organization" value="${behind.item.organization}">`;

@@ -33,4 +33,6 @@ export function onSubmit(run: (form: HTMLFormElement) => Promise<void>) {
     }
     button.ariaBusy = 'false';
   });
+  // Pressed before, the browser would send it by itself, with all its fields in the address.
+  button.disabled = false;
 }
