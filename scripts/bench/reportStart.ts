@@ -45,10 +45,10 @@ export async function reportStart(browser: Browser, server: LocalBackend) {
   usual = await measure(browser, home);
   slowed = await measure(browser, { ...home, slow });
   again = await measure(browser, { ...home, slow, isSecondVisit: true });
-  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')), '410 KB');
+  printRow('scripts until usable, gzip', asKb(usual('scriptBytesSent')), '395 KB');
   printRow('usable', asSeconds(usual('usableMs')));
-  printRow('usable, slow', asSeconds(slowed('usableMs')), '1.50 s');
-  printRow('usable at the second visit, slow', asSeconds(again('usableMs')));
+  printRow('usable, slow', asSeconds(slowed('usableMs')), '1.95 s');
+  printRow('usable at the second visit, slow', asSeconds(again('usableMs')), '1.45 s');
 
   printTitle('Phone app in the browser, signed out');
   const phone = { ...landing, address: () => `${server.url}/phone/app` };

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { getCreators } from '@/data/accounts/organizations/organizationSlice';
 import {
@@ -35,11 +36,17 @@ export function Home() {
   const activeTab = useSelector(homeTabsActiveTabSelector);
   const organizationId = useSelector(activeOrganizationSelector).id;
   const search = useHomeSearch();
-  const tab = useInert(useSelector(activePanelSelector) !== null);
+  const isPanelOpen = useSelector(activePanelSelector) !== null;
+  const tab = useInert(isPanelOpen);
+  // They wait until the cards are there, unless somebody is quicker.
+  const hasPanels = useDeferredValue(true, false) || isPanelOpen;
   const marginBottom = useTabBarHeight();
   const restoreOffer = useRestoreVideoModal();
   useFreshFigures();
 
+  useEffect(() => {
+    if (!isPanelOpen) dispatch(trackEvent({ event: 'close_panel' }));
+  }, [dispatch, isPanelOpen]);
   useEffect(() => {
     if (organizationId !== undefined) dispatch(getCreators());
   }, [dispatch, organizationId]);
@@ -53,7 +60,7 @@ export function Home() {
         <View {...tab} style={[styles.tab, { marginBottom }]}>
           {activeTab === Tabs.FEED ? feed : <ExploreVesksFeed searchStr={search.exploreText} />}
         </View>
-        <Panels />
+        {hasPanels && <Panels />}
       </View>
       {restoreOffer}
     </View>

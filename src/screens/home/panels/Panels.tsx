@@ -80,10 +80,6 @@ export function Panels() {
   const isWide = useIsWideWindow();
   useEffect(() => void FeedCreatorsPanel.preload(), []);
 
-  useEffect(() => {
-    if (!isAnyOpen) dispatch(trackEvent({ event: 'close_panel' }));
-  }, [dispatch, isAnyOpen]);
-
   if (isWide) return <PanelMenu activePanel={activePanel} onClose={close} />;
   return (
     <>

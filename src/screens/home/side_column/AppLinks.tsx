@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -31,16 +32,14 @@ export function AppLinks() {
   );
 }
 
-const modules = getQrModules(ANY_STORE_URL);
-
-const dark = modules
-  .flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])))
-  .join('');
-
 /** What a phone's camera opens the right store with. */
 function AppQrCode() {
   const { t } = useTranslation();
   const label = t('drawerNavigator.store.line2');
+  const [modules] = useState(() => getQrModules(ANY_STORE_URL));
+  const dark = modules
+    .flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])))
+    .join('');
   return (
     <Svg
       accessibilityRole="image"
