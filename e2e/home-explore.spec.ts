@@ -57,6 +57,18 @@ test('the list begins with what the user once asked for, and follows the tabs', 
   await expect(label(page, 'Wellbeing')).toHaveAttribute('aria-pressed', 'false');
 });
 
+test('no row covers the names of the one above', async ({ app, os, page }) => {
+  await app.signIn('ana@acme.test');
+  await openExplore(page, os);
+  await expect(tile(page, 'Your first day, hour by hour')).toBeVisible();
+  const cards = await list(page)
+    .getByRole('button')
+    .evaluateAll(all => all.map(card => card.getBoundingClientRect().toJSON() as DOMRect));
+  const column = cards.filter(({ x }) => x === cards[0].x);
+  expect(column.length).toBeGreaterThan(1);
+  column.slice(1).forEach(({ y }, above) => expect(y).toBeGreaterThan(column[above].bottom));
+});
+
 test('search looks through all vesks, and leaves the feed alone', async ({ app, os, page }) => {
   await app.signIn('ana@acme.test');
   await openExplore(page, os);

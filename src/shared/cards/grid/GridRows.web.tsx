@@ -19,7 +19,7 @@ export function GridRows<Row>({
   ref,
   rows,
   renderRow,
-  rowHeight,
+  rowHeight: expected,
   initialOffset = 0,
   footer,
   contentStyle,
@@ -30,6 +30,14 @@ export function GridRows<Row>({
   // Unknown at first, and 0 while another screen lies over the list.
   const [listHeight, setListHeight] = useState(0);
   const height = listHeight || windowHeight;
+  // Some cards are higher than others: the first row tells before anything is seen.
+  const firstRow = useRef<View>(null);
+  const [measured, setMeasured] = useState({ expected, rowHeight: expected });
+  const rowHeight = measured.expected === expected ? measured.rowHeight : expected;
+  useLayoutEffect(() => {
+    const real = elementOf<Element | null>(firstRow.current)?.getBoundingClientRect().height;
+    if (real) setMeasured({ expected, rowHeight: real });
+  }, [expected, listHeight]);
   const [top, setTop] = useState(initialOffset);
   // Drawn anew for each row that passes, not for each point.
   const moveTo = (y: number) => setTop(Math.floor(y / rowHeight) * rowHeight);
@@ -77,7 +85,8 @@ export function GridRows<Row>({
         {shown.map((row, index) => (
           <View
             key={first + index}
-            style={[styles.row, { top: (first + index) * rowHeight, height: rowHeight }]}
+            ref={index === 0 ? firstRow : undefined}
+            style={[styles.row, { top: (first + index) * rowHeight }]}
           >
             {renderRow(row, first + index)}
           </View>

@@ -17,6 +17,7 @@ export interface GridRowsProps<Row> {
   rows: readonly Row[];
   /** Keep it unchanged from one drawing to the next, or every row is drawn again. */
   renderRow: (row: Row, index: number) => ReactElement;
+  /** As far as it can be known before. */
   rowHeight: number;
   /** Begins here, not at the top. */
   initialOffset?: number;
