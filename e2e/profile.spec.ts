@@ -126,7 +126,8 @@ test('an account is deleted once; when that fails, it is still there', async ({
   problems,
 }) => {
   const path = '/api/accounts/user/delete_me/';
-  problems.expect(/status of 503/);
+  // Cards ask for the state of their videos, also in the moment of the deletion.
+  problems.expect(/status of 503/, /status of 401 .*\/api\/vesks\//);
   await backend.rule({ path, status: 503, times: 1 });
   await button(page, 'Delete account').click();
   const remove = page

@@ -46,11 +46,10 @@ export function GridRows<Row>({
   useEffect(() => startTransition(() => setAround(AROUND)), []);
 
   const scrollView = useRef<ScrollView>(null);
+  const [start] = useState(initialOffset);
   useLayoutEffect(() => {
-    if (initialOffset) scrollView.current?.scrollTo({ y: initialOffset, animated: false });
-    // Only where it begins.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+    if (start) scrollView.current?.scrollTo({ y: start, animated: false });
+  }, [start]);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
   }));
