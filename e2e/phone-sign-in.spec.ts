@@ -29,6 +29,13 @@ async function typePhone(page: Page, digits: string) {
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code', exact: true });
 const lastCode = async (backend: LocalBackend) => (await backend.outbox()).at(-1)?.code ?? '';
+/** Ana's code is on its way. */
+async function askForCode(app: AppPage, page: Page) {
+  await openPhoneForm(app, page);
+  await typePhone(page, ANA);
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeVisible();
+}
 const otherThan = (code: string) => (code === '111111' ? '222222' : '111111');
 
 test('a phone number and the code it is sent sign in; impatient taps send one request', async ({
@@ -60,9 +67,7 @@ test('who came by phone number is asked for no password when the session has end
   backend,
   page,
 }) => {
-  await openPhoneForm(app, page);
-  await typePhone(page, ANA);
-  await press(page, 'Continue');
+  await askForCode(app, page);
   await codeField(page).fill(await lastCode(backend));
   await expect(page.getByTestId('home')).toBeVisible();
 
@@ -81,10 +86,7 @@ test('a page that was closed while its user read the code takes it all the same'
   backend,
   page,
 }) => {
-  await openPhoneForm(app, page);
-  await typePhone(page, ANA);
-  await press(page, 'Continue');
-  await expect(codeField(page)).toBeVisible();
+  await askForCode(app, page);
   await page.reload();
   await codeField(page).fill(await lastCode(backend));
   await expect(page.getByTestId('home')).toBeVisible();
@@ -96,10 +98,7 @@ test('a wrong code and one that a newer one replaced are refused; the newest wor
   page,
 }) => {
   await page.clock.install();
-  await openPhoneForm(app, page);
-  await typePhone(page, ANA);
-  await press(page, 'Continue');
-  await expect(codeField(page)).toBeVisible();
+  await askForCode(app, page);
   const firstCode = await lastCode(backend);
 
   const refusal = page.getByText('That code isn’t right or has expired');

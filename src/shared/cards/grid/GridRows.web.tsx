@@ -30,13 +30,13 @@ export function GridRows<Row>({
   // Unknown at first, and 0 while another screen lies over the list.
   const [listHeight, setListHeight] = useState(0);
   const height = listHeight || windowHeight;
-  // Some cards are higher than others: the first row tells before anything is seen.
+  // Some cards are higher than expected: the first row tells before anything is seen.
   const firstRow = useRef<View>(null);
-  const [measured, setMeasured] = useState({ expected, rowHeight: expected });
-  const rowHeight = measured.expected === expected ? measured.rowHeight : expected;
+  const [extra, setExtra] = useState(0);
+  const rowHeight = expected + extra;
   useLayoutEffect(() => {
     const real = elementOf<Element | null>(firstRow.current)?.getBoundingClientRect().height;
-    if (real) setMeasured({ expected, rowHeight: real });
+    if (real) setExtra(Math.round(real - expected));
   }, [expected, listHeight]);
   const [top, setTop] = useState(initialOffset);
   // Drawn anew for each row that passes, not for each point.
