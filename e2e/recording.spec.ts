@@ -1,20 +1,7 @@
 import type { Page } from '@playwright/test';
-import { journeyArguments, chromiumInPlace } from '../scripts/chromium';
 import { storedIntro } from './harness/storedIntro';
 import { expect, test } from './test';
 
-// The browser's own test picture stands in for a camera.
-test.use({
-  permissions: ['camera', 'microphone'],
-  launchOptions: {
-    executablePath: chromiumInPlace(),
-    args: [
-      '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream',
-      ...journeyArguments,
-    ],
-  },
-});
 test.skip(({ os }) => os === 'web', 'phones only');
 
 /** Moves a thumb of the range to the side. */

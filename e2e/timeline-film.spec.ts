@@ -5,11 +5,7 @@ import { compare, readPictures } from './harness/comparePictures';
 import { EXAMPLE_S, exampleFilm, examples } from './harness/exampleFilm';
 import { expect, test } from './test';
 
-test.use({
-  // Only browsers that say so are offered the editor.
-  userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/150.0.0.0 Safari/537.36',
-  viewport: { width: 1440, height: 1000 },
-});
+test.use({ viewport: { width: 1440, height: 1000 } });
 test.skip(({ os }) => os !== 'web', 'the editor is part of the web app');
 
 const FRAMES_PER_S = 30;

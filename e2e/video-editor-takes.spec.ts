@@ -1,22 +1,7 @@
 import type { Page } from '@playwright/test';
-import { journeyArguments, chromiumInPlace } from '../scripts/chromium';
 import type { AppPage } from './harness/AppPage';
 import { expect, test } from './test';
 
-test.use({
-  // Only browsers that say so are offered the editor.
-  userAgent: 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/150.0.0.0 Safari/537.36',
-  // The browser's own test sound and picture stand in for a microphone and a camera.
-  permissions: ['camera', 'microphone'],
-  launchOptions: {
-    executablePath: chromiumInPlace(),
-    args: [
-      '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream',
-      ...journeyArguments,
-    ],
-  },
-});
 test.beforeEach(({ os, problems }) => {
   test.skip(os !== 'web', 'the editor is part of the web app');
   test.setTimeout(90_000);

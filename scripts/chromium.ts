@@ -40,9 +40,12 @@ export const chromiumArguments = [
  * Journeys end before code that runs often repays being compiled again, which costs them an eighth of the
  * processor's time. Measurements must not use these.
  */
-export const journeyArguments = chromiumArguments.map(argument =>
-  argument.replace(/^--js-flags=/, '$&--no-maglev --no-opt '),
-);
+export const journeyArguments = [
+  ...chromiumArguments.map(argument => argument.replace(/^--js-flags=/, '$&--no-maglev --no-opt ')),
+  // The browser's own test picture and sound stand in for a camera and a microphone.
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+];
 
 /** Debian's package; Ubuntu's of the same name only points to its own store. */
 async function installPackage() {

@@ -18,9 +18,9 @@ async function prepareJourneys() {
 }
 
 endTogether();
-const failed = await runChecks();
 // All leave cores idle for a good part of their time.
-const [unitTests, phoneJourneys, obstacle] = await Promise.all([
+const [failed, unitTests, phoneJourneys, obstacle] = await Promise.all([
+  runChecks(),
   runJest(),
   runPhoneJourneys(),
   prepareJourneys(),

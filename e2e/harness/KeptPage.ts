@@ -50,12 +50,15 @@ export class KeptPage {
     // In place of the app, and with nothing before it: a step back that the app has just begun leads nowhere.
     const tools = await context.newCDPSession(page);
     await tools.send('Page.resetNavigationHistory');
-    await page.evaluate(() => {
-      // It belongs to the tab, and no tool empties it: learners' pages keep their place in it.
-      sessionStorage.clear();
-      location.replace('about:blank');
-    });
-    await page.waitForURL('about:blank', { timeout: PATIENCE });
+    // A journey that one app leaves out may never have opened it.
+    if (page.url() !== 'about:blank') {
+      await page.evaluate(() => {
+        // It belongs to the tab, and no tool empties it: learners' pages keep their place in it.
+        sessionStorage.clear();
+        location.replace('about:blank');
+      });
+      await page.waitForURL('about:blank', { timeout: PATIENCE });
+    }
     for (const site of [origin, origin.replace('localhost', '127.0.0.1')]) {
       await tools.send('Storage.clearDataForOrigin', { origin: site, storageTypes: 'all' });
     }

@@ -29,6 +29,9 @@ export class Phone {
   readonly device: Device;
   private app?: PhoneSystem;
   private dialog?: SystemDialog;
+  /** What opens the app again when it has restarted itself. */
+  private restart?: NodeJS.Immediate;
+  private restarts = 0;
   /** Why the app has ended by itself, or what this phone can't do. */
   failure?: string;
   private touches = 0;
@@ -84,7 +87,8 @@ export class Phone {
       restart: () => {
         const link = this.app?.link ?? undefined;
         this.kill();
-        setImmediate(() => this.open({ link }));
+        this.restarts++;
+        this.restart = setImmediate(() => this.open({ link }));
       },
       fail: reason => {
         this.failure ??= reason;
@@ -102,6 +106,7 @@ export class Phone {
 
   /** Ends the app, as the system does when it needs the memory. */
   kill() {
+    clearImmediate(this.restart);
     this.app?.engine.stop();
     this.app = undefined;
     this.dialog = undefined;
@@ -129,6 +134,11 @@ export class Phone {
   /** Until this text, or one that contains it, is in sight. */
   async waitFor(text: string) {
     await this.until(`"${text}"`, () => this.texts().some(each => each.includes(text)));
+  }
+
+  /** Until the app has restarted itself. */
+  async waitForRestart() {
+    await this.until('A restart', () => this.restarts > 0);
   }
 
   /** Taps what has this label, text or test id; the uppermost, if there are several. */

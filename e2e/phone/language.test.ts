@@ -20,6 +20,8 @@ journey('a restart for another language does not follow the link again', async (
   await phone.press('Back');
   await phone.press('English');
   await phone.press('Deutsch');
+  // It speaks German already before.
+  await phone.waitForRestart();
   await phone.waitFor('Anmelden');
   // The link would be followed about now.
   await setTimeout(500);
