@@ -5,5 +5,5 @@ import { endTogether } from './runTool.ts';
 import { summarise } from './summarise.ts';
 
 endTogether();
-const failed = await runChecks();
-summarise(failed, await Promise.all([runJest(), runPhoneJourneys()]));
+const [failed, ...tests] = await Promise.all([runChecks(), runJest(), runPhoneJourneys()]);
+summarise(failed, tests);
