@@ -52,3 +52,29 @@ journey('a question half changed when the app ended goes on in its editor', asyn
   // Learners have got nothing of it.
   assert.doesNotMatch(JSON.stringify(await backend.state()), /Where does the wei/);
 });
+
+journey(
+  'a question of a quiz that was half written when the app ended goes on there',
+  async given => {
+    const { phone, backend } = given;
+    await phone.open({ token: await backend.signIn('ana@acme.test') });
+    await phone.scrollTo('Know your knots');
+    await phone.press('Know your knots');
+    await phone.press('Edit');
+    await phone.press('Add a question');
+    await phone.press('QuestionButtons-open-ended-btn');
+    await phone.type('QuestionSticker-input', 'Which knot hol');
+    phone.background();
+    phone.kill();
+
+    await phone.open();
+    await phone.waitFor('isn’t saved yet: question');
+    await phone.press('Continue');
+    await phone.waitFor('Which knot hol');
+    assert.doesNotMatch(JSON.stringify(await backend.state()), /Which knot hol/);
+    await phone.type('QuestionSticker-input', 'Which knot holds best?');
+    await phone.press('Save');
+    await phone.waitFor('Finish');
+    await phone.waitFor('Which knot holds best?');
+  },
+);

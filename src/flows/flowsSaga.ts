@@ -8,6 +8,10 @@ import {
   runExternalActionSaga,
 } from '@/flows/external_actions/externalActionSagas';
 import { bringBackInvitation, keepInvitation } from '@/flows/external_actions/keptInvitation';
+import {
+  continueQuizQuestion,
+  continueQuizQuestionSaga,
+} from '@/flows/openers/continueQuizQuestion';
 import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
 
 export function* flowsSaga() {
@@ -23,6 +27,10 @@ export function* flowsSaga() {
   yield* spawn(reported('bringBackInvitation', bringBackInvitation));
   yield* takeLatest([setCurrentForm, resetAuthForm], reported('keepAwaitedCode', keepAwaitedCode));
   yield* spawn(reported('bringBackAwaitedCode', bringBackAwaitedCode));
+  yield* takeLatest(
+    continueQuizQuestion,
+    reported('continueQuizQuestionSaga', continueQuizQuestionSaga),
+  );
   yield* takeLatest(
     activity.startPlaylistCreation,
     reported('startPlaylistCreationSaga', startPlaylistCreationSaga),

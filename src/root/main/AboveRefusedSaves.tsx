@@ -9,7 +9,11 @@ import { failureText } from '@/core/errors/failureOf';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
 import { askToDiscard, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
-import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
+import {
+  editVeskQuestion,
+  editVeskSummary,
+  postOrUpdateQuizVeskRequest,
+} from '@/data/content/open_vesk/createVeskActions';
 import {
   isOfNew,
   type KeptSave,
@@ -18,6 +22,7 @@ import {
   keptSavesSelector,
   saveEnded,
 } from '@/data/content/saving/keptSaves';
+import { continueQuizQuestion } from '@/flows/openers/continueQuizQuestion';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
@@ -109,13 +114,18 @@ function useWhenStill<Value>(value: Value) {
   return shown;
 }
 
-/** Where something half written goes on, as a link would open it: as it is, it must not reach learners. */
-function findEditor({ isUnfinished, again }: KeptSave) {
-  if (!isUnfinished || !(editVeskQuestion.match(again) || editVeskSummary.match(again)))
-    return null;
-  const { veskId } = again.payload;
+/** Opens the editor in which something half written goes on: as it is, it must not reach learners. */
+function findEditor(save: KeptSave) {
+  const { isUnfinished, again } = save;
+  if (!isUnfinished) return null;
+  if (postOrUpdateQuizVeskRequest.match(again)) {
+    const { typed } = again.payload;
+    return typed ? continueQuizQuestion({ save, typed }) : null;
+  }
+  if (!editVeskQuestion.match(again) && !editVeskSummary.match(again)) return null;
+  const { veskId: vesk_id } = again.payload;
   const section = editVeskQuestion.match(again) ? 'question' : 'summary';
-  return veskId ? { action: 'editVesk', vesk_id: veskId, section } : null;
+  return vesk_id ? applyExternalAction({ action: 'editVesk', vesk_id, section }) : null;
 }
 
 function RefusedSave({ save }: { save: KeptSave }) {
@@ -147,7 +157,7 @@ function RefusedSave({ save }: { save: KeptSave }) {
         isSingle
         fontSize={fontSizes.s14}
         label={t(editor ? 'common.continue' : 'feedList.tryAgain')}
-        onPress={editor ? () => dispatch(applyExternalAction(editor)) : tryAgain}
+        onPress={editor ? () => dispatch(editor) : tryAgain}
       />
       <Touchable
         accessibilityLabel={t('buttons.close')}
