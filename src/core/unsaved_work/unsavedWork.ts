@@ -15,6 +15,7 @@ export type UnsavedPart =
   | 'playlist'
   | 'quiz'
   | 'settings'
+  | 'viewers'
   | 'upload';
 
 export interface WorkHolder {

@@ -6,6 +6,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { setVesks } from '@/data/content/vesks/veskActions';
 import { fetchVesk } from '@/data/content/vesks/veskApi';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
@@ -21,6 +22,7 @@ import {
 } from './sharePanelSlice';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('@/data/content/saving/tellOverwritten', () => ({ tellOverwritten: jest.fn() }));
 
 const VESK = 7;
 // Vesks and playlists may have the same id.
@@ -76,12 +78,25 @@ test('a closed vesk leaves the search, an open one comes back', async () => {
 });
 
 test('a refused change shows what the server has, an earlier change included', async () => {
-  changeVesk(TEAM_ONLY);
   on.backend.rules.add({ method: 'PATCH', path: '/api/vesks/*/', skip: 1, status: 500 });
+  changeVesk(TEAM_ONLY);
+  await until(() => on.sent('PATCH', /vesks/).length);
   changeVesk(NO_ONE);
   await until(() => jest.mocked(showToast).mock.calls.length);
   await until(() => mode() === TEAM_ONLY);
   expect(state().vesk.vesksMap[VESK].sharing_mode).toBe(TEAM_ONLY);
+});
+
+test('only a mode that was changed elsewhere is told of', async () => {
+  changeVesk(TEAM_ONLY);
+  await until(() => on.sent('PATCH', /vesks/).length);
+  changeVesk(NO_ONE);
+  await until(() => panel().data?.sharing_mode === NO_ONE);
+  expect(tellOverwritten).not.toHaveBeenCalled();
+  on.addVesk(VESK, { sharing_mode: ANYONE });
+  changeVesk(TEAM_ONLY);
+  await until(() => panel().data?.sharing_mode === TEAM_ONLY);
+  expect(tellOverwritten).toHaveBeenCalledWith(expect.any(String), ['viewers']);
 });
 
 test('a refused change is told although another item was changed meanwhile', async () => {

@@ -1,18 +1,10 @@
-import {
-  call,
-  cancel,
-  fork,
-  put,
-  select,
-  takeEvery,
-  type FixedTask,
-  type SagaGenerator,
-} from 'typed-redux-saga';
+import { call, cancel, fork, put, select, takeEvery, type FixedTask } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import { updateEditedPlaylistShareMode } from '@/data/content/open_playlist/createPlaylistSlice';
 import { showFailure } from '@/data/content/saving/showFailure';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { fetchPlaylist, updatePlaylist } from '@/data/content/playlists/playlistApi';
 import { EShareMode } from '@/data/content/records/shareMode';
@@ -24,7 +16,6 @@ import {
   ESharePanelCallbackType,
   isPlaylist,
   type ShareItem,
-  type ShareModeChange,
 } from './sharePanelRecords';
 import {
   changePlaylistShareMode,
@@ -36,63 +27,56 @@ import {
 } from './sharePanelSlice';
 
 export function* sharePanelSaga() {
-  yield* takeEvery(
-    changeVeskShareMode,
-    latestOfItem(untilSignOut(reported('changeVeskShareModeSaga', changeVeskShareModeSaga))),
-  );
-  yield* takeEvery(
-    changePlaylistShareMode,
-    latestOfItem(
-      untilSignOut(reported('changePlaylistShareModeSaga', changePlaylistShareModeSaga)),
-    ),
-  );
+  yield* takeEvery(changeVeskShareMode, latestOfItem('changeVeskShareModeSaga'));
+  yield* takeEvery(changePlaylistShareMode, latestOfItem('changePlaylistShareModeSaga'));
 }
 
-type Change = { payload: ShareModeChange };
+type Change = ReturnType<typeof changeVeskShareMode | typeof changePlaylistShareMode>;
 
 /** A newer change of one item ends the one before; those of others go on to their own end. */
-function latestOfItem(work: (change: Change) => SagaGenerator<void>) {
-  const running = new Map<number, FixedTask<void>>();
+function latestOfItem(workflow: string) {
+  const work = untilSignOut(reported(workflow, changeShareMode));
+  const running = new Map<number, { task: FixedTask<void>; asked: EShareMode[] }>();
   return function* replace(change: Change) {
-    const { itemId } = change.payload;
+    const { itemId, body } = change.payload;
     const before = running.get(itemId);
-    if (before) yield* cancel(before);
-    running.set(itemId, yield* fork(work, change));
+    const asked = [...(before?.task.isRunning() ? before.asked : []), body.sharing_mode];
+    if (before) yield* cancel(before.task);
+    running.set(itemId, { task: yield* fork(work, workflow, change, asked), asked });
   };
 }
 
-function* changeVeskShareModeSaga({ payload: { itemId, callbackType, body } }: Change) {
-  const oldMode = (yield* select(shareDataSelector))?.sharing_mode;
-  try {
-    const { data: vesk } = yield* call(updateVeskData, itemId, body);
-    const props = { vesk_id: vesk.id, ...body };
-    yield* put(trackEvent({ event: 'vesk_change_sharing_mode', props }));
-    yield* call(refreshOthers, vesk, callbackType);
-    // What nobody may open is not to be found by the knowledge service either.
-    const modes: Array<EShareMode | undefined> = [oldMode, body.sharing_mode];
-    if (oldMode !== body.sharing_mode && modes.includes(EShareMode.NO_ONE)) {
-      yield* put(indexVesks({ veskIds: [itemId] }));
-    }
-    yield* put(shareModeChangeSuccess(vesk));
-  } catch (error) {
-    yield* put(shareModeChangeFail({ itemId, itemType: EShareItemType.VESK }));
-    yield* call(showFailure, 'changeVeskShareModeSaga', error);
-    yield* call(readAgain, () => fetchVesk(itemId), callbackType);
-  }
-}
-
-function* changePlaylistShareModeSaga({ payload: { itemId, callbackType, body } }: Change) {
+/** `asked`: whatever the server may have got from here since it has last answered. */
+function* changeShareMode(workflow: string, change: Change, asked: EShareMode[]) {
+  const { itemId, callbackType, body } = change.payload;
+  const isVesk = changeVeskShareMode.match(change);
+  const fetch = () => (isVesk ? fetchVesk(itemId) : fetchPlaylist(itemId));
+  const send = () => (isVesk ? updateVeskData(itemId, body) : updatePlaylist(itemId, body));
+  const shown = (yield* select(shareDataSelector))?.sharing_mode;
   const from = yield* select(sharePanelFromSelector);
   try {
-    const { data: playlist } = yield* call(updatePlaylist, itemId, body);
-    const props = { playlist_id: playlist.id, ...body, from };
-    yield* put(trackEvent({ event: 'playlist_change_sharing_mode', props }));
-    yield* call(refreshOthers, playlist, callbackType);
-    yield* put(shareModeChangeSuccess(playlist));
+    const { sharing_mode: before } = (yield* call(fetch)).data;
+    const { data: item } = yield* call(send);
+    yield* put(
+      isVesk
+        ? trackEvent({ event: 'vesk_change_sharing_mode', props: { vesk_id: item.id, ...body } })
+        : trackEvent({
+            event: 'playlist_change_sharing_mode',
+            props: { playlist_id: item.id, ...body, from },
+          }),
+    );
+    yield* call(refreshOthers, item, callbackType);
+    // What nobody may open is not to be found by the knowledge service either.
+    const isClosed = (mode?: EShareMode) => mode === EShareMode.NO_ONE;
+    const isOther = (mode?: EShareMode) => isClosed(mode) !== isClosed(body.sharing_mode);
+    if (isVesk && [shown, before].some(isOther)) yield* put(indexVesks({ veskIds: [itemId] }));
+    yield* put(shareModeChangeSuccess(item));
+    if (![shown, ...asked].includes(before)) tellOverwritten(item.subject, ['viewers']);
   } catch (error) {
-    yield* put(shareModeChangeFail({ itemId, itemType: EShareItemType.PLAYLIST }));
-    yield* call(showFailure, 'changePlaylistShareModeSaga', error);
-    yield* call(readAgain, () => fetchPlaylist(itemId), callbackType);
+    const itemType = isVesk ? EShareItemType.VESK : EShareItemType.PLAYLIST;
+    yield* put(shareModeChangeFail({ itemId, itemType }));
+    yield* call(showFailure, workflow, error);
+    yield* call(readAgain, fetch, callbackType);
   }
 }
 

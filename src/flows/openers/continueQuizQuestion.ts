@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { getHomeScreen, resetTo } from '@/core/navigation/navigate';
 import { screenInFront } from '@/core/navigation/screenInFront';
 import { Routes } from '@/core/routes/Routes';
@@ -7,7 +7,9 @@ import { i18n } from '@/core/texts/i18n';
 import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import { getInitialCreateVeskState } from '@/data/content/open_vesk/createVeskState';
+import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { fetchPlaylist } from '@/data/content/playlists/playlistApi';
+import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { type KeptSave, saveEnded } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
@@ -39,7 +41,10 @@ export function* continueQuizQuestionSaga({
       ? (yield* call(fetchVesk, stored.id, { extend: ALL_EXTENSIONS })).data
       : {};
     if (!isAskerInFront()) return;
-    yield* put(setPlaylistToEdit({ playlist }));
+    yield* put(setPlaylists([playlist]));
+    // With what else of it isn't saved yet.
+    const quizAsLeft = yield* select(playlistItemSelector(playlist.id));
+    yield* put(setPlaylistToEdit({ playlist: quizAsLeft ?? playlist }));
     yield* put(cleanEditAndCreateVeskState());
     yield* put(
       setVeskToEdit({
