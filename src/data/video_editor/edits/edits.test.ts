@@ -53,6 +53,21 @@ describe('splitting', () => {
     }
   });
 
+  test('leaves no gap in what is heard', () => {
+    const config = timelineOf(['a 2-10']);
+    const item = { ...config.itemsMap.a, fadeIn: 1, fadeOut: 2 };
+    const split = { item, timelineLayerId: 'layer0', seconds: 6 };
+    const placed = splitItem(config, getAcceptTypes(config), split)!;
+    const fades = [placed.config.itemsMap.a, placed.timelineItem].map(({ fadeIn, fadeOut }) => [
+      fadeIn,
+      fadeOut,
+    ]);
+    expect(fades).toEqual([
+      [1, undefined],
+      [undefined, 2],
+    ]);
+  });
+
   test('a group is cut into two that have nothing in common', () => {
     const { config } = groupItems(timelineOf(['a 0-4, b 4-8', 't:text 0-8']), ['a', 'b', 't'])!;
     const [first] = Object.values(config.itemsMap).filter(({ type }) => type === 'group');

@@ -9,8 +9,8 @@ interface Split {
 }
 
 /**
- * Cuts an item in two; the second part is new and follows the first at once. Undefined when the cut
- * doesn't go through the item.
+ * Cuts an item in two; the second part is new and follows the first at once. Sound doesn't fade at the cut.
+ * Undefined when the cut doesn't go through the item.
  */
 export function splitItem(
   config: TimelineVideoConfig,
@@ -19,13 +19,17 @@ export function splitItem(
 ) {
   if (seconds <= item.start || seconds >= item.end) return undefined;
   const { timelineItem: copy, items } = cloneItem(config.itemsMap, item);
+  const { fadeOut: _out, ...first } = item;
+  const { fadeIn: _in, ...second } = copy;
   const trimStart = (item.trimStart ?? 0) + seconds - item.start;
-  const first = { ...item, end: seconds };
   return placeItem(
-    { ...config, itemsMap: { ...config.itemsMap, ...items, [item.id]: first } },
+    {
+      ...config,
+      itemsMap: { ...config.itemsMap, ...items, [item.id]: { ...first, end: seconds } },
+    },
     acceptTypes,
     {
-      timelineItem: { ...copy, start: seconds, trimStart },
+      timelineItem: { ...second, start: seconds, trimStart },
       layerId: timelineLayerId,
       start: seconds,
     },

@@ -135,7 +135,9 @@ function IntroSources({ step: { props, pick, dialogs }, editor, imports }: Props
   return (
     <CreateIntroButtons
       createMediaTitle={t('tellYourStory.create')}
-      createMediaDescription={t('tellYourStory.createDescription')}
+      createMediaDescription={t(
+        isWeb ? 'tellYourStory.composeDescription' : 'tellYourStory.createDescription',
+      )}
       onCreateMediaPress={hasEditor ? editor.create : undefined}
       onUploadPress={upload}
       onOpenFromGalleryPress={editor.openGallery}

@@ -11,6 +11,8 @@ export interface NumberFieldProps {
   sign: string;
   /** In full, for screen readers. */
   label: string;
+  /** Behind the number. */
+  unit?: string;
   value: number;
   min?: number;
   max?: number;
@@ -26,6 +28,7 @@ export interface NumberFieldProps {
 export function NumberField({
   sign,
   label,
+  unit,
   value,
   min = -Infinity,
   max = Infinity,
@@ -92,6 +95,7 @@ export function NumberField({
         onSubmitEditing={commit}
         style={styles.input}
       />
+      {!!unit && <Text style={[styles.sign, styles.unit]}>{unit}</Text>}
     </View>
   );
 }
@@ -118,6 +122,7 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   sign: { color: editorTones.quietText, fontSize: 12 },
+  unit: { marginStart: -4, paddingEnd: 8 },
   input: {
     flex: 1,
     minWidth: 0,

@@ -45,6 +45,7 @@ export function SoundSettings({ item, look, edit }: Props) {
       <NumberField
         sign={t('videoEditor.settings.fadeIn')}
         label={t('videoEditor.settings.fadeIn')}
+        unit={t('videoEditor.settings.seconds')}
         value={look.fadeIn}
         min={0}
         max={longest}
@@ -55,6 +56,7 @@ export function SoundSettings({ item, look, edit }: Props) {
       <NumberField
         sign={t('videoEditor.settings.fadeOut')}
         label={t('videoEditor.settings.fadeOut')}
+        unit={t('videoEditor.settings.seconds')}
         value={look.fadeOut}
         min={0}
         max={longest}

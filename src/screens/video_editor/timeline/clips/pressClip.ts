@@ -74,6 +74,11 @@ export function pressClip(
       hasBegun = true;
       gesture.onMove(...moved);
     },
+    onEnd: () => {
+      gesture.onEnd();
+      // After a trim the playhead stays: it may be what the edge was brought to.
+      if (!edge) showItem(store, id);
+    },
     onClick: () => {
       if (isOneOfMany) select(store, id);
       showItem(store, id, locate(parts, scale, event).seconds);
