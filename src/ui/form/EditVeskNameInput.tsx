@@ -5,11 +5,16 @@ import type { TouchableProps } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 
+interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'ref'> {
+  /** Over the open settings it closes them. */
+  isOpen?: boolean;
+}
+
 /** The three dots at the end of a header: opens the settings of what the screen shows. */
-export function EditVeskNameInput(props: Pick<TouchableProps, 'onPress' | 'dataSet' | 'ref'>) {
+export function EditVeskNameInput({ isOpen = false, ...props }: Props) {
   const { t } = useTranslation();
   return (
-    <RoundButton label={t('buttons.more')} {...props}>
+    <RoundButton label={t(isOpen ? 'common.Close' : 'buttons.more')} {...props}>
       <Svg
         width={calcWidth(24)}
         height={calcWidth(24)}

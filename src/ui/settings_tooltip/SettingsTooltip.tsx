@@ -30,7 +30,7 @@ export function SettingsTooltip({ isVisible, onClose, renderContent }: Props) {
       style={styles.screen}
     >
       <View style={[styles.box, { paddingTop: getButtonTop(top) }]}>
-        <EditVeskNameInput onPress={onClose} />
+        <EditVeskNameInput isOpen onPress={onClose} />
         <View style={styles.pointer} />
         <View style={styles.card}>{renderContent()}</View>
       </View>
