@@ -182,7 +182,6 @@ export const authReducer = createReducer(initialState, builder =>
       state.authSuite.auth.isLoading = false;
     })
     .addCase(setWrongVerificationCode, (state, { payload }) => {
-      state.authError = false;
       state.isWrongVerification = payload;
       state.authSuite.auth.isLoading = false;
       state.authSuite.signin.errors = [];
@@ -204,8 +203,6 @@ export const authReducer = createReducer(initialState, builder =>
     })
     .addCase(resetAuthErrors, state => {
       state.ssoError = false;
-      state.authError = false;
-      state.isPhoneMissing = false;
       state.isWrongVerification = false;
     })
     .addCase(registerSuccess, (state, { payload }) => setUser(state, payload))
@@ -286,7 +283,9 @@ export const authReducer = createReducer(initialState, builder =>
       ),
       state => {
         state.failure = null;
+        state.authError = false;
         state.errorCodes = [];
+        state.isPhoneMissing = false;
       },
     )
     .addMatcher(isAnyOf(passwordRecoverySuccess, passwordRecoveryError), state => {

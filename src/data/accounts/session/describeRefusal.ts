@@ -6,13 +6,15 @@ export interface Refusal {
   body: SignInRefusal;
 }
 
+const UNJUDGED = [405, 429];
+
 /**
  * What the server said no to; nothing when it didn't judge the request at all: no connection, a
- * server error, a refused captcha.
+ * server error, too many attempts, a refused captcha.
  */
 export function describeRefusal(error: unknown): Refusal | undefined {
   const { response } = error as Partial<AxiosError<SignInRefusal | null>>;
-  if (!response || response.status >= 500 || response.status === 405) return undefined;
+  if (!response || response.status >= 500 || UNJUDGED.includes(response.status)) return undefined;
   if (response.headers['x-captcha-validation'] === 'bad_token') return undefined;
   return { status: response.status, body: response.data ?? {} };
 }

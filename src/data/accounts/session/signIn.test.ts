@@ -96,6 +96,8 @@ test('each attempt is told as what it came to, whatever the one before did', asy
   await attempt();
   await until(() => auth().authError);
   expect(auth()).toMatchObject({ failure: null, errorCodes: [] });
+  // Too many attempts: the password may be right.
+  expect(await attempt({ status: 429 })).toEqual({ isRefused: false, failure: 'unknown' });
   // The form says it.
   expect(showToast).not.toHaveBeenCalled();
 });
