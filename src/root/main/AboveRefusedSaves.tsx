@@ -144,8 +144,6 @@ function RefusedSave({ save }: { save: KeptSave }) {
     dispatch(save.again);
     // Where it then comes first.
     if (isOfNew(save)) dispatch(setHomeActiveTab(Tabs.FEED));
-    // What was only a draft has become a save by then.
-    dispatch(saveEnded(save));
   };
   return (
     <View accessibilityRole="alert" pointerEvents={isOver ? 'none' : 'auto'} style={styles.row}>

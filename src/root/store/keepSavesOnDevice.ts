@@ -1,29 +1,28 @@
 import { AppState } from 'react-native';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
+import { chosenSelector, keptChoices } from '@/data/content/intro/enhancementSaveSagas';
+import { keptQuizVesk, quizVeskSelector } from '@/data/content/open_playlist/quizVeskSaves';
+import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import {
   editVeskQuestion,
   editVeskSummary,
   postOrUpdateQuizVeskRequest,
-  saveIntroEnhancementsChanges,
 } from '@/data/content/open_vesk/createVeskActions';
-import {
-  asLeftOver,
-  isDraft,
-  type KeptSaves,
-  saveBegun,
-  saveEnded,
-} from '@/data/content/saving/keptSaves';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { type KeptSave, type KeptSaves, saveBegun } from '@/data/content/saving/keptSaves';
+import { asQuestion, asSummary, sectionAtTap } from '@/data/content/saving/sectionSaves';
 import {
   areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
 } from '@/data/content/saving/unsavedVeskParts';
 import { withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
+import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import type { AppStore } from './createAppStore';
+import type { RootState } from './rootReducer';
 
 const keyOf = (userId: number) => `keptSaves ${userId}`;
 
@@ -34,11 +33,19 @@ const keyOf = (userId: number) => `keptSaves ${userId}`;
 export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
   let userId: number | undefined;
   let stored: KeptSaves = {};
+  /** Only typed so far, while the app is out of sight. */
+  let drafts: KeptSave[] = [];
 
   async function restore(id: number) {
     const text = await deviceStorage.getItem(keyOf(id)).catch(() => null);
-    const saves = Object.values(JSON.parse(text ?? '{}') as KeptSaves);
-    saves.forEach(save => dispatch(saveBegun(asLeftOver(save))));
+    const saves = Object.values(JSON.parse(text ?? '[]') as KeptSave[]);
+    // Whether what was on its way has arrived is not known.
+    saves.forEach(save => dispatch(saveBegun({ failure: 'unknown', ...save })));
+  }
+  function write() {
+    if (!userId) return;
+    const text = JSON.stringify([...Object.values(stored), ...drafts], withArrivedPictures);
+    void deviceStorage.setItem(keyOf(userId), text).catch(() => undefined);
   }
   subscribe(() => {
     const { keptSaves } = getState();
@@ -49,32 +56,35 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
       userId = id;
       stored = keptSaves;
       if (id) void restore(id);
-    } else if (id && keptSaves !== stored) {
+    } else if (keptSaves !== stored) {
       stored = keptSaves;
-      const text = JSON.stringify(keptSaves, withArrivedPictures);
-      void deviceStorage.setItem(keyOf(id), text).catch(() => undefined);
+      write();
     }
   });
 
   AppState.addEventListener('change', appState => {
-    const state = getState();
-    if (appState === 'active') {
-      const drafts = Object.values(state.keptSaves).filter(isDraft);
-      drafts.forEach(draft => dispatch(saveEnded(draft)));
-      return;
-    }
-    const draft = { veskId: selectedVeskIdSelector(state), isDraft: true };
-    const { isQuiz } = state.veskQuestion;
-    if (isQuestionUnsavedSelector(state)) {
-      const playlistSection = EPlaylistSection.BODY;
-      const save = isQuiz
-        ? postOrUpdateQuizVeskRequest({ playlistSection, isDraft: true })
-        : editVeskQuestion(draft);
-      dispatch(save);
-    }
-    if (isSummaryUnsavedSelector(state)) dispatch(editVeskSummary(draft));
-    if (areChoicesUnsavedSelector(state)) dispatch(saveIntroEnhancementsChanges({ isDraft: true }));
-    const playlist = playlistDraftSelector(state);
-    if (playlist) dispatch(saveBegun(playlist));
+    const now = appState === 'active' ? [] : getDrafts(getState());
+    if (now.length + drafts.length === 0) return;
+    drafts = now;
+    write();
   });
+}
+
+/** Each as the save that its maker would have made of it. */
+function getDrafts(state: RootState): KeptSave[] {
+  const veskId = selectedVeskIdSelector(state);
+  const question = sectionAtTap(asQuestion, editVeskQuestion({ veskId }), veskQuestionSelector);
+  const quizQuestion = postOrUpdateQuizVeskRequest({ playlistSection: EPlaylistSection.BODY });
+  const summary = sectionAtTap(asSummary, editVeskSummary({ veskId }), veskSummaryCardsSelector);
+  const chosen = areChoicesUnsavedSelector(state) && chosenSelector(state);
+  const drafts = [
+    isQuestionUnsavedSelector(state) &&
+      (veskQuestionSelector(state).isQuiz
+        ? keptQuizVesk(quizQuestion, quizVeskSelector(state))
+        : question(state).keep()),
+    isSummaryUnsavedSelector(state) && summary(state).keep(),
+    chosen && keptChoices(chosen),
+    playlistDraftSelector(state),
+  ];
+  return drafts.flatMap(draft => (draft ? { ...draft, isUnfinished: true } : []));
 }

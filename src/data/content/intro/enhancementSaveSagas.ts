@@ -17,7 +17,7 @@ import {
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import { inTurn } from '@/data/content/saving/inTurn';
-import { asDraft, type KeptSave, saveBegun, thingOf } from '@/data/content/saving/keptSaves';
+import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
@@ -32,34 +32,23 @@ export interface ChosenEnhancements {
   track?: { id: number; enabled: boolean };
 }
 
+type Root = Parameters<typeof veskNameSelector>[0];
+
 const workflow = 'saveIntroEnhancementsChanges';
 const saveInTurn = inTurn(sendChosen);
 
 /** Saves what was chosen on the enhancements screen. */
 export function* saveIntroEnhancementsChangesSaga({
-  payload: { callback, onError, chosen: before, isDraft = false } = {},
+  payload: { callback, onError, chosen } = {},
 }: ReturnType<typeof saveIntroEnhancementsChanges>) {
-  let chosen: ChosenEnhancements;
-  try {
-    chosen = before ?? (yield* call(readChosen));
-  } catch (error) {
+  const content = chosen ?? (yield* select(chosenSelector));
+  if (!content) {
     onError?.();
-    if (!isDraft) yield* call(showFailure, workflow, error);
+    yield* call(showFailure, workflow, new Error('What was chosen of the intro is gone'));
     return;
   }
-  const { veskId, name, changes } = chosen;
-  const kept: KeptSave = {
-    id: `${thingOf('vesk', veskId)}: enhancements`,
-    parts: ['enhancements'],
-    name,
-    typed: { introEnhancementsChanges: changes },
-    again: saveIntroEnhancementsChanges({ chosen }),
-  };
-  if (isDraft) {
-    yield* put(saveBegun(asDraft(kept)));
-    return;
-  }
-  const job = { workflow, content: chosen, kept, callback, onError };
+  const { veskId } = content;
+  const job = { workflow, content, kept: keptChoices(content), callback, onError };
   const end = yield* call(saveInTurn, veskId, job);
   if (!end) return;
   const isShown = end.isSaved && (yield* select(isSelectedVeskSelector(veskId)));
@@ -67,25 +56,31 @@ export function* saveIntroEnhancementsChangesSaga({
   (isShown ? end.last.callback : end.last.onError)?.();
 }
 
-function* readChosen(): SagaGenerator<ChosenEnhancements> {
-  const { introEnhancementsChanges: changes, ...intro } = yield* select(createVeskSelector);
+export const keptChoices = (chosen: ChosenEnhancements): KeptSave => ({
+  id: `${thingOf('vesk', chosen.veskId)}: enhancements`,
+  parts: ['enhancements'],
+  name: chosen.name,
+  typed: { introEnhancementsChanges: chosen.changes },
+  again: saveIntroEnhancementsChanges({ chosen }),
+});
+
+/** Nothing when the chosen version or the subtitles are gone. */
+export function chosenSelector(state: Root): ChosenEnhancements | undefined {
+  const { introEnhancementsChanges: changes, ...intro } = createVeskSelector(state);
   const { mediaId, subtitlesEnabledState: choice } = changes;
   const version = intro.introEnhancements?.find(({ id }) => id === mediaId);
-  if (mediaId !== undefined && !version) {
-    throw new Error('The chosen version of the intro is gone');
-  }
-  const active = yield* select(activeSubtitlesSelector);
+  const active = activeSubtitlesSelector(state);
   const isTrackChanged = choice && (choice.enabled || active);
   const track = choice?.enabled
     ? intro.introSubtitles?.find(
         ({ locale, upload_status }) =>
           locale === choice.locale && upload_status === EUploadStatus.done,
       )
-    : (active ?? (yield* select(defaultSubtitlesSelector)));
-  if (isTrackChanged && !track) throw new Error('There are no subtitles in the chosen language');
+    : (active ?? defaultSubtitlesSelector(state));
+  if ((mediaId !== undefined && !version) || (isTrackChanged && !track)) return undefined;
   return {
-    veskId: (yield* select(selectedVeskIdSelector)) ?? 0,
-    name: yield* select(veskNameSelector),
+    veskId: selectedVeskIdSelector(state) ?? 0,
+    name: veskNameSelector(state),
     changes,
     version: version && {
       id: version.id,

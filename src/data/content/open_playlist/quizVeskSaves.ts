@@ -6,7 +6,10 @@ import {
   postOrUpdateVeskError,
   postOrUpdateVeskSuccess,
 } from '@/data/content/open_vesk/createVeskActions';
-import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  createVeskSelector,
+  introMediaProcessingStatusSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
@@ -15,13 +18,7 @@ import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { inTurn } from '@/data/content/saving/inTurn';
 import { waitForIntroTask } from '@/data/content/saving/introRun';
-import {
-  asDraft,
-  type KeptSave,
-  keptSavesSelector,
-  saveBegun,
-  thingOf,
-} from '@/data/content/saving/keptSaves';
+import { type KeptSave, keptSavesSelector, thingOf } from '@/data/content/saving/keptSaves';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskParts';
 import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
@@ -60,38 +57,30 @@ export interface TypedQuizVesk extends QuizVesk {
 }
 
 type Request = ReturnType<typeof postOrUpdateQuizVeskRequest>;
+type Root = Parameters<typeof newPlaylistSelector>[0] &
+  Parameters<typeof isQuestionUnsavedSelector>[0];
 
 /** Saves the intro or a question of a quiz, a whole vesk at a time, and puts a new one into the quiz. */
 export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
   const saveInTurn = inTurn(saveQuizVesk);
 
-  return function* postAndUpdateQuizVesk({ type, payload }: Request) {
-    const { playlistSection, cover, callback, onError } = payload;
-    let content: TypedQuizVesk;
+  return function* postAndUpdateQuizVesk(request: Request) {
+    const { playlistSection, cover, typed, callback, onError } = request.payload;
+    let content = typed ?? (yield* select(quizVeskSelector));
     try {
-      content = payload.typed ?? (yield* call(readQuizVesk));
+      if (!typed && (yield* select(isIntroBegunSelector))) {
+        content = { ...content, taskId: yield* call(waitForIntroTask) };
+      }
     } catch (error) {
       // Who waits for the upload has told, or has given it up.
       yield* put(logError({ event: 'postAndUpdateQuizVesk: error', error }));
       onError?.();
       return;
     }
-    const { veskNumber, stored, question, quiz } = content;
+    const { veskNumber, stored, quiz } = content;
     const isQuestion = playlistSection === EPlaylistSection.BODY;
-    const kept: KeptSave = {
-      id: `${thingOf('vesk', stored?.id, veskNumber)}: quiz`,
-      parts: [isQuestion ? 'question' : 'story'],
-      name: quiz.subject,
-      typed: isQuestion ? { questionState: question } : {},
-      base: { questionState: content.loaded },
-      again: { type, payload: { ...payload, isDraft: undefined, typed: content } } as Request,
-    };
-    if (payload.isDraft) {
-      yield* put(saveBegun(asDraft(kept)));
-      return;
-    }
     const workflow = 'postAndUpdateQuizVesk';
-    const job = { workflow, content, kept, callback, onError };
+    const job = { workflow, content, kept: keptQuizVesk(request, content), callback, onError };
     const end = yield* call(saveInTurn, veskNumber, job);
     if (!end) return;
 
@@ -167,32 +156,44 @@ const withEntry = (entries: SelectedVeskEntry[], entry: SelectedVeskEntry) =>
 const NAME_LENGTH = 40;
 const firstWords = (text: string) => [...text.trim()].slice(0, NAME_LENGTH).join('');
 
+const isIntroBegunSelector = (state: Root) =>
+  introMediaProcessingStatusSelector(state).all !== EIntroMediaProcessingStatus.INACTIVE;
+
 /** A question bears its first words as its name. */
-function* readQuizVesk(): SagaGenerator<TypedQuizVesk> {
-  const state = yield* select(createVeskSelector);
-  const question = yield* select(veskQuestionSelector);
-  const { description, veskIcon, veskSettings, introMedia } = state;
-  const veskName = question.skipped ? state.veskName : firstWords(question.text);
-  const { cover, cover_url, linked_cover_url } = state;
+export function quizVeskSelector(state: Root): TypedQuizVesk {
+  const { description, veskIcon, veskSettings, introMedia, ...shown } = createVeskSelector(state);
+  const question = veskQuestionSelector(state);
+  const veskName = question.skipped ? shown.veskName : firstWords(question.text);
+  const { cover, cover_url, linked_cover_url } = shown;
   const covers = { cover, cover_url, linked_cover_url };
-  const stored = yield* select(selectedVeskSelector);
-  const veskNumber = yield* select(selectedVeskNumberSelector);
-  const unsaved = (yield* select(keptSavesSelector))[`${thingOf('vesk', stored?.id)}: quiz`];
-  const { id, vesk_shares: shares } = (yield* select(editedPlaylistSelector)) ?? {};
-  const isUploading = state.introMediaProcessingStatus.all !== EIntroMediaProcessingStatus.INACTIVE;
+  const stored = selectedVeskSelector(state);
+  const unsaved = keptSavesSelector(state)[`${thingOf('vesk', stored?.id)}: quiz`];
+  const { id, vesk_shares: shares } = editedPlaylistSelector(state) ?? {};
   return {
     vesk: { veskName, description, veskIcon, veskSettings, introMedia, ...covers },
     question,
-    cards: yield* select(veskSummaryCardsSelector),
+    cards: veskSummaryCardsSelector(state),
     stored,
-    veskNumber,
+    veskNumber: selectedVeskNumberSelector(state),
     loaded: {
       ...formatQuestionFromServer(sectionOf(stored, ESectionType.QUESTION)),
       ...(unsaved as KeptSave<{ questionState: VeskQuestionState }> | undefined)?.base
         ?.questionState,
     },
-    quiz: { ...(yield* select(newPlaylistSelector)), id, shares },
-    taskId: isUploading ? yield* call(waitForIntroTask) : undefined,
+    quiz: { ...newPlaylistSelector(state), id, shares },
+  };
+}
+
+export function keptQuizVesk({ type, payload }: Request, typed: TypedQuizVesk): KeptSave {
+  const { stored, veskNumber, quiz, question, loaded } = typed;
+  const isQuestion = payload.playlistSection === EPlaylistSection.BODY;
+  return {
+    id: `${thingOf('vesk', stored?.id, veskNumber)}: quiz`,
+    parts: [isQuestion ? 'question' : 'story'],
+    name: quiz.subject,
+    typed: isQuestion ? { questionState: question } : {},
+    base: { questionState: loaded },
+    again: { type, payload: { ...payload, typed } } as Request,
   };
 }
 

@@ -2,12 +2,7 @@ import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { AuthState } from '@/data/accounts/auth/authSlice';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
-import {
-  asDraft,
-  type KeptSave,
-  type KeptSavesRoot,
-  thingOf,
-} from '@/data/content/saving/keptSaves';
+import { type KeptSave, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 import { partsOf } from '@/data/content/saving/recordChanges';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { isPostKeptSelector } from './createPlaylistSelectors';
@@ -42,15 +37,15 @@ export function playlistDraftSelector(state: Root & { auth: AuthState }): KeptSa
   const parts = unsavedPlaylistPartsSelector(state);
   if (parts.length === 0) return undefined;
   const { editedPlaylist, subject: name } = state.createPlaylist;
-  if (!editedPlaylist?.id) return asDraft(keptPost(newPlaylistSelector(state)));
+  if (!editedPlaylist?.id) return keptPost(newPlaylistSelector(state));
   const id = `${thingOf('playlist', editedPlaylist.id)}: changes`;
   const unsaved = state.keptSaves[id] as KeptSave | undefined;
-  return asDraft({
+  return {
     id,
     parts,
     name,
     typed: { ...unsaved?.typed, ...changesOf(state.createPlaylist) },
     base: { ...editedPlaylist, ...unsaved?.base },
     again: patchPlaylist(editedPlaylist.id),
-  });
+  };
 }

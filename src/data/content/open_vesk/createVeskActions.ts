@@ -101,8 +101,6 @@ export const postOrUpdateQuizVeskRequest = createAction<{
   cover?: string | null;
   callback?: () => void;
   onError?: () => void;
-  /** Only kept for now. */
-  isDraft?: boolean;
   /** Another try brings along what was typed at the first. */
   typed?: TypedQuizVesk;
 }>('POST_OR_UPDATE_QUIZ_VESK_REQUEST');
@@ -123,8 +121,6 @@ export interface SectionSave {
   callback?: () => void;
   /** Once, when it failed or its vesk was left meanwhile: ends what waits for `callback`. */
   onError?: () => void;
-  /** Only kept for now. */
-  isDraft?: boolean;
   /** Another try brings along what was typed at the first, and for which vesk. */
   typed?: { data: unknown; name?: string; veskNumber: number; origin: Origin };
 }
@@ -148,7 +144,7 @@ export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMAR
 
 export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
 export const saveIntroEnhancementsChanges = createAction<
-  | (Pick<SectionSave, 'callback' | 'onError' | 'isDraft'> & {
+  | (Pick<SectionSave, 'callback' | 'onError'> & {
       /** Another try brings along what was chosen at the first. */
       chosen?: ChosenEnhancements;
     })

@@ -1,7 +1,7 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { sectionSaves } from '@/data/content/saving/sectionSaves';
+import { asQuestion, asSummary, sectionSaves } from '@/data/content/saving/sectionSaves';
 import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
 import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/data/content/intro/introSaveSagas';
 import { uploadQuizIntroSaga } from '@/data/content/intro/uploadQuizIntroSaga';
@@ -18,7 +18,7 @@ import { updateVeskDataSaga } from './updateVeskDataSaga';
 
 /** Everything that saves the vesk being created or edited; for those of a quiz see `open_playlist`. */
 export function* createVeskSagaWatcher() {
-  const saveQuestion = sectionSaves<SavedQuestion>({ part: 'question', field: 'questionState' });
+  const saveQuestion = sectionSaves<SavedQuestion>(asQuestion);
   yield* takeEvery(
     actions.editVeskQuestion,
     saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
@@ -28,7 +28,7 @@ export function* createVeskSagaWatcher() {
     saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga),
   );
 
-  const saveSummary = sectionSaves<SavedCards>({ part: 'summary', field: 'summaryCardsState' });
+  const saveSummary = sectionSaves<SavedCards>(asSummary);
   yield* takeEvery(
     actions.editVeskSummary,
     saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),

@@ -19,11 +19,6 @@ export const introRunSelector = ({ vesk, createVesk }: Root) =>
 export const isIntroRun = (introRun: string) => (state: Root) =>
   introRunSelector(state) === introRun;
 
-/** Who waits for the upload has told, or has given it up. */
-export class IntroNotUploaded extends Error {
-  name = 'IntroNotUploaded';
-}
-
 /**
  * The task of the intro video whose upload is under way. Throws when the upload fails or its intro
  * is given up, so that no save waits on for the video of another vesk.
@@ -34,7 +29,7 @@ export function* waitForIntroTask() {
     const { taskId, introMediaProcessingStatus: status } = yield* select(createVeskSelector);
     const isCurrent = yield* select(isIntroRun(introRun));
     if (!isCurrent || status.all === EIntroMediaProcessingStatus.ERROR) {
-      throw new IntroNotUploaded('The intro video has not been uploaded');
+      throw new Error('The intro video has not been uploaded');
     }
     if (taskId) return taskId;
     yield* take('*');

@@ -24,7 +24,7 @@ export interface KeptSave<Typed extends object = object> {
   /** Saves it again, from anywhere. */
   again: Action;
   isDeletion?: boolean;
-  /** The app has ended while it was written. */
+  /** Only typed so far: the app has ended while it was written. */
   isUnfinished?: boolean;
   /** Why the server hasn't taken it. On its way it has none. */
   failure?: Failure;
@@ -78,19 +78,6 @@ export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 
 
 /** The server has nothing of its vesk or playlist. */
 export const isOfNew = ({ id }: KeptSave) => / new \d+:/.test(id);
-
-const DRAFT = ' draft';
-
-/** Only typed so far, while a phone's app is out of sight: stands beside the save that it would replace. */
-export const asDraft = (save: KeptSave): KeptSave => ({ ...save, id: `${save.id}${DRAFT}` });
-export const isDraft = ({ id }: KeptSave) => id.endsWith(DRAFT);
-/** The app has ended since: whether what was on its way has arrived is not known. */
-export const asLeftOver = (save: KeptSave): KeptSave => ({
-  failure: 'unknown',
-  isUnfinished: isDraft(save),
-  ...save,
-  id: save.id.replace(DRAFT, ''),
-});
 
 export const isKeptSelector =
   (thing: string) =>

@@ -71,69 +71,74 @@ export function recordChanges<Item extends object, Root>({
   const keptOf = (id: number) => (state: { keptSaves: Record<string, KeptSave> }) =>
     keptSavesSelector(state)[`${thingOf(kind, id)}: ${what}`] as Kept | undefined;
 
-  function* sendKept({ typed, base, name }: Kept, id: number): SagaGenerator<void> {
+  const keepWith = (kept: Kept, typed: object, base: object) =>
+    saveBegun({ ...kept, parts: partsOf(typed), typed, base });
+
+  /** What follows may fail: another try then sends the same picture, and no second one. */
+  function* sendPicture({ typed: { picture } }: Kept, id: number): SagaGenerator<void> {
+    const cover = yield* call(uploadCover, picture!);
+    const newest = yield* select(keptOf(id));
+    if (!newest || newest.typed.picture !== picture) return;
+    const { picture: _, ...fields } = newest.typed;
+    yield* put(keepWith(newest, { ...fields, ...cover }, newest.base));
+  }
+
+  function* sendFields(kept: Kept, id: number): SagaGenerator<void> {
+    const { typed, base, name } = kept;
     const { data: stored } = yield* call(fetch, id);
     const changes = differing(merge(base, stored, typed as Partial<Item>), stored) as Partial<Item>;
     const isNew = Object.keys(changes).length > 0;
     const { data } = isNew ? yield* call(send, id, changes, stored) : { data: stored };
     yield* call(store, data, changes);
     yield* call(tellOverwritten, name, partsOfBoth(changes, differing(base, stored)));
+    yield* put(saveEnded(kept));
+
+    const newer = yield* select(keptOf(id));
+    if (!newer) return;
+    // It changes what this one has brought.
+    const rest = differing(newer.typed, typed);
+    if (Object.keys(rest).length === 0) yield* put(saveEnded(newer));
+    else yield* put(keepWith(newer, rest, { ...newer.base, ...typed }));
+  }
+
+  function* sendAll(id: number): SagaGenerator<void> {
+    for (;;) {
+      const kept = yield* select(keptOf(id));
+      if (!kept || kept.failure) return;
+      try {
+        yield* call(kept.typed.picture ? sendPicture : sendFields, kept, id);
+      } catch (error) {
+        yield* call(refuseSave, workflow, kept, error);
+      }
+    }
   }
 
   return function* change({
     type,
     payload: { id, name, changes = {}, base },
   }: Action<string> & { payload: RecordChange<Item> }) {
-    const keep = (typed: object, before: object, called?: string) =>
-      saveBegun({
-        id: `${thingOf(kind, id)}: ${what}`,
-        parts: partsOf(typed),
-        name: called,
-        typed,
-        base: before,
-        again: { type, payload: { id } } as Action,
-      });
     const unsaved = yield* select(keptOf(id));
     const stored: Partial<Item> = (yield* select(storedSelector(id))) ?? {};
     const changed = differing(changes, base ?? {});
     const typed = { ...unsaved?.typed, ...changed };
     if (Object.keys(typed).length === 0) return;
-    const seen = { ...pickLike(changed, { ...stored, ...base }), ...unsaved?.base };
-    yield* put(keep(typed, seen, nameOf(typed) ?? unsaved?.name ?? nameOf(stored) ?? name));
+    yield* put(
+      saveBegun({
+        id: `${thingOf(kind, id)}: ${what}`,
+        parts: partsOf(typed),
+        name: nameOf(typed) ?? unsaved?.name ?? nameOf(stored) ?? name,
+        typed,
+        base: { ...pickLike(changed, { ...stored, ...base }), ...unsaved?.base },
+        again: { type, payload: { id } } as Action,
+      }),
+    );
     yield* delay(PAUSE);
 
     // What is under way takes the newest along.
     if (underWay.has(id)) return;
     underWay.add(id);
     try {
-      for (;;) {
-        const kept = yield* select(keptOf(id));
-        if (!kept || kept.failure) return;
-        try {
-          const { picture } = kept.typed;
-          if (picture) {
-            const cover = yield* call(uploadCover, picture);
-            // What follows may fail: another try then sends the same picture, and no second one.
-            const newest = yield* select(keptOf(id));
-            if (newest?.typed.picture === picture) {
-              const { picture: _, ...fields } = newest.typed;
-              yield* put(keep({ ...fields, ...cover }, newest.base, newest.name));
-            }
-            continue;
-          }
-          yield* call(sendKept, kept, id);
-        } catch (error) {
-          yield* call(refuseSave, workflow, kept, error);
-          continue;
-        }
-        yield* put(saveEnded(kept));
-        const newer = yield* select(keptOf(id));
-        if (!newer) return;
-        // It changes what this one has brought.
-        const rest = differing(newer.typed, kept.typed);
-        if (Object.keys(rest).length === 0) yield* put(saveEnded(newer));
-        else yield* put(keep(rest, { ...newer.base, ...kept.typed }, newer.name));
-      }
+      yield* call(sendAll, id);
     } finally {
       underWay.delete(id);
     }

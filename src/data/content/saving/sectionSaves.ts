@@ -1,16 +1,18 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import type { AuthState } from '@/data/accounts/auth/authSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
+import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
 import { inTurn } from './inTurn';
 import {
-  asDraft,
   type KeptSave,
+  type KeptSavesRoot,
   keptSavesSelector,
   saveBegun,
   saveEnded,
@@ -47,55 +49,76 @@ interface KeptAs {
   field?: 'questionState' | 'summaryCardsState';
 }
 
+export const asQuestion: KeptAs = { part: 'question', field: 'questionState' };
+export const asSummary: KeptAs = { part: 'summary', field: 'summaryCardsState' };
+
+interface Root extends KeptSavesRoot {
+  auth: AuthState;
+  vesk: VeskState;
+}
+
+interface Tap<Payload> {
+  type: string;
+  payload: Payload;
+}
+
+/** A section as it is at the tap that saves it. Without `dataOf` it is deleted. */
+export const sectionAtTap =
+  <Payload extends SectionSave, State>(
+    { part, field }: KeptAs,
+    { type, payload }: Tap<Payload>,
+    dataOf?: (state: State, payload: Payload) => unknown,
+  ) =>
+  (state: Root & State) => {
+    const { selectedVesk, selectedVeskNumber: veskNumber } = veskSelector(state);
+    const typed = payload.typed ?? {
+      data: dataOf?.(state, payload),
+      name: selectedVesk?.subject,
+      veskNumber,
+      origin: newVeskOriginSelector(state),
+    };
+    const idOf = (veskId?: number | null) =>
+      `${thingOf('vesk', veskId, typed.veskNumber)}: ${part}`;
+    const unsaved = keptSavesSelector(state)[idOf(payload.veskId)] as KeptSave | undefined;
+    const base = unsaved?.base ?? formatVeskFromServer(selectedVesk ?? {});
+    const keep = (veskId = payload.veskId): KeptSave => ({
+      id: idOf(veskId),
+      parts: [part],
+      name: typed.name,
+      typed: dataOf && field ? { [field]: typed.data } : {},
+      base,
+      again: { type, payload: { ...payload, veskId, typed } } as Action,
+      isDeletion: !dataOf,
+    });
+    return { typed, loaded: field && base[field as keyof typeof base], keep };
+  };
+
 /**
  * For the workflows that save and delete one section of a vesk: those of one vesk run in turn, and a
  * new vesk is created first.
  */
-export function sectionSaves<Saved = never>({ part, field }: KeptAs) {
+export function sectionSaves<Saved = never>(keptAs: KeptAs) {
   const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(
     ({ save, veskId, data, loaded }, before) =>
       save(veskId, data as never, before?.saved, loaded as never),
   );
 
-  return <Data, P extends SectionSave, Root>(
+  return <Data, Payload extends SectionSave, State>(
     workflow: string,
     save: Save<Data, Saved>,
-    /** What is saved, as it is at the tap. Without it the section is deleted. */
-    dataOf?: (state: Root, payload: P) => Data,
+    dataOf?: (state: State, payload: Payload) => Data,
   ) =>
     untilSignOut(
-      reported(workflow, function* takeSave({ type, payload }: { type: string; payload: P }) {
-        const { callback, onError, isDraft } = payload;
-        const { selectedVesk, selectedVeskNumber: veskNumber } = yield* select(veskSelector);
-        const typed = payload.typed ?? {
-          data: dataOf && (yield* select((state: Root) => dataOf(state, payload))),
-          name: selectedVesk?.subject,
-          veskNumber,
-          origin: yield* select(newVeskOriginSelector),
-        };
-        const idOf = (veskId?: number | null) =>
-          `${thingOf('vesk', veskId, typed.veskNumber)}: ${part}`;
-        const unsaved = (yield* select(keptSavesSelector))[idOf(payload.veskId)];
-        const base =
-          (unsaved as KeptSave | undefined)?.base ?? formatVeskFromServer(selectedVesk ?? {});
-        const keep = (veskId = payload.veskId): KeptSave => ({
-          id: idOf(veskId),
-          parts: [part],
-          name: typed.name,
-          typed: dataOf && field ? { [field]: typed.data } : {},
-          base,
-          again: { type, payload: { ...payload, isDraft: undefined, veskId, typed } } as Action,
-          isDeletion: !dataOf,
-        });
-
-        const kept = keep();
-        yield* put(saveBegun(isDraft ? asDraft(kept) : kept));
-        if (isDraft) return;
-        let { veskId } = payload;
+      reported(workflow, function* takeSave(tap: Tap<Payload>) {
+        const { callback, onError } = tap.payload;
+        const { typed, loaded, keep } = yield* select(sectionAtTap(keptAs, tap, dataOf));
+        let { veskId } = tap.payload;
         if (!veskId) {
+          const kept = keep();
+          yield* put(saveBegun(kept));
           try {
-            veskId = (yield* call(createVeskSaga, { ...typed, isAgain: Boolean(payload.typed) }))
-              .id;
+            const begun = { ...typed, isAgain: Boolean(tap.payload.typed) };
+            veskId = (yield* call(createVeskSaga, begun)).id;
           } catch (error) {
             yield* call(refuseSave, workflow, kept, error);
             onError?.();
@@ -103,7 +126,6 @@ export function sectionSaves<Saved = never>({ part, field }: KeptAs) {
           }
           yield* put(saveEnded(kept));
         }
-        const loaded = field && base[field as keyof typeof base];
         const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
         const job = { workflow, content, kept: keep(veskId), callback, onError };
         const end = yield* call(saveInTurn, veskId, job);
