@@ -46,10 +46,20 @@ export function GridRows<Row>({
   useEffect(() => startTransition(() => setAround(AROUND)), []);
 
   const scrollView = useRef<ScrollView>(null);
-  const [start] = useState(initialOffset);
+  const place = useRef(initialOffset);
+  const cut = useRef({ expected, wholeHeight: 0 });
+  const wholeHeight = rows.length * rowHeight;
   useLayoutEffect(() => {
-    if (start) scrollView.current?.scrollTo({ y: start, animated: false });
-  }, [start]);
+    // In a window of another width the same cards stand in other rows: they stay in sight.
+    if (cut.current.expected !== expected) place.current *= wholeHeight / cut.current.wholeHeight;
+    cut.current = { expected, wholeHeight };
+  }, [expected, wholeHeight]);
+  const isHidden = listHeight === 0;
+  const returnToPlace = useEffectEvent(() => {
+    scrollView.current?.scrollTo({ y: place.current, animated: false });
+    moveTo(place.current);
+  });
+  useLayoutEffect(() => returnToPlace(), [expected, isHidden]);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
   }));
@@ -60,19 +70,19 @@ export function GridRows<Row>({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rows]);
 
+  // Keys go on from the card that has the focus, also when it has been scrolled away.
+  const [focusedRow, setFocusedRow] = useState<number>();
   const first = Math.max(0, Math.floor((top - around) / rowHeight));
-  const shown = rows.slice(first, Math.ceil((top + height + around) / rowHeight));
+  const end = Math.ceil((top + height + around) / rowHeight);
   return (
     <ScrollView
       contentContainerStyle={contentStyle}
-      onLayout={({ nativeEvent: { layout } }) => {
-        setListHeight(layout.height);
-        if (layout.height > 0) moveTo(elementOf(scrollView.current).scrollTop);
-      }}
+      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         // Under another screen it seems to be at its top.
         if (layoutMeasurement.height === 0) return;
         const { y } = contentOffset;
+        place.current = y;
         moveTo(y);
         onScroll({ offset: y, left: contentSize.height - y - layoutMeasurement.height });
       }}
@@ -80,16 +90,20 @@ export function GridRows<Row>({
       scrollEventThrottle={1}
       style={styles.fill}
     >
-      <View style={{ height: rows.length * rowHeight }}>
-        {shown.map((row, index) => (
-          <View
-            key={first + index}
-            ref={index === 0 ? firstRow : undefined}
-            style={[styles.row, { top: (first + index) * rowHeight }]}
-          >
-            {renderRow(row, first + index)}
-          </View>
-        ))}
+      <View style={{ height: wholeHeight }}>
+        {rows.map(
+          (row, index) =>
+            ((index >= first && index < end) || index === focusedRow) && (
+              <View
+                key={index}
+                onFocus={() => setFocusedRow(index)}
+                ref={index === first ? firstRow : undefined}
+                style={[styles.row, { top: index * rowHeight }]}
+              >
+                {renderRow(row, index)}
+              </View>
+            ),
+        )}
       </View>
       {footer}
     </ScrollView>
