@@ -16,10 +16,10 @@ const list = (page: Page) => page.getByTestId('feed-list');
 const card = (page: Page, name: string) => list(page).getByRole('button', { name });
 const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
 
-async function scrollUntil(page: Page, isThere: () => Promise<boolean>) {
+async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 1500) {
   await list(page).hover();
   await expect(async () => {
-    await page.mouse.wheel(0, 1500);
+    await page.mouse.wheel(0, step);
     expect(await isThere()).toBe(true);
   }).toPass({ intervals: [100] });
 }
@@ -171,4 +171,26 @@ test('who presses a card while the list moves finds it there again afterwards', 
   await expect(page.getByTestId('share-button').or(page.getByText('Share')).first()).toBeVisible();
   await page.goBack();
   await expect(pressed).toBeInViewport();
+  await expect(pressed).toBeFocused();
+});
+
+test('keys scroll on from a card that is out of sight, and another window shows the same cards', async ({
+  app,
+  os,
+  page,
+  problems,
+}) => {
+  problems.expect(MISSING_COVER);
+  await app.signIn('ana@acme.test');
+  await card(page, FIRST).focus();
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    await expect(card(page, LAST)).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [100] });
+  await expect(card(page, FIRST)).toBeFocused();
+  const shown = card(page, 'When the fire alarm rings');
+  await scrollUntil(page, () => shown.isVisible(), -600);
+  await shown.evaluate(element => element.scrollIntoView());
+  await page.setViewportSize({ width: os === 'web' ? 900 : 320, height: 800 });
+  await expect(shown).toBeInViewport();
 });

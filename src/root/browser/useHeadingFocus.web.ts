@@ -31,13 +31,21 @@ export function useHeadingFocus() {
     let wasBusy = false;
     let shown = '';
     let slidesUntil = 0;
+    /** By screen: what had the focus when another one came. */
+    const waysOut = new Map<string, HTMLElement>();
+    let wayOut: HTMLElement | undefined;
 
     const remember = ({ target }: FocusEvent) => {
       last = target as HTMLElement;
+      wayOut = undefined;
       wasBusy = false;
     };
     const look = () => {
       if (!last || document.activeElement !== document.body || Date.now() < slidesUntil) return;
+      if (wayOut && isVisible(wayOut)) {
+        wayOut.focus({ preventScroll: true });
+        return;
+      }
       if (isVisible(last)) {
         if (isDisabled(last)) wasBusy = true;
         else if (wasBusy) last.focus({ preventScroll: true });
@@ -54,7 +62,11 @@ export function useHeadingFocus() {
     const timer = setInterval(look, PAUSE);
     const stop = navigationRef.addListener('state', () => {
       const routes = getCurrentRoutes().join('/');
-      if (routes !== shown) slidesUntil = Date.now() + SLIDE;
+      if (routes === shown) return;
+      slidesUntil = Date.now() + SLIDE;
+      if (last) waysOut.set(shown, last);
+      wayOut = waysOut.get(routes);
+      waysOut.delete(routes);
       shown = routes;
     });
     return () => {
