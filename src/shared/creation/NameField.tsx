@@ -37,6 +37,7 @@ export function NameField({ label, value, onRename, longest, isEmptiedOnFocus, .
       placeholderTextColor={tones.secondaryText}
       style={[
         styles.input,
+        fieldLook.name,
         !shown && styles.missing,
         typed !== undefined && [styles.focused, fieldLook.focused],
       ]}

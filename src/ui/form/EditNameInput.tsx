@@ -1,10 +1,9 @@
 import Check from 'lucide-react-native/icons/check';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
-import { inBrowser } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
@@ -78,6 +77,7 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
         }}
         style={[
           styles.field,
+          fieldLook.name,
           isEditing && styles.editedField,
           isFocused && [fieldLook.focused, styles.focusedField],
         ]}
@@ -107,8 +107,6 @@ const HEIGHT = 44;
 
 const BUTTON = 36;
 
-const longNameEnd = (inBrowser ? { textOverflow: 'ellipsis' } : undefined) as TextStyle | undefined;
-
 const styles = StyleSheet.create({
   container: {
     alignSelf: 'center',
@@ -127,7 +125,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.defaultGrayBg,
     fontFamily: fontFamilies.GilroyMedium,
     textAlign: 'center',
-    ...longNameEnd,
   },
   // The name stays in the middle and clear of the button.
   editedField: { paddingHorizontal: calcWidth(BUTTON + 8) },

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii, tones } from '@/ui/theme/theme';
 import { FIELD_HEIGHT } from './fieldSize';
@@ -23,5 +24,7 @@ export const fieldLook = StyleSheet.create({
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
+  /** A name may be longer than its field. */
+  name: (inBrowser ? { textOverflow: 'ellipsis' } : {}) as TextStyle,
   focused: { boxShadow: `0px 0px 0px 3px ${colors.lightblue4}` },
 });

@@ -51,7 +51,11 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [loaded, setLoaded] = useState(settings);
   if (!loaded && settings) setLoaded(settings);
-  useUnsavedPart('settings', !isEqual(settings, loaded));
+  const changes = {
+    ...settings,
+    background: (background.hasImage && Number(settings?.background)) || null,
+  };
+  useUnsavedPart('settings', settings !== null && !isEqual(changes, loaded));
   useUnsavedStep('settings');
   const quiz_id = editedPlaylist?.id;
   const text = (key: TextIn<'createQuizStack.quizSettings'>) =>
@@ -72,10 +76,6 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
   };
   const save = () => {
     if (!navigation.isFocused() || !quiz_id || !settings) return;
-    const changes = {
-      ...settings,
-      background: (background.hasImage && Number(settings.background)) || null,
-    };
     dispatch(postQuizSettings({ id: quiz_id, name: subject, changes, base: loaded ?? {} }));
     giveUpWork(navigation.goBack);
   };
