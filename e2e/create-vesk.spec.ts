@@ -38,6 +38,25 @@ async function chooseClip(page: Page) {
 // A card of the demo has lost its cover.
 test.beforeEach(({ problems }) => problems.expect(/no-longer-there/));
 
+test('whoever gives up a clip finds the import menu at its card again', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os !== 'web', 'on phones it rises from the lower edge');
+  await openIntroStep(app, page);
+  const card = page.getByTestId('createIntroButtons-import-btn');
+  const entry = page.getByTestId('ImportMediaMenu-youtube-btn');
+  await card.click();
+  const place = await entry.boundingBox();
+  await entry.click();
+  const clip = page.getByRole('dialog', { name: 'YouTube' });
+  await clip.getByRole('button', { name: 'Back' }).click();
+  await expect.poll(() => entry.boundingBox()).toEqual(place);
+  await page.keyboard.press('Escape');
+  await expect(card).toBeFocused();
+});
+
 test.describe('with a file', () => {
   test.skip(({ os }) => os !== 'web', 'phones choose files in their video editor');
 

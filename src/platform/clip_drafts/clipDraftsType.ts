@@ -13,7 +13,10 @@ export interface ClipDraft {
   music: PickedAudio | null;
 }
 
-/** Unfinished videos of the editor. They outlive a restart. */
+/**
+ * Videos of the editor. They outlive a restart, and stay when they were sent: a saved story can be cut anew
+ * only from its draft.
+ */
 export interface ClipDrafts {
   /** The newest first. */
   list(): Promise<Array<ClipDraft & { thumbnail: string | null }>>;

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { elementOf } from '@/platform/page/elementOf';
+import { presentedModals } from './presentedModals';
 
 let opener: HTMLElement | null = null;
 let fieldsBefore: HTMLElement[] = [];
@@ -15,7 +16,8 @@ const findFields = () => [...document.querySelectorAll<HTMLElement>('[data-autof
 /** To be called before the modal is drawn: it may take the focus while it is being drawn. */
 export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
-  if (focused && !focused.closest('[aria-modal]')) opener = focused;
+  const isNothing = !focused || focused === document.body;
+  if (!isNothing && !focused.closest('[aria-modal]')) opener = focused;
   fieldsBefore = findFields();
   screenBefore = screenNow();
 }
@@ -24,6 +26,8 @@ export function rememberFocus() {
 export const getDialogOpener = () => opener;
 
 function giveFocusBack() {
+  // A dialog that follows at once has the same opener.
+  if (presentedModals.get().some(({ isNotice }) => !isNotice)) return;
   const isFree = !document.activeElement || document.activeElement === document.body;
   // A screen that was opened from the modal came too early for its field to take the focus.
   const newField = findFields().find(field => !fieldsBefore.includes(field));

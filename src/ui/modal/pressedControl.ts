@@ -13,7 +13,6 @@ export function getPressedControl(): Element | null {
   const focused = document.activeElement?.closest(CONTROLS);
   const control = focused ?? pressed;
   // A button of a dialog goes with it.
-  const lasting = control?.closest('[aria-modal]') ? (getDialogOpener() ?? control) : control;
-  // A dialog that another one has opened stands for no place.
+  const lasting = control?.closest('[aria-modal]') ? getDialogOpener() : control;
   return lasting?.isConnected && lasting.matches(CONTROLS) ? lasting : null;
 }

@@ -4,10 +4,12 @@ import { openAppSettings } from '@/platform/permissions/openAppSettings';
 
 /** What camera and gallery fail with is mostly a permission, so the way to the settings is offered. */
 function onError(message = '') {
-  const buttons: Parameters<typeof showAlert>[0]['buttons'] = [{ text: i18n.t('common.cancel') }];
-  if (openAppSettings) {
-    buttons.push({ text: i18n.t('common.goToSettings'), onPress: openAppSettings });
-  }
+  const buttons = openAppSettings
+    ? [
+        { text: i18n.t('common.cancel') },
+        { text: i18n.t('common.goToSettings'), onPress: openAppSettings },
+      ]
+    : [{ text: i18n.t('common.ok') }];
   const title = i18n.t(message ? 'common.error' : 'common.somethingWentWrong');
   showAlert({ title, message, buttons });
 }

@@ -26,8 +26,9 @@ export function useIntroPlayer(
   { controls, currentIntro, isPicked }: IntroPick,
   isFocused: boolean,
 ) {
-  // Browsers can't play every film that phones make; the server can.
-  const unplayableText = useTranslation().t('clipEditor.noPreview');
+  const { t } = useTranslation();
+  // Browsers can't play every film that phones make; the server can, unless it is too large.
+  const unplayableText = t(`clipEditor.${controls.isMediaSizeExceeded ? 'broken' : 'noPreview'}`);
   const player = useRef<PlayerMethods | null>(null);
   const subtitles = useSelector(changedOrActiveSubtitlesSelector);
   const { linesData: lines } = useIntroSubtitles(subtitles);
