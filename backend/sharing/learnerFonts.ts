@@ -1,21 +1,22 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import type { RegisterRoutes } from '../server/Backend';
 
-const folder = resolve('node_modules/@expo-google-fonts');
+const packages = 'node_modules/@expo-google-fonts';
 
-/** Family, its package, weights. The app's own; those after the first are for summary cards. */
+/** Family, folder, its files there. The app's own, as small as in browsers; the others are for summary cards. */
 const families = [
-  ['Rubik', 'rubik', ['400Regular', '500Medium', '600SemiBold', '700Bold']],
-  ['Frank Ruhl Libre', 'frank-ruhl-libre', ['400Regular']],
-  ['Fredoka', 'fredoka', ['400Regular']],
-  ['Amatic SC', 'amatic-sc', ['400Regular']],
+  ['Rubik', 'src/assets/fonts', ['400Regular', '500Medium', '700Bold']],
+  ['Frank Ruhl Libre', `${packages}/frank-ruhl-libre/400Regular`, ['400Regular']],
+  ['Fredoka', `${packages}/fredoka/400Regular`, ['400Regular']],
+  ['Amatic SC', `${packages}/amatic-sc/400Regular`, ['400Regular']],
 ] as const;
 
-const fonts = families.flatMap(([family, name, cuts]) =>
+const fonts = families.flatMap(([family, folder, cuts]) =>
   cuts.map(cut => {
     const file = `${family.replaceAll(' ', '')}_${cut}.ttf`;
-    return { family, weight: parseInt(cut, 10), file, source: `${name}/${cut}/${file}` };
+    return { family, weight: parseInt(cut, 10), file, source: resolve(folder, file) };
   }),
 );
 
@@ -33,7 +34,8 @@ export const learnerFontRoutes: RegisterRoutes = app => {
       reply
         .type('font/ttf')
         .header('cache-control', 'public, max-age=604800')
-        .send(readFileSync(`${folder}/${source}`)),
+        .header('content-encoding', 'gzip')
+        .send(gzipSync(readFileSync(source))),
     );
   }
 };

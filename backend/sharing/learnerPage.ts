@@ -136,9 +136,9 @@ function page({ lang, item, steps, look, ...settings }: Page) {
     <header><div class="bars" role="progressbar" aria-valuemin="1"></div><h1 dir="auto"></h1></header>
     ${steps.join('')}
     <p class="said" role="status"></p>
-    <footer><button type="button" class="round" id="back" aria-label="${texts.back}">${icon('back')}</button>
+    <footer><button type="button" class="round" id="back" aria-label="${texts.back}" hidden>${icon('back')}</button>
     <button type="button" class="button quiet" id="skip" hidden>${texts.next}</button>
-    <button type="button" class="button" id="next"></button></footer></main>
+    <button type="button" class="button" id="next" hidden></button></footer></main>
     <script type="application/json" id="settings">${json}</script>${scriptTag('lesson')}`;
   return pageFrame({
     lang,

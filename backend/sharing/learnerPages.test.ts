@@ -4,6 +4,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
 import { countersOf } from '../content/counters';
+import { questionOf } from '../content/learnerRecords';
 import { demoUsers } from '../scenarios/demoIds';
 import { createServer } from '../server/createServer';
 import type { Store } from '../store/Store';
@@ -105,17 +106,18 @@ test('what is sent twice counts once: a comment, and the result of a quiz', asyn
     });
   const comments = () => countersOf(store.vesks.get(first.vesk)!, store).comments;
   const before = comments();
+  const right = questionOf(store.vesks.get(first.vesk)!)!.choices.find(each => each.is_correct)!.id;
   for (let time = 0; time < 2; time += 1) {
     await tell({ kind: 'view', vesk: intro.id });
     await tell({ kind: 'comment', vesk: first.id, text: 'Good to know' });
-    await tell({ kind: 'answer', vesk: first.id, choices: [] });
+    await tell({ kind: 'answer', vesk: first.id, choices: [right] });
     await tell({ kind: 'finish' });
   }
   expect(comments()).toBe(before + 1);
-  // 52 people had 87.5 % right on average, the 53rd none.
+  // 52 people had 87.5 % right on average, the 53rd one of three: the others were left out.
   expect(store.playlists.get(QUIZ)).toMatchObject({
     participants: participants + 1,
-    success_rate: 85.8,
+    success_rate: 86.5,
   });
 });
 

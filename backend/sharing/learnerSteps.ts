@@ -8,7 +8,6 @@ import {
   type SummaryCard,
   type VeskSection,
   hasChoices,
-  hasRightAnswer,
 } from '@/data/content/records/veskRecords';
 import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
 import type { StoredVesk } from '../content/contentRecords';
@@ -18,6 +17,7 @@ import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { icon } from './icons';
 import type { LearnerTexts } from './learnerTexts';
+import { rightChoices } from './recordStep';
 
 export interface StepOptions {
   lang: Language;
@@ -129,7 +129,8 @@ function languageOf(text: string, lang: Language) {
 }
 
 function questionOf(section: VeskSection, { lang, texts, questionColor }: StepOptions) {
-  const [{ type, text, choices, is_multi_choice }] = section.questions;
+  const [question] = section.questions;
+  const { type, text, choices, is_multi_choice } = question;
   const input = is_multi_choice ? 'checkbox' : 'radio';
   const letters = answerLettersByLanguage[languageOf(text, lang)];
   const answers = [...choices]
@@ -141,9 +142,8 @@ function questionOf(section: VeskSection, { lang, texts, questionColor }: StepOp
     );
   const words = `<textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea>`;
   const picture = section.media?.image_url;
-  const isJudged = hasRightAnswer(type) && choices.some(({ is_correct }) => is_correct);
   // The whole step reads in the direction of its question.
-  return `<form class="question" dir="auto" data-task="${isJudged ? 'check' : 'send'}"><fieldset>
+  return `<form class="question" dir="auto" data-task="${rightChoices(question).length ? 'check' : 'send'}"><fieldset>
     <legend class="card" style="background:${escapeHtml(questionColor ?? questionCardColors[type])}"><h2>${escapeHtml(text)}</h2>
     ${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}</legend>
     ${is_multi_choice ? `<p><bdi>${texts.severalRight}</bdi></p>` : ''}

@@ -6,6 +6,7 @@ import {
   EChannel,
   type LearnerActivity,
   type LearnerUser,
+  questionOf,
   type StoredLearner,
 } from '../content/learnerRecords';
 import type { Store } from '../store/Store';
@@ -15,10 +16,13 @@ export interface Answer {
   text: string;
 }
 
-/** Null where there is no right and wrong. */
-export function judge({ type, choices }: QuestionRecord, answer: Answer) {
-  const right = choices.filter(({ is_correct }) => is_correct).map(({ id }) => id);
-  if (!hasRightAnswer(type) || right.length === 0) return { isRight: null, right: [] };
+/** None where there is no right and wrong. */
+export const rightChoices = ({ type, choices }: QuestionRecord) =>
+  hasRightAnswer(type) ? choices.flatMap(({ id, is_correct }) => (is_correct ? [id] : [])) : [];
+
+export function judge(question: QuestionRecord, answer: Answer) {
+  const right = rightChoices(question);
+  if (right.length === 0) return { isRight: null, right };
   const chosen = new Set(answer.choices);
   return { isRight: chosen.size === right.length && right.every(id => chosen.has(id)), right };
 }
@@ -54,6 +58,27 @@ const idle: LearnerActivity = {
   commented: false,
 };
 
+const newRow = (
+  vesk: number,
+  user: LearnerUser,
+  channel: EChannel,
+  store: Store,
+): StoredLearner => ({
+  id: store.newId('learners'),
+  vesk,
+  user,
+  channel,
+  attribute_values: [],
+  comments: [],
+});
+
+/** The organization has sent it to somebody, who may never open it. */
+export function recordReach(vesk: number, user: LearnerUser, store: Store) {
+  if (findRow(vesk, user, store)) return;
+  const row = newRow(vesk, user, EChannel.communication_hub, store);
+  store.learners.put(row.id, row);
+}
+
 function change(
   vesk: Readonly<StoredVesk>,
   user: LearnerUser,
@@ -62,14 +87,7 @@ function change(
   comment?: string,
 ) {
   const now = new Date().toISOString();
-  const row: StoredLearner = findRow(vesk.id, user, store) ?? {
-    id: store.newId('learners'),
-    vesk: vesk.id,
-    user,
-    channel: EChannel.organically,
-    attribute_values: [],
-    comments: [],
-  };
+  const row = findRow(vesk.id, user, store) ?? newRow(vesk.id, user, EChannel.organically, store);
   const activity = row.activity ?? idle;
   store.learners.put(row.id, {
     ...row,
@@ -130,12 +148,16 @@ export function recordListView(
 /** The share of right answers, over all who have finished the quiz; the last time counts. */
 export function recordFinish(playlist: Readonly<StoredPlaylist>, user: LearnerUser, store: Store) {
   const { id, is_quiz, vesk_shares, participants, success_rate, learners = {} } = playlist;
-  const answers = vesk_shares
-    .map(({ vesk }) => findRow(vesk, user, store)?.activity?.answer)
-    .filter(answer => answer?.startsWith(`${EAnswerState.ANSWERED}_`));
-  if (!is_quiz || answers.length === 0) return;
-  const right = answers.filter(answer => answer === EAnswerState.ANSWERED_CORRECT).length;
-  const score = (100 * right) / answers.length;
+  // Of all questions, as the learner's own result: who leaves one out hasn't got it right.
+  const judged = vesk_shares.filter(({ vesk }) => {
+    const question = questionOf(store.vesks.get(vesk) ?? { vesk_sections: [] });
+    return question && rightChoices(question).length > 0;
+  });
+  if (!is_quiz || judged.length === 0) return;
+  const right = judged.filter(
+    ({ vesk }) => findRow(vesk, user, store)?.activity?.answer === EAnswerState.ANSWERED_CORRECT,
+  );
+  const score = (100 * right.length) / judged.length;
 
   const key = keyOf(user);
   const { [key]: before, ...others } = learners;

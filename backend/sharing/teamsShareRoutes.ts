@@ -4,6 +4,7 @@ import { fullName } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import { learnerUser, recordReach } from './recordStep';
 import { findSharedVesk } from './sharedItems';
 
 export interface StoredDistribution {
@@ -59,6 +60,10 @@ export const teamsShareRoutes: RegisterRoutes = (app, { store }) => {
     const what = 'vesk_shares' in item ? { playlist: item.id } : { vesk: item.id };
     const { organization } = item;
     store.distributions.put(id, { id, organization, ...what, users, at: new Date().toISOString() });
+    const vesks = 'vesk_shares' in item ? item.vesk_shares.map(({ vesk }) => vesk) : [item.id];
+    for (const vesk of vesks) {
+      for (const user of users) recordReach(vesk, learnerUser(colleagues.get(user), 0), store);
+    }
     return { shared: users.length };
   });
 };

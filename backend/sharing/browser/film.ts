@@ -38,6 +38,7 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
     const { currentTime, duration, paused, muted } = video;
     const whole_s = Number.isFinite(duration) ? duration : 0;
     box.classList.toggle('playing', !paused);
+    box.classList.toggle('waiting', !paused && video.readyState < video.HAVE_FUTURE_DATA);
     box.classList.toggle('muted', muted);
     toggle.ariaLabel = paused ? player.play : player.pause;
     sound.ariaLabel = muted ? player.soundOn : player.soundOff;
@@ -50,9 +51,8 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   const play = () => void video.play().catch(() => undefined); // Browsers may want a press first.
   const turn = () => (video.paused ? play() : video.pause());
 
-  for (const event of ['timeupdate', 'play', 'pause', 'volumechange', 'durationchange']) {
-    video.addEventListener(event, draw);
-  }
+  const changes = 'timeupdate play pause waiting playing volumechange durationchange';
+  for (const event of changes.split(' ')) video.addEventListener(event, draw);
   for (const event of ['pointermove', 'focusin', 'click']) box.addEventListener(event, wake);
   video.addEventListener('play', wake);
   video.addEventListener('pause', wake);
