@@ -19,6 +19,7 @@ import {
   setDisplayMode,
   setFilterList,
   setFilterSearchValue,
+  setOverviewAttributeError,
   setSelectedFilterAttributeValues,
   setSharedWithFilter,
   setSortBy,
@@ -73,6 +74,13 @@ test('a page stays in the mode and the order it was asked for', async () => {
   on.dispatch(setSortBy({ currentTab: 'views', sortBy: 'views', sortDirection: 'asc' }));
   await pause(100);
   expect(views(ROLE, 'absolute')).toMatchObject({ isLoading: false, data: { values: null } });
+});
+
+test('a breakdown that fails in one tab closes neither the other tabs nor the filter', () => {
+  const place = { attributeId: SITE, displayMode: 'percentage' } as const;
+  on.dispatch(setOverviewAttributeError({ ...place, error: 'No answer', reset: true }));
+  const site = attributes().organizationAttributes.data?.find(({ id }) => id === SITE);
+  expect(site?.values).toBeNull();
 });
 
 test('a refresh leaves the values that are shown until new ones come', async () => {

@@ -88,8 +88,6 @@ export const failBreakdown =
     // Without its cursor: the retry starts at the first page.
     entry.next = null;
     entry.data.values = [];
-    const attribute = state.organizationAttributes.data?.find(({ id }) => id === attributeId);
-    if (attribute) attribute.values = [];
   };
 
 /** Notes whether an attribute has any values. */
