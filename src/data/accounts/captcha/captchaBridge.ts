@@ -17,10 +17,11 @@ const getSiteKey = ({ recaptchaSiteKeys, recaptchaSiteKeysStaging }: AppConfig) 
 /** Starts the captcha service of the phone; a failure shows at the first challenge. */
 export async function initCaptcha(config: AppConfig) {
   const { dispatch } = coreHost();
-  const data = { PLATFORM, ENV };
+  const siteKey = getSiteKey(config);
+  const data = { siteKey, PLATFORM, ENV };
   dispatch(log({ event: 'initCaptcha', data }));
   try {
-    initialization = captchaService.initCaptcha(getSiteKey(config));
+    initialization = captchaService.initCaptcha(siteKey);
     await initialization;
     dispatch(log({ event: 'initCaptcha: done' }));
     dispatch(setIsCaptchaInitialized(true));

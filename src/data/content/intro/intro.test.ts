@@ -14,6 +14,7 @@ import {
   fetchVeskToEditRequest,
   setVesks,
   setVeskToEdit,
+  updateVeskData,
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
@@ -94,10 +95,9 @@ test('a cover chosen while the one of the intro is being saved stays', async () 
   const saved = saveIntro();
   const chosen = 'https://pictures.test/chosen.png';
   await until(() => sent('PATCH', /vesks/).length);
-  dispatch(actions.setVeskCoverFromUrl(chosen));
-  dispatch(actions.updateVeskData({ veskId: VESK, body: { linked_cover_url: chosen } }));
+  dispatch(updateVeskData(VESK, { linked_cover_url: chosen }));
   await saved;
-  await quiet();
+  await until(() => Object.keys(state().keptSaves).length === 0);
   expect(state().createVesk.linked_cover_url).toBe(chosen);
   expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBe(chosen);
 });

@@ -128,7 +128,8 @@ interface SectionDelete extends SectionSave {
   veskId: number;
 }
 
-export const updateVeskData = createAction<SectionDelete & { body: Partial<VeskRecord> }>(
+/** The same as "PATCH_VESK_DATA", which the screens send. */
+export const updateVeskData = createAction<{ veskId: number; body: Partial<VeskRecord> }>(
   'UPDATE_VESK_DATA',
 );
 export const editVeskQuestion = createAction<SectionSave & { isPrefilled?: boolean }>(

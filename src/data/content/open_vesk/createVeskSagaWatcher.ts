@@ -1,4 +1,4 @@
-import { takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
 import { asQuestion, asSummary, sectionSaves } from '@/data/content/saving/sectionSaves';
@@ -13,8 +13,8 @@ import type { SavedQuestion } from '@/data/content/vesk_question/withStoredIds';
 import * as summary from '@/data/content/vesk_summary/summarySaveSagas';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { updateVeskData } from '@/data/content/vesks/veskActions';
 import * as actions from './createVeskActions';
-import { updateVeskDataSaga } from './updateVeskDataSaga';
 
 /** Everything that saves the vesk being created or edited; for those of a quiz see `open_playlist`. */
 export function* createVeskSagaWatcher() {
@@ -56,10 +56,9 @@ export function* createVeskSagaWatcher() {
     untilSignOut(reported('uploadQuizIntroSaga', uploadQuizIntroSaga)),
   );
 
-  yield* takeEvery(
-    actions.updateVeskData,
-    untilSignOut(reported('updateVeskDataSaga', updateVeskDataSaga)),
-  );
+  yield* takeEvery(actions.updateVeskData, function* changeVesk({ payload: { veskId, body } }) {
+    yield* put(updateVeskData(veskId, body));
+  });
 
   yield* takeLatest(
     actions.fetchIntroSubtitlesLines,

@@ -9,7 +9,12 @@ import {
   setSummaryCards,
   summaryInitState,
 } from '@/data/content/vesk_summary/veskSummarySlice';
-import { prepareVeskEditScreen, setVesks, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import {
+  prepareVeskEditScreen,
+  setVesks,
+  setVeskToEdit,
+  updateVeskData,
+} from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { saveEnds, withCreator } from '@/test/withCreator';
@@ -121,7 +126,7 @@ test('answers that know nothing of a saved section do not take it away', async (
   on.backend.rules.add({ method: 'GET', path: `/api/vesks/${VESK}/`, ...late, body: old });
   on.backend.rules.add({ method: 'PATCH', path: `/api/vesks/${VESK}/`, ...late, body: renamed });
   writeQuestion('Kept');
-  dispatch(actions.updateVeskData({ veskId: VESK, body: { subject: 'Fire drills' } }));
+  dispatch(updateVeskData(VESK, { subject: 'Fire drills' }));
   dispatch(actions.editVeskQuestion({ veskId: VESK }));
   dispatch(prepareVeskEditScreen(VESK));
   await until(() => state().vesk.vesksMap[VESK].subject === 'Fire drills');
