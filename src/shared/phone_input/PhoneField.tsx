@@ -104,7 +104,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 4,
     marginVertical: 10,
-    paddingStart: 14,
+    // Within the round end of the field, which would cut the ring of the focus.
+    marginStart: 6,
+    outlineOffset: -1,
+    paddingStart: 8,
     paddingEnd: 8,
     borderEndWidth: 1,
     borderColor: tones.line,
