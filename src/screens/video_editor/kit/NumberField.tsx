@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: 12,
     fontVariant: ['tabular-nums'],
-    textAlign: 'right',
+    textAlign: 'end' as 'right',
   },
 });
