@@ -48,6 +48,12 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
   await speech(page).getByRole('switch').click();
   await page.getByRole('button', { name: 'Read and correct the subtitles' }).click();
   const line = page.getByRole('textbox').first();
+  await expect(line).not.toHaveValue('');
+  // Another device is at the next line.
+  const [id, track] = Object.entries((await backend.state()).subtitles).at(-1)!;
+  const [first, second, ...others] = track.lines as { line: string }[];
+  const lines = [first, { ...second, line: 'Corrected elsewhere' }, ...others];
+  await backend.changeState({ subtitles: { [id]: { lines } } });
   await line.fill('Corrected by hand');
   await line.blur();
   await expect(page.getByText('Edited')).toBeVisible();
@@ -58,13 +64,10 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
   await page.getByRole('button', { name: 'Choose a language' }).click();
   await page.getByRole('textbox', { name: 'Search for a language' }).fill('FREN');
   await page.getByRole('button', { name: 'French' }).click();
-  await expect(page.getByRole('textbox').nth(1)).toHaveValue(/ (les|le|la|et|du) /);
+  await expect(page.getByRole('textbox').nth(2)).toHaveValue(/ (les|le|la|et|du) /);
   // Leaving the lines sends none of them as it was before.
-  const corrected = async () => {
-    const { subtitles: tracks } = await backend.state();
-    return JSON.stringify(tracks).includes('"Corrected by hand"');
-  };
-  expect(await corrected()).toBe(true);
+  const corrected = async () => JSON.stringify((await backend.state()).subtitles[id].lines);
+  expect(await corrected()).toMatch(/Corrected by hand.*Corrected elsewhere/);
   await page.getByRole('button', { name: 'Done' }).click();
 
   await page.getByTestId('introEnhancements-continue-btn').click();
@@ -76,7 +79,7 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
     each => each.task_id === intro.task_id && each.enabled,
   );
   expect(played).toMatchObject([{ enhance_type: 'speech_enhancement' }]);
-  expect(await corrected()).toBe(true);
+  expect(await corrected()).toMatch(/Corrected by hand.*Corrected elsewhere/);
 });
 
 test('a video that does not arrive is told, and goes up with another try', async ({

@@ -155,6 +155,8 @@ export const saveIntroSubtitlesLines = createAction<{
   subtitlesId: number;
   /** Only the changed ones. */
   lines: SubtitlesLine[];
+  /** What they were here before: any other text that the server has is somebody else's. */
+  seen: string[];
   /** Whose subtitles they are. Without it, those of the open vesk. */
   vesk?: { id: number | null; name: string };
 }>('SAVE_INTRO_SUBTITLES_LINES');

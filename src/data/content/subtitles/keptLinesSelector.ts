@@ -9,7 +9,9 @@ export const keptLinesSelector = createSelector(
     new Map(
       Object.values(saves).flatMap(({ again, failure }) =>
         saveIntroSubtitlesLines.match(again) && again.payload.subtitlesId === subtitlesId
-          ? again.payload.lines.map(({ num, line }) => [num, { line, failure }] as const)
+          ? again.payload.lines.map(
+              ({ num, line }) => [num, { line, failure, seen: again.payload.seen }] as const,
+            )
           : [],
       ),
     ),

@@ -4,11 +4,14 @@ import { usualPlan } from '../../../../backend/processing/processingPlan';
 import * as actions from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { keptLinesSelector } from './keptLinesSelector';
+import type { SubtitlesLine } from '@/data/content/records/veskRecords';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 
 jest.mock('@/ui/toasts/showToast');
+jest.mock('@/data/content/saving/tellOverwritten');
 
 const on = withCreator(createVeskSagaWatcher);
 const { dispatch } = on;
@@ -35,6 +38,9 @@ const state = () => on.state().createVesk;
 const requests = (path: RegExp) =>
   on.backend.requestLog.after(0).filter(each => path.test(each.path));
 
+const correct = (corrected: SubtitlesLine, ...seen: string[]) =>
+  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [corrected], seen }));
+
 test('lines load also when they are asked for twice', async () => {
   dispatch(actions.fetchIntroSubtitlesLines(1));
   dispatch(actions.fetchIntroSubtitlesLines(1));
@@ -60,14 +66,26 @@ test('every corrected line is saved, and a refused one is kept', async () => {
   await until(() => state().introSubtitlesLines);
   const [first, second] = [line(1, 'Hello'), line(2, 'Goodbye')];
   on.backend.rules.add({ path: '/api/subtitles/1/patch_lines/', times: 1, status: 500 });
-  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [first] }));
-  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [second] }));
-  await until(() => requests(/get_lines/).length === 2);
+  correct(first, 'Helo');
+  correct(second, 'Goodby');
+  await until(() => state().introSubtitlesLines?.lines?.[1].line === 'Goodbye');
+  await on.quiet();
   const [refused] = Object.values(on.state().keptSaves);
   expect(keptLinesSelector(on.state(), 1).get(1)?.line).toBe('Hello');
   dispatch(refused.again);
   await until(() => state().introSubtitlesLines?.lines?.[0].line === 'Hello');
   expect(on.backend.store.subtitles.get(1)?.lines).toEqual([first, second]);
+});
+
+test('who overwrites another correction of the same line hears of it, and of no other', async () => {
+  const { subtitles } = on.backend.store;
+  subtitles.change(1, { lines: [line(1, 'Hallo'), line(2, 'Farewell')] });
+  correct(line(1, 'Hello'), 'Helo', 'Hallo');
+  await until(() => subtitles.get(1)?.lines[0].line === 'Hello');
+  expect(tellOverwritten).not.toHaveBeenCalled();
+  correct(line(2, 'Goodbye'), 'Goodby');
+  await until(() => jest.mocked(tellOverwritten).mock.calls.length);
+  expect(subtitles.get(1)?.lines).toEqual([line(1, 'Hello'), line(2, 'Goodbye')]);
 });
 
 test('the lines of a language just chosen still come after a late save of the one before', async () => {
@@ -77,7 +95,7 @@ test('the lines of a language just chosen still come after a late save of the on
   on.backend.store.subtitles.put(2, { ...track, id: 2, locale: 'fr', lines: [line(1, 'Salut')] });
   dispatch(actions.setIntroSubtitles([track, { ...track, id: 2, locale: 'fr' }]));
   on.backend.rules.add({ path: '/api/subtitles/2/get_lines/', delayMs: 60 });
-  dispatch(actions.saveIntroSubtitlesLines({ subtitlesId: 1, lines: [line(1, 'Hello')] }));
+  correct(line(1, 'Hello'), 'Helo');
   dispatch(actions.fetchIntroSubtitlesLines(2));
   await until(() => state().introSubtitlesLines?.id === 2);
   expect(on.backend.store.subtitles.get(1)?.lines[0].line).toBe('Hello');

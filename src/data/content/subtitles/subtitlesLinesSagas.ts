@@ -15,6 +15,7 @@ import {
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
 import { showFailure } from '@/data/content/saving/showFailure';
+import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { untilSaved } from '@/data/content/saving/untilSaved';
 import { getSubtitlesLines, updateSubtitlesLines } from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -45,14 +46,14 @@ export function* fetchIntroSubtitlesLinesSaga({
 export function* saveIntroSubtitlesLinesSaga({
   payload,
 }: ReturnType<typeof saveIntroSubtitlesLines>) {
-  const { subtitlesId, lines } = payload;
+  const { subtitlesId, lines, seen } = payload;
   const vesk = payload.vesk ?? {
     id: yield* select(selectedVeskIdSelector),
     name: yield* select(veskNameSelector),
   };
-  const numbers = lines.map(({ num }) => num).join();
+  const numbers = lines.map(({ num }) => num);
   const kept: KeptSave = {
-    id: `${thingOf('vesk', vesk.id)}: lines ${numbers} of subtitles ${subtitlesId}`,
+    id: `${thingOf('vesk', vesk.id)}: lines ${numbers.join()} of subtitles ${subtitlesId}`,
     parts: ['subtitles'],
     name: vesk.name,
     typed: {},
@@ -60,7 +61,13 @@ export function* saveIntroSubtitlesLinesSaga({
   };
   yield* put(trackEvent({ event: 'update_subtitles_lines' }));
   const end = yield* untilSaved('saveIntroSubtitlesLinesSaga', kept, function* save() {
+    const { data: stored } = yield* call(getSubtitlesLines, subtitlesId);
     yield* call(updateSubtitlesLines, subtitlesId, lines);
+    const known = [...seen, ...lines.map(({ line }) => line)];
+    const isOverwriting = stored.lines.some(
+      ({ num, line }) => numbers.includes(num) && !known.includes(line),
+    );
+    if (isOverwriting) yield* call(tellOverwritten, vesk.name, kept.parts);
     const isShown = (yield* select(introSubtitlesLinesSelector))?.id === subtitlesId;
     if (isShown) yield* put(updateIntroSubtitlesLines(lines));
     return isShown;

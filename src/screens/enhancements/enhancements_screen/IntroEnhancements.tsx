@@ -15,9 +15,9 @@ import { IntroEnhancementAnimation } from '@/screens/enhancements/IntroEnhanceme
 import { LanguageSelectModal } from '@/screens/enhancements/LanguageSelectModal';
 import { SettingButton } from '@/screens/enhancements/SettingButton';
 import { SubtitlesPanel } from '@/screens/enhancements/subtitles_panel/SubtitlesPanel';
+import { useLineEdits } from '@/screens/enhancements/subtitles_panel/useLineEdits';
 import { useSave } from '@/platform/lifecycle/useSave';
 import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
-import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
 import { useVimeoLink } from '@/shared/media/players/useVimeoLink';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
@@ -86,9 +86,9 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
   const { missingLocale, readyLocales } = choices;
   const { areSubtitlesAvailable, areSubtitlesLoading, isSpeechLoading } = choices;
-  const { linesData, initialLinesData, setLines } = useIntroSubtitles(subtitles);
+  const edits = useLineEdits(subtitles);
   const source = useIntroSource(choices, useVimeo);
-  const playback = usePlayback(linesData);
+  const playback = usePlayback(edits.lines);
   const { isSparkling, sparkle } = useSparkle();
   useReviewedIntro({
     enhancements_available: enhanced !== undefined,
@@ -154,7 +154,7 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
                 playback.events.onMediaDetails();
               },
               ...withoutControls,
-              lines: isSubtitlesOn || isEditing ? linesData : undefined,
+              lines: isSubtitlesOn || isEditing ? edits.lines : undefined,
             }}
           />
         )}
@@ -169,13 +169,11 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
             })
           }
           subtitles={subtitles}
-          lines={linesData}
-          initialLines={initialLinesData}
+          edits={edits}
           currentNum={playback.currentNum}
           isPlaying={playback.isPlaying}
           onScroll={playback.pause}
           onSelect={playback.selectLine}
-          onChangeLine={setLines}
           onClose={closePanel}
         />
       ) : (

@@ -4,6 +4,9 @@ import type { PlayerMethods, VideoProgress } from '@/shared/media/players/mediaV
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 
+/** From the start of a line until it stands over the picture, in seconds. */
+const SHOWN_AFTER = 0.15;
+
 /** Video and lines go together: the one that is said is marked, the one that is pressed is played. */
 export function usePlayback(lines: readonly TimedSubtitlesLine[] | undefined) {
   const player = useRef<PlayerMethods>(undefined);
@@ -43,7 +46,7 @@ export function usePlayback(lines: readonly TimedSubtitlesLine[] | undefined) {
       awaited.current = num;
       setCurrentNum(num);
       pause();
-      player.current?.seek?.(startTime);
+      player.current?.seek?.(startTime + SHOWN_AFTER);
     },
     events: {
       onProgress,

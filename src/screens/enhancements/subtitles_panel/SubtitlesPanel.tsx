@@ -4,7 +4,6 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
-import type { TimedSubtitlesLine } from '@/shared/media/players/formatSubtitles';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
@@ -16,12 +15,9 @@ import { Transition } from '@/ui/widgets/Transition';
 import { LineList, type LineListProps } from './LineList';
 import { PanelHeader } from './PanelHeader';
 
-interface Props extends Omit<LineListProps, 'lines' | 'initialLines'> {
+interface Props extends LineListProps {
   /** Absent until there are some in the chosen language. */
   subtitles: SubtitlesRecord | null;
-  /** Absent until they are loaded. */
-  lines?: TimedSubtitlesLine[];
-  initialLines?: TimedSubtitlesLine[];
   onClose: () => void;
   /** What became of the creator's last wish. */
   notice?: string;
@@ -30,14 +26,7 @@ interface Props extends Omit<LineListProps, 'lines' | 'initialLines'> {
 const COLLAPSED = calcHeight(260);
 
 /** The lines under the video, to be read along and corrected. */
-export function SubtitlesPanel({
-  subtitles,
-  lines,
-  initialLines,
-  onClose,
-  notice,
-  ...list
-}: Props) {
+export function SubtitlesPanel({ subtitles, onClose, notice, ...list }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { height: screen } = useWindowDimensions();
@@ -67,7 +56,6 @@ export function SubtitlesPanel({
 
   const expanded = 0.7 * screen - keyboardHeight;
   const isFinal = subtitles && subtitles.upload_status !== EUploadStatus.in_progress;
-  const hasLines = lines !== undefined && initialLines !== undefined;
   return (
     <Transition
       states={[{ height: COLLAPSED }, { height: Math.max(expanded, COLLAPSED) }]}
@@ -89,12 +77,10 @@ export function SubtitlesPanel({
           {notice}
         </Text>
       )}
-      {subtitles?.upload_status === EUploadStatus.done && hasLines ? (
+      {subtitles?.upload_status === EUploadStatus.done && list.edits.lines ? (
         <LineList
           // Another language is another list.
           key={subtitles.id}
-          lines={lines}
-          initialLines={initialLines}
           {...list}
         />
       ) : (

@@ -31,7 +31,7 @@ export function useIntroPlayer(
   const unplayableText = t(`clipEditor.${controls.isMediaSizeExceeded ? 'broken' : 'noPreview'}`);
   const player = useRef<PlayerMethods | null>(null);
   const subtitles = useSelector(changedOrActiveSubtitlesSelector);
-  const { linesData: lines } = useIntroSubtitles(subtitles);
+  const lines = useIntroSubtitles(subtitles);
   const { box, maxWidth, onMediaDetails } = useMediaBox(
     controls.mediaType === EFileType.GOOGLE_SLIDES,
   );
