@@ -131,6 +131,25 @@ describe('a video', () => {
     expect(linesOf(config())).toEqual(['']);
   });
 
+  test('gets back into a group what was still going up there', async () => {
+    stored('v1', ['t:text 0-4']);
+    stored('v2', ['']);
+    await open('v1');
+    const film = { id: 'film', type: 'video' } as const;
+    dispatch(actions.addToTimeline({ timelineItem: film, start: 1, duration: 3 }));
+    const { config: grouped, groupId } = groupItems(config(), ['t', 'film'])!;
+    dispatch(updateVideoConfig(grouped));
+    await open('v2');
+    dispatch(actions.completeLeftItem({ timelineItemId: 'film', changes: { cloudAssetId: 'x' } }));
+    await until(() => on.backend.store.videos.get('v1')!.config.itemsMap.film);
+
+    await open('v1');
+    expect(linesOf(config(), { [groupId]: 'group' })).toEqual(['group 0-4']);
+    const { itemsMap } = config();
+    const inside = { ...config(), timelineLayers: itemsMap[groupId].timelineLayers! };
+    expect(linesOf(inside)).toEqual(['t 0-4', 'film 1-4']);
+  });
+
   test('opens without the items that are missing', async () => {
     stored('v1', ['t:text 0-4, gone:text 4-8']);
     delete on.backend.store.videos.get('v1')!.config.itemsMap.gone;

@@ -1,9 +1,10 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { isMedia } from '@/data/video_editor/model/isMedia';
-import { getAcceptTypes, itemsOf } from '@/data/video_editor/placement/layers';
+import { getAcceptTypes, itemsOf, type Layers } from '@/data/video_editor/placement/layers';
 import { placeItem } from '@/data/video_editor/placement/placeItem';
 import type {
   TimelineItem,
+  TimelineLayer,
   TimelineVideo,
   TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
@@ -26,7 +27,7 @@ export function keepWaitingItems(
   { id: videoId, config }: TimelineVideo,
   steps: readonly ProcessingTimelineItem[],
 ) {
-  for (const layer of config.timelineLayers) {
+  for (const layer of listLayers(config)) {
     for (const item of itemsOf(layer, config.itemsMap)) {
       if (!videoId || !isMedia(item) || item.cloudAssetId) continue;
       const step = steps.find(({ timelineItemId }) => timelineItemId === item.id);
@@ -35,16 +36,39 @@ export function keepWaitingItems(
   }
 }
 
+/** Also those of groups, to any depth. */
+const listLayers = ({ timelineLayers, itemsMap }: Layers): TimelineLayer[] =>
+  timelineLayers.flatMap(layer => [
+    layer,
+    ...itemsOf(layer, itemsMap).flatMap(item =>
+      listLayers({ timelineLayers: item.timelineLayers ?? [], itemsMap }),
+    ),
+  ]);
+
 /** The video with an item back at its place, as far as that is still free. */
-export const returnItem = (
+export function returnItem(
   config: TimelineVideoConfig,
   { item, layerId }: Pick<WaitingItem, 'item' | 'layerId'>,
-): TimelineVideoConfig =>
-  placeItem(config, getAcceptTypes(config), {
-    timelineItem: item,
-    layerId: config.timelineLayers.some(({ id }) => id === layerId) ? layerId : undefined,
-    start: item.start,
-  }).config;
+): TimelineVideoConfig {
+  const isIts = ({ id }: TimelineLayer) => id === layerId;
+  const isOnLayer = config.timelineLayers.some(isIts);
+  const group = Object.values(config.itemsMap).find(each => each.timelineLayers?.some(isIts));
+  if (isOnLayer || !group) {
+    return placeItem(config, getAcceptTypes(config), {
+      timelineItem: item,
+      layerId: isOnLayer ? layerId : undefined,
+      start: item.start,
+    }).config;
+  }
+  const itemsMap = { ...config.itemsMap, [item.id]: item };
+  const timelineLayers = group.timelineLayers!.map(layer => {
+    if (!isIts(layer)) return layer;
+    const timeline = [...new Set([...layer.timeline, item.id])];
+    const items = itemsOf({ ...layer, timeline }, itemsMap).sort((a, b) => a.start - b.start);
+    return { ...layer, timeline: items.map(({ id }) => id) };
+  });
+  return { ...config, itemsMap: { ...itemsMap, [group.id]: { ...group, timelineLayers } } };
+}
 
 /** For a video that is opened again, with the steps that still go on. */
 export function returnWaitingItems({ id, config }: TimelineVideo) {
