@@ -64,7 +64,7 @@ test('a forgotten password is replaced through the mailed link, which works once
   await expect(home(page)).toBeVisible();
 });
 
-test('a used link says so', async ({ app, backend, page, problems }) => {
+test('a used link says so, and leads to a new one', async ({ app, backend, page, problems }) => {
   problems.expect(/status of 400/);
   await askForLink(app, page, 'ana@acme.test');
   await expect(page.getByText('a message is on its way')).toBeVisible();
@@ -74,6 +74,8 @@ test('a used link says so', async ({ app, backend, page, problems }) => {
     await press(page, 'Continue');
     await expect(page.getByText(outcome)).toBeVisible();
   }
+  await press(page, 'Send a new link');
+  await expect(page.getByText('we’ll send you a link')).toBeVisible();
 });
 
 test('slow and failing answers: the form stays usable, and nobody is brought back to it', async ({

@@ -25,12 +25,15 @@ import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { log } from '@/core/activity/appActivitySlice';
 import { createUuid } from '@/platform/random/createUuid';
+import { TextButton } from '@/screens/sign_in/form_parts/TextButton';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { toast } from '@/ui/toasts/toast';
 import { translatePasswordMessage } from '@/screens/sign_in/form_parts/translatePasswordMessage';
 
+const EXPIRED = 'auth.reset_pass_expired';
+
 const refusals: Record<string, TextKey> = {
-  'auth.reset_pass_expired': 'authForm.forgotPasswordForm.resetPassExpired',
+  [EXPIRED]: 'authForm.forgotPasswordForm.resetPassExpired',
   'auth.reset_pass_too_common': 'authForm.forgotPasswordForm.resetPassTooCommon',
 };
 
@@ -41,7 +44,7 @@ function describeResetError(error: string | null, password: string, t: TFunction
   return t(Object.hasOwn(refusals, error) ? refusals[error] : 'common.somethingWentWrong');
 }
 
-const destination = EAuthFormType.AUTH;
+const { AUTH: destination, FORGOT_PASSWORD_EMAIL } = EAuthFormType;
 
 /** Takes the new password of whoever came by the mailed link. */
 export function ResetPassword() {
@@ -102,6 +105,12 @@ export function ResetPassword() {
         />
       </View>
       <FormButton onPress={submit} isLoading={isLoading} />
+      {error === EXPIRED && !isSignedIn && (
+        <TextButton
+          title={t('authForm.forgotPasswordForm.getNewLink')}
+          onPress={() => dispatch(setCurrentForm(FORGOT_PASSWORD_EMAIL))}
+        />
+      )}
     </Form>
   );
 }
