@@ -150,6 +150,24 @@ describe('a video', () => {
     expect(linesOf(inside)).toEqual(['t 0-4', 'film 1-4']);
   });
 
+  test('keeps a file that came while it was opened, though it is left at once', async () => {
+    stored('v1', ['t:text 0-4']);
+    stored('v2', ['']);
+    await open('v1');
+    const film = { id: 'film', type: 'video' } as const;
+    dispatch(actions.addToTimeline({ timelineItem: film, start: 4, duration: 3 }));
+    await open('v2');
+    await on.quiet();
+    on.backend.rules.add({ method: 'GET', path: PATH, delayMs: 100, times: 1 });
+    dispatch(actions.completeLeftItem({ timelineItemId: 'film', changes: { cloudAssetId: 'x' } }));
+    dispatch(actions.loadVideo({ videoId: 'v1' }));
+    await until(() => videoSeletor(state())?.id === 'v1');
+    dispatch(cleanVideoEditor());
+    await pause(150);
+    await on.quiet();
+    expect(onServer('v1')).toEqual(['t 0-4', 'film 4-7']);
+  });
+
   test('opens without the items that are missing', async () => {
     stored('v1', ['t:text 0-4, gone:text 4-8']);
     delete on.backend.store.videos.get('v1')!.config.itemsMap.gone;

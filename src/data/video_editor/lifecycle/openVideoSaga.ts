@@ -119,7 +119,9 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
   const { config, steps } = returnWaitingItems(known);
   const video = { ...known, config };
   yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: video.config }));
-  yield* put(setSavedVideo(leftVideos.has(video.id!) ? null : video));
+  // What has just come back may have got its file meanwhile, and no save of its own any more.
+  const isSaved = config === known.config && !leftVideos.has(video.id!);
+  yield* put(setSavedVideo(isSaved ? video : null));
   yield* put(setVideo(video));
   yield* all(steps.map(step => put(setProcessingTimelineItemState(step))));
   // It can be seen and edited while its media come.

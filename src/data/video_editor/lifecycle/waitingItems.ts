@@ -1,6 +1,6 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { isMedia } from '@/data/video_editor/model/isMedia';
-import { getAcceptTypes, itemsOf, type Layers } from '@/data/video_editor/placement/layers';
+import { getAcceptTypes, itemsOf, listLayers } from '@/data/video_editor/placement/layers';
 import { placeItem } from '@/data/video_editor/placement/placeItem';
 import type {
   TimelineItem,
@@ -35,15 +35,6 @@ export function keepWaitingItems(
     }
   }
 }
-
-/** Also those of groups, to any depth. */
-const listLayers = ({ timelineLayers, itemsMap }: Layers): TimelineLayer[] =>
-  timelineLayers.flatMap(layer => [
-    layer,
-    ...itemsOf(layer, itemsMap).flatMap(item =>
-      listLayers({ timelineLayers: item.timelineLayers ?? [], itemsMap }),
-    ),
-  ]);
 
 /** The video with an item back at its place, as far as that is still free. */
 export function returnItem(

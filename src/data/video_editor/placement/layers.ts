@@ -18,6 +18,15 @@ export const findItem = (itemsMap: Items, id: string): TimelineItem | undefined 
 export const itemsOf = (layer: TimelineLayer | undefined, itemsMap: Items): TimelineItem[] =>
   (layer?.timeline ?? []).flatMap(id => findItem(itemsMap, id) ?? []);
 
+/** The video's own layers and those of its groups, to any depth. */
+export const listLayers = ({ timelineLayers, itemsMap }: Layers): TimelineLayer[] =>
+  timelineLayers.flatMap(layer => [
+    layer,
+    ...itemsOf(layer, itemsMap).flatMap(item =>
+      listLayers({ timelineLayers: item.timelineLayers ?? [], itemsMap }),
+    ),
+  ]);
+
 /** Of the video's own layers the one that holds the item. */
 export const getTimelineLayerForTimelineItem = (
   { timelineLayers }: Pick<Layers, 'timelineLayers'>,

@@ -1,7 +1,7 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { waitingItems } from '@/data/video_editor/lifecycle/waitingItems';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
-import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/layers';
+import { listLayers } from '@/data/video_editor/placement/layers';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
   clearStateForTimelineItem,
@@ -34,8 +34,11 @@ export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: st
   const isThere = () => timelineItemSeletor(timelineItemId)(getState()) !== null;
   const isMissed = () => {
     const config = videoConfigSeletor(getState());
-    const isOnLayer = config && getTimelineLayerForTimelineItem(config, timelineItemId);
-    return Boolean(isOnLayer) || waitingItems.has(timelineItemId);
+    const layers = config ? listLayers(config) : [];
+    return (
+      layers.some(({ timeline }) => timeline.includes(timelineItemId)) ||
+      waitingItems.has(timelineItemId)
+    );
   };
   // Only this page has what the item waits for.
   const stopAsking = askBeforeLeaving(isMissed);
