@@ -27,6 +27,12 @@ test('nothing secret of a failed call is told', () => {
   });
 });
 
+test.each(['vesks/5/', 'https://ip.test/api/vesks/5/'])('the address of %s is whole', url => {
+  const config = { url, baseURL: 'https://ip.test/api', headers: new AxiosHeaders() };
+  const told = describeError(new AxiosError('Failed', 'ERR', config));
+  expect(told.url).toBe('https://ip.test/api/vesks/5/');
+});
+
 test('records keep their shape, also with errors, lists and circles in them', () => {
   const circle: { self?: unknown } = {};
   circle.self = circle;

@@ -1,4 +1,4 @@
-import type { AxiosError } from 'axios';
+import axios, { type AxiosError } from 'axios';
 
 export interface ErrorDescription {
   name: string;
@@ -70,7 +70,7 @@ export function describeError(error: unknown): ErrorDescription {
     ...(code !== undefined && { code }),
     ...(config?.url && {
       method: config.method?.toUpperCase(),
-      url: withoutSecretsInText(`${config.baseURL ?? ''}${config.url}`),
+      url: withoutSecretsInText(axios.getUri({ baseURL: config.baseURL, url: config.url })),
     }),
     ...(response && { status: response.status, body: withoutSecrets(response.data) }),
   };
