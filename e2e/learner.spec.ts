@@ -109,6 +109,17 @@ test('who comes back to a playlist goes on with the same vesk, whatever was take
   await backend.changeState({ playlists: { 301: { vesk_shares: vesk_shares.slice(1) } } });
   await page.reload();
   await expect(place).toBeVisible();
+
+  // The next day the link is opened once more.
+  await page.evaluate(() => sessionStorage.clear());
+  await page.goto(`${site(page.url())}/playlists/301`);
+  await expect(place).toBeVisible();
+  while (await next.isVisible()) await next.click();
+  await page.getByRole('button', { name: 'Finish' }).click();
+  await expect(page.getByText('Well done!')).toBeVisible();
+  await page.evaluate(() => sessionStorage.clear());
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible();
 });
 
 test('an answer that could not be sent is kept, and sent at the next try', async ({

@@ -13,11 +13,13 @@ import { learnerTexts, type LearnerTexts } from './learnerTexts';
 import { logo, pageFrame } from './pageFrame';
 import { quizLook } from './quizLook';
 
-interface Options {
+export interface PageOptions {
   /** What the browser asks for. */
   language?: string;
   /** The app shows the page: nothing is counted. */
   isPreview: boolean;
+  /** Who has signed in, by id. */
+  viewer?: number;
 }
 
 /** What the page's script is told. */
@@ -25,13 +27,14 @@ export interface LessonSettings {
   name: string;
   texts: LearnerTexts;
   isPreview: boolean;
+  viewer?: number;
   playlist?: number;
   isQuiz?: boolean;
   /** Whether learners hear which answers are right. */
   showsRight: boolean;
 }
 
-export function veskPage(vesk: Readonly<StoredVesk>, store: Store, options: Options) {
+export function veskPage(vesk: Readonly<StoredVesk>, store: Store, options: PageOptions) {
   const { lang, texts } = learnerTexts(options.language);
   const steps = stepsOf(vesk, { lang, texts }, store);
   const comment = vesk.discussion_enabled ? commentForm(vesk.vesk_preview, texts) : '';
@@ -41,13 +44,14 @@ export function veskPage(vesk: Readonly<StoredVesk>, store: Store, options: Opti
     item: vesk,
     steps: [...steps, steps.length ? doneStep(texts, '', comment) : emptyStep(texts)],
     isPreview: options.isPreview,
+    viewer: options.viewer,
   });
 }
 
 export function playlistPage(
   playlist: Readonly<StoredPlaylist>,
   store: Store,
-  { language, isPreview }: Options,
+  { language, isPreview, viewer }: PageOptions,
 ) {
   const { lang, texts } = learnerTexts(language);
   const { is_quiz, settings = initialQuizSettings } = playlist;
@@ -70,6 +74,7 @@ export function playlistPage(
       ...(steps.length ? [doneStep(texts, score)] : []),
     ],
     isPreview,
+    viewer,
     playlist: playlist.id,
     isQuiz: is_quiz,
     showsRight: !is_quiz || settings.correct_answer_indication,

@@ -10,7 +10,7 @@ import { bodyOf, queryOf, textOf, wholeNumber } from '../server/input';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { gatePage } from './gatePage';
-import { playlistPage, veskPage } from './learnerPage';
+import { type PageOptions, playlistPage, veskPage } from './learnerPage';
 import { languagesOf } from './learnerTexts';
 import {
   judge,
@@ -36,7 +36,7 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     request: FastifyRequest,
     reply: FastifyReply,
     item: Item | undefined,
-    draw: (item: Item, options: { language?: string; isPreview: boolean }) => string,
+    draw: (item: Item, options: PageOptions) => string,
   ) {
     const language = languagesOf(request);
     reply
@@ -45,8 +45,9 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
       .header('cache-control', 'no-store');
     if (!item) return reply.status(404).send(gatePage('missing', language));
     const isPreview = isPreviewOf(item, queryOf(request));
-    const door = isPreview ? 'open' : doorOf(item, viewerOf(request, store));
-    if (door === 'open') return reply.send(draw(item, { language, isPreview }));
+    const viewer = viewerOf(request, store);
+    const door = isPreview ? 'open' : doorOf(item, viewer);
+    if (door === 'open') return reply.send(draw(item, { language, isPreview, viewer: viewer?.id }));
     const behind = {
       item,
       sharedBy: store.organizations.get(item.organization)?.name ?? '',

@@ -79,6 +79,7 @@ function show(index: number) {
   const step = steps[index];
   for (const each of steps) each.element.hidden = each !== step;
   visit.place = { step: placeOf(step), index };
+  visit.isFinished ||= index === last;
   keepVisit();
   drawHeader();
   step.onShow?.(isForward);
