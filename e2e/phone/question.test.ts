@@ -76,5 +76,30 @@ journey(
     await phone.press('Save');
     await phone.waitFor('Finish');
     await phone.waitFor('Which knot holds best?');
+    const { vesk_sections } = Object.values((await backend.state()).vesks).at(-1) ?? {};
+    const types = (vesk_sections as { type: string }[]).map(({ type }) => type);
+    assert.deepEqual(types, ['content', 'question']);
   },
 );
+
+journey('a new vesk that was half written when the app ended goes on', async given => {
+  const { phone, backend } = given;
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.press('Create');
+  await phone.press('New vesk');
+  await phone.press('Let’s start');
+  await phone.press('Skip for now');
+  await phone.press('QuestionButtons-open-ended-btn');
+  await phone.type('QuestionSticker-input', 'What went w');
+  phone.background();
+  phone.kill();
+
+  await phone.open();
+  await phone.waitFor('isn’t saved yet: question');
+  await phone.press('Continue');
+  await phone.waitFor('What went w');
+  assert.doesNotMatch(JSON.stringify(await backend.state()), /What went w/);
+  await phone.type('QuestionSticker-input', 'What went well?');
+  await phone.press('Continue');
+  await phone.waitFor('What should people remember?');
+});

@@ -8,10 +8,7 @@ import {
   runExternalActionSaga,
 } from '@/flows/external_actions/externalActionSagas';
 import { bringBackInvitation, keepInvitation } from '@/flows/external_actions/keptInvitation';
-import {
-  continueQuizQuestion,
-  continueQuizQuestionSaga,
-} from '@/flows/openers/continueQuizQuestion';
+import { continueWriting, continueWritingSaga } from '@/flows/openers/continueWriting';
 import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
 
 export function* flowsSaga() {
@@ -27,10 +24,7 @@ export function* flowsSaga() {
   yield* spawn(reported('bringBackInvitation', bringBackInvitation));
   yield* takeLatest([setCurrentForm, resetAuthForm], reported('keepAwaitedCode', keepAwaitedCode));
   yield* spawn(reported('bringBackAwaitedCode', bringBackAwaitedCode));
-  yield* takeLatest(
-    continueQuizQuestion,
-    reported('continueQuizQuestionSaga', continueQuizQuestionSaga),
-  );
+  yield* takeLatest(continueWriting, reported('continueWritingSaga', continueWritingSaga));
   yield* takeLatest(
     activity.startPlaylistCreation,
     reported('startPlaylistCreationSaga', startPlaylistCreationSaga),

@@ -4,16 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { applyExternalAction } from '@/core/activity/appActivitySlice';
 import { failureText } from '@/core/errors/failureOf';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
 import { askToDiscard, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
-import {
-  editVeskQuestion,
-  editVeskSummary,
-  postOrUpdateQuizVeskRequest,
-} from '@/data/content/open_vesk/createVeskActions';
 import {
   isOfNew,
   type KeptSave,
@@ -22,7 +16,7 @@ import {
   keptSavesSelector,
   saveEnded,
 } from '@/data/content/saving/keptSaves';
-import { continueQuizQuestion } from '@/flows/openers/continueQuizQuestion';
+import { continueWriting, isHalfWritten } from '@/flows/openers/continueWriting';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
@@ -114,20 +108,6 @@ function useWhenStill<Value>(value: Value) {
   return shown;
 }
 
-/** Opens the editor in which something half written goes on: as it is, it must not reach learners. */
-function findEditor(save: KeptSave) {
-  const { isUnfinished, again } = save;
-  if (!isUnfinished) return null;
-  if (postOrUpdateQuizVeskRequest.match(again)) {
-    const { typed } = again.payload;
-    return typed ? continueQuizQuestion({ save, typed }) : null;
-  }
-  if (!editVeskQuestion.match(again) && !editVeskSummary.match(again)) return null;
-  const { veskId: vesk_id } = again.payload;
-  const section = editVeskQuestion.match(again) ? 'question' : 'summary';
-  return vesk_id ? applyExternalAction({ action: 'editVesk', vesk_id, section }) : null;
-}
-
 function RefusedSave({ save }: { save: KeptSave }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -136,8 +116,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
   const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
-  const editor = findEditor(save);
-  const reason = editor ? '' : t(failureText(save.failure ?? 'unknown'));
+  const isWriting = isHalfWritten(save);
+  const reason = isWriting ? '' : t(failureText(save.failure ?? 'unknown'));
   useAnnounced([title, reason].filter(Boolean).join('. '));
   const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
@@ -154,8 +134,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
       <LinkButton
         isSingle
         fontSize={fontSizes.s14}
-        label={t(editor ? 'common.continue' : 'feedList.tryAgain')}
-        onPress={editor ? () => dispatch(editor) : tryAgain}
+        label={t(isWriting ? 'common.continue' : 'feedList.tryAgain')}
+        onPress={isWriting ? () => dispatch(continueWriting(save)) : tryAgain}
       />
       <Touchable
         accessibilityLabel={t('buttons.close')}
