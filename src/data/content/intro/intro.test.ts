@@ -83,6 +83,19 @@ test('an intro takes its cover along, and goes with it; what was typed stays', a
   expect(state().veskQuestion.text).toBe('Typed, not saved');
 });
 
+test('an intro that the server keeps shows again, with its cover', async () => {
+  await saveIntro();
+  const before = state().createVesk;
+  on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/intro/', times: 1, status: 500 });
+  dispatch(actions.clearVeskCover());
+  dispatch(actions.clearVeskMedia());
+  await new Promise<void>(onError => {
+    dispatch(actions.deleteVeskIntro({ veskId: VESK, onError }));
+  });
+  const { introMedia, linked_cover_url } = before;
+  expect(state().createVesk).toMatchObject({ introMedia, linked_cover_url });
+});
+
 test('what was made of a video goes when a picture takes its place', async () => {
   const done = [{ id: 1, locale: 'en', upload_status: 'done', enabled: true, s3_url: null }];
   dispatch(actions.setIntroSubtitles(done as SubtitlesRecord[]));

@@ -4,6 +4,7 @@ import {
   clearIntroResults,
   clearVeskCover,
   introDeleted,
+  introKept,
   setVeskCover,
   setVeskCoverFromUrl,
   setVeskIntro,
@@ -19,6 +20,7 @@ import {
   type VeskRecord,
 } from '@/data/content/records/veskRecords';
 import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
+import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import {
@@ -91,7 +93,15 @@ export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
 /** The cover goes with the intro. */
 export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
   const introRun = yield* select(introRunSelector);
-  yield* call(veskApi.deleteVeskIntro, veskId);
+  try {
+    yield* call(veskApi.deleteVeskIntro, veskId);
+  } catch (error) {
+    const vesk = yield* select(selectedVeskSelector);
+    if (vesk?.id === veskId && (yield* select(isIntroRun(introRun)))) {
+      yield* put(introKept(formatVeskFromServer(vesk).createVeskState));
+    }
+    throw error;
+  }
   yield* call(veskApi.resetVeskCover, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_story_section', props: { vesk_id: veskId } }));

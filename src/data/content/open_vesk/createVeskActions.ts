@@ -13,6 +13,7 @@ import type { Origin } from '@/data/content/saving/createOnce';
 import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
+import type { LoadedCreateVeskState } from '@/data/content/vesks/formatVeskFromServer';
 import type { PickedIntro } from '@/data/content/intro/introSaveSagas';
 import type { IntroMediaProcessingStatus } from './introMediaProcessingStatus';
 
@@ -49,7 +50,9 @@ export const setIntroVideoMediaUri = createAction<string | null>('SET_INTRO_VIDE
 export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
 /** The server has deleted the intro, and the cover with it. */
 export const introDeleted = createAction('INTRO_DELETED');
-/** Another video takes the intro's place: nothing that the server made of the old one counts. */
+/** The server has not: the intro and its cover show again as the vesk has them. */
+export const introKept = createAction<LoadedCreateVeskState>('INTRO_KEPT');
+/** The intro goes, or another one takes its place: what the server made of it no longer counts. */
 export const clearIntroResults = createAction('CLEAR_INTRO_RESULTS');
 export const setIntroMediaProcessingStatus = createAction<
   Partial<Omit<IntroMediaProcessingStatus, 'counter'>>

@@ -86,6 +86,14 @@ const reduce = createReducer(
         veskSettings: state.veskSettings,
         isEditMode: state.isEditMode,
       }))
+      .addCase(actions.introKept, (state, { payload }) => {
+        state.cover = payload.cover;
+        state.cover_url = payload.cover_url;
+        state.linked_cover_url = payload.linked_cover_url;
+        state.introMedia = payload.introMedia;
+        state.introEnhancements = payload.extend?.enhancements ?? null;
+        state.introSubtitles = payload.extend?.subtitles ?? null;
+      })
       .addCase(actions.setIntroMediaProcessingStatus, (state, { payload }) => {
         Object.assign(state.introMediaProcessingStatus, payload);
       })

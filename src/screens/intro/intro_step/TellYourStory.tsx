@@ -6,11 +6,10 @@ import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { useUnsavedPart, useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import {
+  clearIntroResults,
   clearVeskCover,
   clearVeskMedia,
   deleteVeskIntro,
-  resetQuestionSuggestion,
-  resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
@@ -69,8 +68,7 @@ export function TellYourStory(props: TellYourStoryProps) {
     pick.clear();
     dispatch(clearVeskCover());
     dispatch(clearVeskMedia());
-    dispatch(resetSummarySuggestionCards());
-    dispatch(resetQuestionSuggestion());
+    dispatch(clearIntroResults());
     dispatch(setCurrentFlow({ hasIntroVideo: false, videoUploadedToS3: false }));
     if (veskId) dispatch(deleteVeskIntro({ veskId }));
   };
