@@ -55,6 +55,11 @@ export const isResetPasswordInProgressSelector = (state: State) =>
   state.auth.authSuite.newRecoverPassword.isLoading;
 export const resetPasswordErrorSelector = (state: State) =>
   state.auth.authSuite.newRecoverPassword.error;
+/** A form before the sign-in waits for its answer. */
+export const isFormBusySelector = ({ auth: { authSuite } }: State) =>
+  [authSuite.auth, authSuite.passwordRecovery, authSuite.newRecoverPassword].some(
+    ({ isLoading }) => isLoading,
+  );
 export const isProfileLoadingSelector = (state: State) =>
   state.auth.authSuite.userProfile.isLoading;
 export const profileErrorsSelector = (state: State) => state.auth.authSuite.userProfile.errors;

@@ -174,6 +174,7 @@ export const authReducer = createReducer(initialState, builder =>
     })
     .addCase(loginFailure, state => {
       state.authError = true;
+      state.errorCodes = [];
       state.isWrongVerification = false;
       state.authSuite.signin.errors = [];
     })
@@ -197,12 +198,16 @@ export const authReducer = createReducer(initialState, builder =>
     })
     .addCase(authFormFailed, (state, { payload }) => {
       state.failure = payload;
+      state.errorCodes = [];
+      state.isPhoneMissing = false;
     })
     .addCase(passwordRecovery, state => {
       state.authSuite.passwordRecovery.isLoading = true;
     })
     .addCase(resetAuthErrors, state => {
       state.ssoError = false;
+      state.errorCodes = [];
+      state.isPhoneMissing = false;
       state.isWrongVerification = false;
     })
     .addCase(registerSuccess, (state, { payload }) => setUser(state, payload))
@@ -284,8 +289,6 @@ export const authReducer = createReducer(initialState, builder =>
       state => {
         state.failure = null;
         state.authError = false;
-        state.errorCodes = [];
-        state.isPhoneMissing = false;
       },
     )
     .addMatcher(isAnyOf(passwordRecoverySuccess, passwordRecoveryError), state => {

@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isFormBusySelector } from '@/data/accounts/auth/authSelectors';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { useAnnounced } from '@/ui/toasts/useAnnounced';
@@ -10,15 +12,21 @@ interface Props {
   children: ReactNode;
 }
 
-/** What the server refused. Always there, so that screen readers hear the text arrive. */
+/**
+ * What the server refused. Always there, so that screen readers hear the text arrive. It goes with the next
+ * attempt, but its room stays until that has ended: no button moves away under a finger.
+ */
 export function AuthError({ isVisible, children }: Props) {
+  const isBusy = useSelector(isFormBusySelector);
+  const [hasRoom, setHasRoom] = useState(isVisible);
+  if (hasRoom !== isVisible && (isVisible || !isBusy)) setHasRoom(isVisible);
   useAnnounced(isVisible && typeof children === 'string' ? children : '');
   return (
     <Transition
       role="alert"
       accessibilityLiveRegion="assertive"
       states={states}
-      state={isVisible ? 1 : 0}
+      state={Number(hasRoom) + Number(isVisible)}
       duration={300}
       style={styles.line}
     >
@@ -30,6 +38,7 @@ export function AuthError({ isVisible, children }: Props) {
 // Longer texts make the line grow.
 const states = [
   { minHeight: 0, opacity: 0 },
+  { minHeight: 40, opacity: 0 },
   { minHeight: 40, opacity: 1 },
 ];
 
