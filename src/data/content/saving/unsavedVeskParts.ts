@@ -31,7 +31,7 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
   isMultiChoice,
 ];
 
-/** Parts of a vesk that are kept until the server has them. */
+/** Parts of a vesk that the server hasn't got yet. */
 export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
@@ -73,6 +73,12 @@ export const isSummaryUnsavedSelector = (state: Root) => {
     !isEqual(withoutIds(cards), withoutIds(proposed && proposeSummaryCards(proposed)))
   );
 };
+
+/** What the editors of the open vesk hold that isn't saved. */
+export const writtenSectionsSelector = (state: Root): TypedSections => ({
+  ...(isQuestionUnsavedSelector(state) && { questionState: state.veskQuestion }),
+  ...(isSummaryUnsavedSelector(state) && { summaryCardsState: state.veskSummary.cards }),
+});
 
 /** Subtitles or another sound were chosen and not saved. */
 export const areChoicesUnsavedSelector = (state: Root) => {

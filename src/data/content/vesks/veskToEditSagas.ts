@@ -17,7 +17,10 @@ import {
   typedSelector,
   unfinishedSelector,
 } from '@/data/content/saving/keptSaves';
-import type { TypedSections } from '@/data/content/saving/unsavedVeskParts';
+import {
+  type TypedSections,
+  writtenSectionsSelector,
+} from '@/data/content/saving/unsavedVeskParts';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { sectionOf } from '@/data/content/records/sectionOf';
@@ -34,12 +37,18 @@ import {
 } from './veskSelectors';
 
 export interface OpenRequest {
-  payload: { veskId: number; callback?: () => void; onError?: () => void };
+  payload: {
+    veskId: number;
+    callback?: () => void;
+    onError?: () => void;
+    /** Begins with what the server has, also when the same vesk was open. */
+    isAnew?: boolean;
+  };
 }
 
 /** Loads a vesk for editing, unless another one was opened or begun in the meantime. */
 export function* fetchVeskToEditSaga({
-  payload: { veskId, callback, onError },
+  payload: { veskId, callback, onError, isAnew = callback !== undefined },
 }: OpenRequest): SagaGenerator<void> {
   // Without a callback the edit screen is open already: it must not show, and save, the vesk before.
   const isOther = !(yield* select(isSelectedVeskSelector(veskId)));
@@ -49,7 +58,9 @@ export function* fetchVeskToEditSaga({
   try {
     const vesk = yield* call(fetchWithNewSections, veskId);
     if ((yield* select(selectedVeskNumberSelector)) !== veskNumber) return;
-    yield* call(openVesk, vesk);
+    // The hub asks again after a new intro, and other parts may be half written.
+    const written = isAnew || isOther ? {} : yield* select(writtenSectionsSelector);
+    yield* call(openVesk, vesk, written);
     yield* spawn(untilSignOut(getSelectedVeskIntroVideoSaga));
     isOpen = true;
   } catch (error) {
@@ -73,7 +84,7 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
   }
 }
 
-export function* openVesk(vesk: VeskRecord) {
+export function* openVesk(vesk: VeskRecord, written: TypedSections = {}) {
   const loaded = formatVeskFromServer(vesk);
   const typed = yield* select(typedSelector<TypedSections>(thingOf('vesk', vesk.id)));
   const {
@@ -83,6 +94,7 @@ export function* openVesk(vesk: VeskRecord) {
   } = {
     ...loaded,
     ...typed,
+    ...written,
   };
   const createVeskState = { ...loaded.createVeskState, introEnhancementsChanges };
   yield* put(
@@ -128,7 +140,7 @@ export function* prepareVeskEditScreenSaga({
   yield* put(actions.setVeskLoading(true));
   yield* put(resetEditedSections());
   yield* put(clearCreateVeskState());
-  yield* call(fetchVeskToEditSaga, { payload: { veskId } });
+  yield* call(fetchVeskToEditSaga, { payload: { veskId, isAnew: true } });
   yield* put(actions.setVeskLoading(false));
 
   const vesk = yield* select(selectedVeskSelector);

@@ -17,6 +17,7 @@ import {
   veskNameSelector,
   veskSettingsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
+import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
@@ -159,6 +160,20 @@ test('a refused name is kept, shows wherever the vesk does, and takes nothing fr
   expect(veskNameSelector(state())).toBe('Fire drills');
   expect(veskSettingsSelector(state()).is_private).toBe(true);
   expect(on.backend.store.vesks.get(1)).toMatchObject({ subject: 'Fire drills', is_private: true });
+});
+
+test('a vesk that is loaded once more keeps what is being written in it; opened anew it has none of that', async () => {
+  const isLoaded = () => until(() => state().vesk.selectedVesk?.subject === 'Renamed');
+  dispatch(actions.prepareVeskEditScreen(1));
+  await until(() => state().vesk.selectedVesk?.id === 1);
+  dispatch(setQuestionContent('Where do we meet?'));
+  on.backend.store.vesks.change(1, { subject: 'Renamed' });
+  dispatch(actions.fetchVeskToEditRequest(1));
+  await isLoaded();
+  expect(state().veskQuestion.text).toBe('Where do we meet?');
+
+  dispatch(actions.prepareVeskEditScreen(1));
+  await until(() => state().veskQuestion.text === '');
 });
 
 test('a late answer does not replace the vesk that was begun meanwhile', async () => {
