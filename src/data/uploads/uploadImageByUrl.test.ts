@@ -10,7 +10,7 @@ jest.mock('@/core/tracking/consoleLines');
 const mockDevice = { file: new ArrayBuffer(0) };
 jest.mock('@/platform/files/downloadFile', () => ({
   downloadFile: (url: string) => ({ file: mockDownload(url) }),
-  emptyFolder: () => undefined,
+  sweepFolder: () => undefined,
 }));
 jest.mock('@/platform/files/formFile', () => ({
   formFile: async (_address: string, name: string, type: string) =>

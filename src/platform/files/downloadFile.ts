@@ -14,7 +14,15 @@ export const downloadFile: DownloadFile = (url, folder) => {
   return { cancel: () => running.abort(), file };
 };
 
-export function emptyFolder(address: string) {
+const swept = new Set<string>();
+
+/**
+ * Deletes what an earlier run of the app has left in a folder. What this one has loaded stays: it may still be
+ * waiting for its upload.
+ */
+export function sweepFolder(address: string) {
+  if (swept.has(address)) return;
+  swept.add(address);
   const folder = new Directory(address);
   if (folder.exists) folder.delete();
 }

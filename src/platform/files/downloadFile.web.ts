@@ -13,4 +13,4 @@ export const downloadFile: DownloadFile = url => {
 };
 
 /** Browsers keep no folders. */
-export function emptyFolder(_address: string) {}
+export function sweepFolder(_address: string) {}

@@ -1,12 +1,12 @@
 import { logError } from '@/core/activity/appActivitySlice';
 import { VIDEO_EDITOR_CACHE_DIR } from '@/core/environment/environment';
 import { coreHost } from '@/core/host/host';
-import { downloadFile, emptyFolder } from '@/platform/files/downloadFile';
+import { downloadFile, sweepFolder } from '@/platform/files/downloadFile';
 
 interface Options {
   /** A folder of the cache; that of the video editor unless given. */
   localPath?: string;
-  /** Whatever was loaded into the folder before is deleted first. */
+  /** What an earlier run of the app has loaded into the folder is deleted first. */
   withClearCache?: boolean;
 }
 
@@ -19,7 +19,7 @@ export function getLocalUrlPath(
   { localPath = VIDEO_EDITOR_CACHE_DIR, withClearCache = true }: Options = {},
 ): { request: { cancel(): void }; promise: Promise<string> } | undefined {
   try {
-    if (withClearCache) emptyFolder(localPath);
+    if (withClearCache) sweepFolder(localPath);
     const request = downloadFile(url, localPath);
     return { request, promise: request.file.then(({ address }) => address) };
   } catch (error) {
