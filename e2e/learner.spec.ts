@@ -141,3 +141,23 @@ test('an answer that could not be sent is kept, and sent at the next try', async
   await check.click();
   await expect(page.getByText('That’s right!')).toBeVisible();
 });
+
+test('a lost connection breaks no film: it plays at the next try', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/ERR_FAILED/);
+  await backend.changeState({ playlists: { 402: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/playlists/402`);
+  const films = /\.(webm|mp4)/;
+  await page.route(films, route => route.abort());
+  await page.getByRole('button', { name: 'Start' }).click();
+  await expect(page.getByText(/check your connection/)).toBeVisible();
+  await page.unroute(films);
+  await page.getByRole('button', { name: 'Play' }).click();
+  await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
+  await expect(page.getByText(/check your connection/)).toBeHidden();
+});

@@ -1,8 +1,9 @@
 import { find } from './find';
+import { say } from './said';
 import { settings } from './settings';
 import type { Step } from './Step';
 
-const { player, broken } = settings.texts;
+const { player, broken, notSent } = settings.texts;
 
 const asTime = (seconds: number) =>
   [seconds / 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':');
@@ -48,7 +49,15 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
     seek.ariaValueText = asTime(currentTime);
     seek.style.setProperty('--played', `${whole_s && (100 * currentTime) / whole_s}%`);
   }
-  const play = () => void video.play().catch(() => undefined); // Browsers may want a press first.
+  function play() {
+    if (video.error) {
+      const { currentTime } = video;
+      video.load();
+      video.currentTime = currentTime;
+      say('');
+    }
+    void video.play().catch(() => undefined); // Browsers may want a press first.
+  }
   const turn = () => (video.paused ? play() : video.pause());
 
   const changes = 'timeupdate play pause waiting playing volumechange durationchange';
@@ -58,7 +67,16 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   video.addEventListener('pause', wake);
   video.addEventListener('ended', end);
   const fit = () => box.style.setProperty('--ratio', String(video.videoWidth / video.videoHeight));
-  function giveUp() {
+  async function giveUp() {
+    video.pause();
+    // A lost connection breaks no film: the next press on "Play" loads it once more.
+    const isReached = await fetch(video.src, { method: 'HEAD', mode: 'no-cors' }).catch(
+      () => false,
+    );
+    if (!isReached) {
+      if (!element.hidden) say(notSent, 'bad');
+      return;
+    }
     box.outerHTML = `<p class="notice">${broken}</p>`;
     end();
   }
@@ -94,9 +112,9 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
     });
   }
   draw();
-  // Both may have happened before this script came. The page's buttons are there a moment later.
+  // Both may have happened before this script came.
   if (video.readyState > 0) fit();
-  if (video.error) queueMicrotask(giveUp);
+  if (video.error) void giveUp();
 
   return {
     element,
