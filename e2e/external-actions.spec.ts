@@ -6,6 +6,18 @@ const JOIN = '/api/accounts/attach_organization_v2/';
 const invitation = { action: 'joinOrganization', code: 'TANSY9' };
 const joined = (page: Page) => page.getByText('Tansyholt Printworks').first();
 
+/** A message of a phone. */
+const tap = (page: Page, data: PushMessage['data']) =>
+  page.evaluate(
+    message => {
+      const { __VESKS_PUSH__: push } = globalThis as unknown as {
+        __VESKS_PUSH__: { open: (message: PushMessage) => void };
+      };
+      push.open(message);
+    },
+    { data },
+  );
+
 async function signIn(page: Page) {
   await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await page.getByTestId('email-button').fill('ben@acme.test');
@@ -43,24 +55,40 @@ test('a message that was tapped acts without any permission, before and after th
   page,
 }) => {
   test.skip(os === 'web', 'the web app has no push messages');
-  const tap = (data: PushMessage['data']) =>
-    page.evaluate(
-      message => {
-        const { __VESKS_PUSH__: push } = globalThis as unknown as {
-          __VESKS_PUSH__: { open: (message: PushMessage) => void };
-        };
-        push.open(message);
-      },
-      { data },
-    );
   await app.open();
   await page.waitForFunction(() => '__VESKS_PUSH__' in globalThis);
-  await tap({ action: 'signup' });
+  await tap(page, { action: 'signup' });
   await expect(page.getByRole('heading', { name: 'Create your account' })).toBeVisible();
-  await tap(invitation);
+  await tap(page, invitation);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await signIn(page);
   await expect(joined(page)).toBeAttached();
-  await tap({ ...invitation, code: 'KESHET4' });
+  await tap(page, { ...invitation, code: 'KESHET4' });
   await expect(page.getByText('מרפאות קשתון').first()).toBeAttached();
+});
+
+test('a message opens its place over the dialogs and panels of the place before', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os === 'web', 'the web app has no push messages');
+  await app.signIn('ana@acme.test');
+  await page.getByText('Add cover').first().click();
+  const picker = page.getByRole('dialog', { name: 'Choose a picture' });
+  await expect(picker).toBeVisible();
+
+  const playlist = { playlist_id: '403' };
+  const preview = page.getByTitle('For the rental dock');
+  await tap(page, { action: 'previewPlaylist', ...playlist });
+  await expect(preview).toBeVisible();
+  await expect(picker).toBeHidden();
+  const share = page.getByRole('dialog', { name: 'Share: For the rental dock' });
+  await tap(page, { action: 'sharePlaylist', ...playlist });
+  await expect(share).toBeVisible();
+  await tap(page, { action: 'previewPlaylist', ...playlist });
+  await expect(share).toBeHidden();
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(picker).toBeVisible();
 });

@@ -3,6 +3,8 @@ import { log, logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { i18n } from '@/core/texts/i18n';
 import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
+import { hideSharePanel } from '@/data/sharing/sharePanelSlice';
+import { hideBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
 import { toast } from '@/ui/toasts/toast';
@@ -33,8 +35,12 @@ export function runExternalAction(action: ExternalAction | null) {
   const ofMessage = own(messageHandlers, action.msg_type);
   const handler =
     (ofMessage && own(ofMessage, action.vesks_content_type)) ?? own(actionHandlers, action.action);
+  if (!handler) return;
   try {
-    handler?.(action);
+    handler(action);
+    // They belong to what was open before.
+    dispatch(hideBottomPanel());
+    dispatch(hideSharePanel());
   } catch (error) {
     dispatch(logError({ event: 'runExternalAction: error', error, data }));
     // A link with a wrong id leads to what isn't there.

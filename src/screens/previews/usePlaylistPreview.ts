@@ -54,10 +54,11 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
       }),
     );
   };
-  const shareAtFirst = useEffectEvent(() => {
+  const shareIfAsked = useEffectEvent(() => {
     if (params.shareOnMount) share();
   });
-  useEffect(() => shareAtFirst(), []);
+  // Also when a link asks for it while the preview is open.
+  useEffect(() => shareIfAsked(), [params]);
 
   return {
     url,

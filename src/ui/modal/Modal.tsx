@@ -1,6 +1,7 @@
 import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 import {
   addToStack,
   isModalShownSelector,
@@ -73,8 +74,10 @@ type State = { modalController: ModalControllerState };
  * wants it visible; an older one comes back when the newer has gone. Away from the screen a modal
  * keeps nothing, so text typed into it belongs in the state of its owner.
  */
-export function Modal({ isVisible = false, onModalHide, ...settings }: ModalProps) {
+export function Modal({ isVisible: isWanted = false, onModalHide, ...settings }: ModalProps) {
   const dispatch = useDispatch();
+  // A link opens its place over whatever is there: a screen's modals wait until it is back in front.
+  const isVisible = useScreenFocus() && isWanted;
   const [modalId] = useState(getModalId);
   const isInModal = use(ModalSwipeContext) !== undefined;
   const mayShow = useSelector((state: State) => mayModalShowSelector(state, modalId));

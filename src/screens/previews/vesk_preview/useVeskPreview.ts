@@ -60,10 +60,11 @@ export function useVeskPreview(vesk: VeskRecord, params: VeskPreviewParams) {
       }),
     );
   };
-  const shareAtFirst = useEffectEvent(() => {
+  const shareIfAsked = useEffectEvent(() => {
     if (params.shareOnMount) share();
   });
-  useEffect(() => shareAtFirst(), []);
+  // Also when a link asks for it while the preview is open.
+  useEffect(() => shareIfAsked(), [params]);
 
   const mayClone = Boolean(is_creator) && !params.withoutClone;
   return {
