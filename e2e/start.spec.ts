@@ -77,6 +77,35 @@ for (const [name, trouble] of Object.entries(troubles)) {
   });
 }
 
+test.describe('without a connection', () => {
+  test.use({ isFirstVisit: true });
+
+  test('the start says so at once, and goes on when there is one', async ({
+    app,
+    page,
+    problems,
+  }) => {
+    problems.expect(/ERR_FAILED/);
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }),
+    );
+    await page.route('**/api/**', route => route.abort());
+    await app.signIn('ana@acme.test');
+    await expect(page.locator('#splash')).toHaveCount(0);
+    const notice = page.getByText('You’re offline');
+    await expect(notice).toBeVisible();
+    expect(await page.getByText('This is taking longer than usual').count()).toBe(0);
+
+    await page.unrouteAll();
+    await page.evaluate(() => {
+      Object.defineProperty(navigator, 'onLine', { value: true });
+      dispatchEvent(new Event('online'));
+    });
+    await expect(page.getByTestId('feed-list')).toBeVisible();
+    await expect(notice).toBeHidden();
+  });
+});
+
 test('the page says so itself when its script does not come', async ({ app, page, problems }) => {
   problems.expect(/ERR_FAILED/);
   await page.route(/\/index-[^/]*\.js/, route => route.abort());

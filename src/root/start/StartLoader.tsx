@@ -7,6 +7,7 @@ import {
   configFailureSelector,
   translationsAreInitializedSelector,
 } from '@/core/activity/appActivitySelectors';
+import { useNetworkState } from '@/platform/network/useNetworkState';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { NoticeButton, StartNotice } from './StartNotice';
@@ -22,16 +23,23 @@ export function StartLoader() {
   const isRestoreDelayed = useSelector(isRestoreDelayedSelector);
   const configFailure = useSelector(configFailureSelector);
   const restoreFailure = useSelector(authFailureSelector);
+  // As soon as there are texts, a notice over the whole app says it.
+  const isToldOffline = useNetworkState().isConnected === false && hasTexts;
   const [isLate, setLate] = useState(false);
   const isStuck = isLate && (!hasTexts || isRestoreDelayed);
+  const hasNews = isStuck || isToldOffline;
 
   useEffect(() => {
+    if (isToldOffline) return undefined;
     const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+    return () => {
+      clearTimeout(timer);
+      setLate(false);
+    };
+  }, [isToldOffline]);
   useEffect(() => {
-    if (isStuck) hideSplash();
-  }, [isStuck]);
+    if (hasNews) hideSplash();
+  }, [hasNews]);
 
   if (!isStuck) return <FullScreenLoader />;
   const texts = startTexts();
