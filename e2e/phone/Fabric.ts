@@ -50,6 +50,7 @@ export class Fabric {
     dispatchCommand: (view: View, command: string, args: unknown[]) =>
       this.engine.later(() => this.command(view, command, args)),
     setNativeProps: nothing,
+    findShadowNodeByTag_DEPRECATED: nothing,
     sendAccessibilityEvent: nothing,
     setIsJSResponder: nothing,
     unstable_DefaultEventPriority: 32,

@@ -22,7 +22,9 @@ export function reactNativeGlobals(system: PhoneSystem) {
     RN$registerCallableModule: (name: string, get: PhoneSystem['callable'][string]) => {
       callable[name] = get;
     },
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    // For screen readers, when the button that they should return to has gone.
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      engine.own({ AccessibilityEventTypes: { typeViewFocused: 8 } }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     __nativeComponentRegistry__hasComponent: () => true,

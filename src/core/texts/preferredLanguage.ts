@@ -7,7 +7,7 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { coreHost, getIdentity } from '@/core/host/host';
 import { gtmSetUserProps } from '@/core/tracking/userIdentity';
-import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
+import { agreeToLeave, getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { i18n } from './i18n';
 import { isRtlByLang, isSupportedLanguage, type Language } from './languages';
 
@@ -54,16 +54,23 @@ export async function initPreferedLanguage() {
 const REPORT_TIME = 500;
 
 /** The app restarts in the new language. */
-export async function changeLanguage(language: Language) {
+export function changeLanguage(language: Language) {
   const props = { from_language: i18n.language, to_language: language };
   coreHost().dispatch(trackEvent({ event: 'change_language', props }));
   if (language === i18n.language) return;
+  // A phone can't turn its layout round without a restart, which ends uploads and nothing else.
+  const isTurned = !isWeb && isRtlByLang[language] !== layoutDirection.isRtl();
+  const parts = isTurned ? getUnsavedParts(true).filter(part => part === 'upload') : [];
+  agreeToLeave(() => void restartIn(language), { isSignOut: true, parts });
+}
+
+async function restartIn(language: Language) {
   await setLanguage(language);
   await storeLanguage(language);
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
   links.endInitial();
-  // The web page speaks it already; a reload would ask whether to leave what isn't saved.
-  const staysOpen = isWeb && getUnsavedParts().length > 0;
+  // The app speaks it already; a restart would only end what isn't saved or sent yet.
+  const staysOpen = getUnsavedParts(true).length > 0;
   await switchDirection(language, !staysOpen);
 }

@@ -12,7 +12,7 @@ export function LanguageSelectMenu({ onClosePanel }: MenuProps<'LanguageSelectMe
         key: lang,
         title,
         isActive: lang === i18n.language,
-        onPress: () => onClosePanel(() => void changeLanguage(lang)),
+        onPress: () => onClosePanel(() => changeLanguage(lang)),
       }))}
     />
   );

@@ -20,7 +20,7 @@ export function LanguageLinks() {
             key={lang}
             aria-current={isCurrent}
             hitSlop={6}
-            onPress={() => void changeLanguage(lang)}
+            onPress={() => changeLanguage(lang)}
             style={styles.link}
           >
             <Text style={[styles.name, isCurrent && styles.current]}>{title}</Text>
