@@ -29,3 +29,14 @@ for (const provider of ['Microsoft', 'Google', 'Apple']) {
     await phone.waitFor('Welcome to Tansyholt Printworks');
   });
 }
+
+journey('an invitation outlives a link that only opens the app', async ({ phone }) => {
+  phone.device.email = 'ben@acme.test';
+  await phone.open({ link: invitation });
+  await phone.waitFor('You’re invited');
+  phone.background();
+  await phone.open({ link: 'vesks://open' });
+  await phone.press('Sign in');
+  await phone.press('Sign in with Microsoft');
+  await phone.waitFor('Welcome to Tansyholt Printworks');
+});

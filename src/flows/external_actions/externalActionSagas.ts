@@ -12,6 +12,8 @@ import { runExternalAction } from './runExternalAction';
  * as soon as its own are loaded.
  */
 export function* applyExternalActionSaga({ payload }: ReturnType<typeof applyExternalAction>) {
+  // A link that only opens the app takes nothing from one that waits, such as an invitation.
+  if (!payload.action && !payload.msg_type) return;
   const isDisplayed = yield* select(isNavigationStackDisplayedSelector);
   yield* put(setExternalAction(payload));
   if (isDisplayed && isForSignedOut(payload)) yield* call(runExternalActionSaga);

@@ -132,7 +132,6 @@ function useExternalAction(isLoading: boolean) {
   const dispatch = useDispatch();
   const action = useSelector(externalActionSelector);
   useEffect(() => {
-    if (isLoading || !action) return;
-    if (action.action || action.msg_type) dispatch(runExternalAction());
+    if (action && !isLoading) dispatch(runExternalAction());
   }, [dispatch, isLoading, action]);
 }
