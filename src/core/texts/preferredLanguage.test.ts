@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, jest, test } from '@jest/globals';
+import { beforeAll, expect, jest, test } from '@jest/globals';
 import { connectCore } from '@/core/host/host';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { showAlert } from '@/platform/alert/showAlert';
@@ -19,7 +19,6 @@ beforeAll(async () => {
   await applyTranslations({ en: { translation: {} } });
   await i18n.changeLanguage('en');
 });
-afterEach(() => jest.mocked(restartApp).mockClear());
 
 const choose = async (language: 'de' | 'es' | 'he') => {
   changeLanguage(language);
