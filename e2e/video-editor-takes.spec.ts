@@ -67,6 +67,17 @@ for (const [kind, panel] of [
   });
 }
 
+test('who leaves during a recording finds it in the film', async ({ app, page }) => {
+  await openDraft(app, page);
+  await page.getByTestId('panel-sound').click();
+  await page.getByTestId('record-audio').click();
+  await expect.poll(async () => (await newestItem(page)).isPlaying).toBe(true);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByTestId('draft-card').first().getByRole('button').first().click();
+  await expect(page.getByRole('button', { name: /^Sound: Voice-over/ })).toBeVisible();
+  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Continue');
+});
+
 test('a closed microphone says how to open it', async ({ app, page }) => {
   await page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = async () => {

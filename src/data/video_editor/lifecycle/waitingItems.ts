@@ -1,5 +1,7 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
+import type { RecordingEnd } from '@/data/video_editor/edits/endRecording';
 import { isMedia } from '@/data/video_editor/model/isMedia';
+import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
 import { getAcceptTypes, itemsOf, listLayers } from '@/data/video_editor/placement/layers';
 import { placeItem } from '@/data/video_editor/placement/placeItem';
 import type {
@@ -36,6 +38,15 @@ export function keepWaitingItems(
   }
 }
 
+/** Its video was left while it was recorded. */
+export function endWaitingRecording({ id, seconds }: RecordingEnd) {
+  const waiting = waitingItems.get(id);
+  if (!waiting) return;
+  const { item } = waiting;
+  if (seconds === null) waitingItems.delete(id);
+  else waitingItems.set(id, { ...waiting, item: { ...item, end: item.start + seconds } });
+}
+
 /** The video with an item back at its place, as far as that is still free. */
 export function returnItem(
   config: TimelineVideoConfig,
@@ -45,7 +56,9 @@ export function returnItem(
   const isOnLayer = config.timelineLayers.some(isIts);
   const group = Object.values(config.itemsMap).find(each => each.timelineLayers?.some(isIts));
   if (isOnLayer || !group) {
-    return placeItem(config, getAcceptTypes(config), {
+    // Its layer may have become empty without it.
+    const known = { [layerId]: timelineLayerAcceptByType[item.type] };
+    return placeItem(config, getAcceptTypes(config, known), {
       timelineItem: item,
       layerId: isOnLayer ? layerId : undefined,
       start: item.start,

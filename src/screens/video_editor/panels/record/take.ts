@@ -1,4 +1,5 @@
 import { i18n } from '@/core/texts/i18n';
+import { endWaitingRecording, waitingItems } from '@/data/video_editor/lifecycle/waitingItems';
 import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import {
@@ -89,15 +90,19 @@ export function beginTake(
       const { type } = recording;
       const file = new File([recording], i18n.t(`videoEditor.record.${kind}Name`), { type });
       const fileMeta = await readFileMeta(file, kind).catch(() => null);
+      const seconds = fileMeta?.duration ?? null;
       liveTake.set(null);
       dispatch(setRecordingTimelineItemId(null));
-      // Another film may be open by now, or the item was deleted.
-      if (!timelineItemSeletor(id)(getState())) return;
-      if (fileMeta?.duration) {
+      // The creator may have gone on: the film gets the recording all the same.
+      const isLeft = waitingItems.has(id);
+      if (!isLeft && !timelineItemSeletor(id)(getState())) return;
+      const end = { id, seconds };
+      if (isLeft) endWaitingRecording(end);
+      else dispatch(setRecordingEnd(end));
+      if (fileMeta && seconds) {
         const { name, size } = file;
         const originalData = { name, size, type };
         keepLocalFile(id, file);
-        dispatch(setRecordingEnd({ id, seconds: fileMeta.duration }));
         const source = {
           file,
           fileType: kind,
@@ -106,9 +111,8 @@ export function beginTake(
           originalData,
         } as const;
         uploadItemFile(store, id, source);
-      } else {
+      } else if (!isLeft) {
         toast(i18n.t('videoEditor.record.failed'));
-        dispatch(setRecordingEnd({ id, seconds: null }));
         dispatch(removeUndoRedoById({ id }));
         if (!getState().videoEditor.nextUndo) dispatch(undo());
       }
