@@ -3,7 +3,7 @@ import isEqual from 'fast-deep-equal';
 import { useStore } from 'react-redux';
 import { fitSounds } from '@/data/video_editor/edits/fitSounds';
 import { refreshCanvas, saveVideo } from '@/data/video_editor/videoEditorActions';
-import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { videoConfigSeletor, videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { addUndo, updateVideoConfig } from '@/data/video_editor/videoEditorSlice';
 import type { VideoEditorState } from '@/data/video_editor/videoEditorState';
 
@@ -11,6 +11,12 @@ export type EditorStore = Store<{ videoEditor: VideoEditorState }>;
 
 /** For handlers, which read the state when they run and so need not be drawn anew with it. */
 export const useEditorStore = () => useStore<{ videoEditor: VideoEditorState }>();
+
+/** What takes its time asks whether the creator has gone on to another film. A new one gets its id meanwhile. */
+export function noteOpenFilm({ getState }: EditorStore) {
+  const id = videoIdSelector(getState());
+  return () => !id || videoIdSelector(getState()) === id;
+}
 
 /** Ends an edit of the creator's: one step of undo, by its id when it has one, and a save a little later. */
 export function finishEdit({ dispatch, getState }: EditorStore, undoId?: string) {

@@ -3,10 +3,10 @@ import { i18n } from '@/core/texts/i18n';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
 import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
-import { videoResolutionSeletor, videoSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
-import type { EditorStore } from '../edits/editorStore';
+import { type EditorStore, noteOpenFilm } from '../edits/editorStore';
 import { placeNew } from '../edits/placeNew';
 import { getPlayhead, getSoundStart } from '../edits/playback';
 import { select } from '../edits/selection';
@@ -23,7 +23,7 @@ type Place = Pick<Placement, 'start'>;
  * come last, when it is known how long the film gets.
  */
 export async function addFiles(store: EditorStore, files: readonly File[], place: Place = {}) {
-  const videoId = videoSeletor(store.getState())?.id;
+  const isStillOpen = noteOpenFilm(store);
   const from = place.start ?? getPlayhead(store);
   let start = from;
   const added: string[] = [];
@@ -44,8 +44,7 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
       refuse('unreadable');
       continue;
     }
-    // The creator has gone on to another film.
-    if (videoSeletor(store.getState())?.id !== videoId) return;
+    if (!isStillOpen()) return;
     const { name, size, type } = file;
     const originalData = { name, size, type };
     const placed = addMedia(

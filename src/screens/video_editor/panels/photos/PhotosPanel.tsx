@@ -11,7 +11,7 @@ import { Input } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
-import { useEditorStore } from '../../edits/editorStore';
+import { noteOpenFilm, useEditorStore } from '../../edits/editorStore';
 import { editorTones } from '../../kit/editorTones';
 import { addMedia } from '../../uploads/addFiles';
 import { readFileMeta } from '../../uploads/readFileMeta';
@@ -30,16 +30,12 @@ export function PhotosPanel() {
   const add = async (photo: StockPhoto) => {
     if (fetchedId !== null) return;
     setFetchedId(photo.id);
+    const isStillOpen = noteOpenFilm(store);
     try {
       const file = await fetchPhoto(photo);
       const fileMeta = await readFileMeta(file, 'image');
-      addMedia(store, {
-        file,
-        fileType: 'image',
-        fileMeta,
-        originalSrc: 'pexels',
-        originalData: photo,
-      });
+      const source = { file, fileMeta, fileType: 'image', originalSrc: 'pexels' } as const;
+      if (isStillOpen()) addMedia(store, { ...source, originalData: photo });
     } catch {
       toast(t('videoEditor.photos.failed'));
     }
