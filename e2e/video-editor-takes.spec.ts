@@ -74,7 +74,7 @@ test('who leaves during a recording finds it in the film', async ({ app, page })
   await expect.poll(async () => (await newestItem(page)).isPlaying).toBe(true);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByTestId('draft-card').first().getByRole('button').first().click();
-  await expect(page.getByRole('button', { name: /^Sound: Voice-over/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add Voice-over.webm again' })).toBeVisible();
   await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Continue');
 });
 
