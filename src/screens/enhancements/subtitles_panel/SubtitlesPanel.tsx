@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { fetchIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
+import { fetchingIntroSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EUploadStatus, type SubtitlesRecord } from '@/data/content/records/veskRecords';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
@@ -55,7 +58,8 @@ export function SubtitlesPanel({ subtitles, onClose, notice, ...list }: Props) {
   useEffect(() => onBackPress(() => pressBack()), []);
 
   const expanded = 0.7 * screen - keyboardHeight;
-  const isFinal = subtitles && subtitles.upload_status !== EUploadStatus.in_progress;
+  const { id, upload_status: status = EUploadStatus.in_progress } = subtitles ?? {};
+  const isFetching = useSelector(fetchingIntroSubtitlesLinesSelector);
   return (
     <Transition
       states={[{ height: COLLAPSED }, { height: Math.max(expanded, COLLAPSED) }]}
@@ -77,15 +81,14 @@ export function SubtitlesPanel({ subtitles, onClose, notice, ...list }: Props) {
           {notice}
         </Text>
       )}
-      {subtitles?.upload_status === EUploadStatus.done && list.edits.lines ? (
-        <LineList
-          // Another language is another list.
-          key={subtitles.id}
-          {...list}
-        />
+      {status === EUploadStatus.done && list.edits.lines ? (
+        // Another language is another list.
+        <LineList key={id} {...list} />
+      ) : status === EUploadStatus.done && id !== undefined && !isFetching[id] ? (
+        <LoadingFailed onRetry={() => dispatch(fetchIntroSubtitlesLines(id))} />
       ) : (
         <View style={styles.middle}>
-          {isFinal && subtitles.upload_status !== EUploadStatus.done ? (
+          {status === EUploadStatus.failed || status === EUploadStatus.not_applicable ? (
             <Text style={styles.notice}>{t('vesksMagic.subtitlesUnavailable')}</Text>
           ) : (
             <ActivityIndicator

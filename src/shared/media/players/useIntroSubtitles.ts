@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { fetchIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
 import { introSubtitlesLinesSelector } from '@/data/content/open_vesk/createVeskSelectors';
@@ -18,7 +18,8 @@ export function useIntroSubtitles(subtitles: SubtitlesRecord | null | undefined)
   const lines = id !== undefined && stored?.id === id ? stored.lines : undefined;
   const isMissing = subtitles?.upload_status === EUploadStatus.done && !lines;
 
-  useEffect(() => {
+  // Before it is seen: lines that are missing and not on their way count as failed.
+  useLayoutEffect(() => {
     if (isFocused && id !== undefined && isMissing) dispatch(fetchIntroSubtitlesLines(id));
   }, [dispatch, isFocused, id, isMissing]);
 
