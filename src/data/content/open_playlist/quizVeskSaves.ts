@@ -1,6 +1,9 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import {
+  activeOrganizationSelector,
+  organizationsListSelector,
+} from '@/data/accounts/auth/authSelectors';
 import {
   type postOrUpdateQuizVeskRequest,
   postOrUpdateVeskError,
@@ -168,7 +171,11 @@ export function quizVeskSelector(state: Root): TypedQuizVesk {
   const covers = { cover, cover_url, linked_cover_url };
   const stored = selectedVeskSelector(state);
   const unsaved = keptSavesSelector(state)[`${thingOf('vesk', stored?.id)}: quiz`];
-  const { id, vesk_shares: shares } = editedPlaylistSelector(state) ?? {};
+  const { id, vesk_shares: shares, ...edited } = editedPlaylistSelector(state) ?? {};
+  // A link may have led to a quiz of another organization: its questions belong there, too.
+  const organization = organizationsListSelector(state).find(
+    each => each.id === edited.organization,
+  );
   return {
     vesk: { veskName, description, veskIcon, veskSettings, introMedia, ...covers },
     question,
@@ -180,7 +187,7 @@ export function quizVeskSelector(state: Root): TypedQuizVesk {
       ...(unsaved as KeptSave<{ questionState: VeskQuestionState }> | undefined)?.base
         ?.questionState,
     },
-    quiz: { ...newPlaylistSelector(state), id, shares },
+    quiz: { ...newPlaylistSelector(state), ...(organization && { organization }), id, shares },
   };
 }
 

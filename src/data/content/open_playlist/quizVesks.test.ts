@@ -1,6 +1,7 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
 import { openTask } from '../../../../backend/processing/tasks';
-import { switchActiveOrganization } from '@/data/accounts/auth/authSlice';
+import { userSelector } from '@/data/accounts/auth/authSelectors';
+import { initAuthSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import {
   postPlaylist,
   resetCreatePlaylistState,
@@ -252,6 +253,19 @@ test.each([
   expect(quizzes()).toMatchObject([{ subject: 'Safety', organization: ORGANIZATION }]);
   expect(contentOf()).toEqual(['Intro']);
   expect(state().createPlaylist).toMatchObject({ subject, editedPlaylist: null, isPosting: false });
+});
+
+test('a question belongs to the organization of its quiz, whichever is active', async () => {
+  dispatch(postPlaylist());
+  const playlist = await until(() => Object.values(state().playlist.playlistsMap)[0]);
+  const user = userSelector(state())!;
+  const organizations = [...user.organizations, { ...user.organizations[0], id: 77 }];
+  dispatch(initAuthSuccess({ user: { ...user, organizations }, isSignup: false }));
+  dispatch(switchActiveOrganization(77));
+  dispatch(setPlaylistToEdit({ playlist }));
+  writeQuestion('One');
+  expect(await save(BODY).ended()).toBe('saved');
+  expect(vesks()).toMatchObject([{ organization: ORGANIZATION }]);
 });
 
 test('vesks keep their shares, and with them their links, in a new order', async () => {
