@@ -7,7 +7,7 @@ import {
 } from '@/data/video_editor/videoEditorSlice';
 import { getNewVideoData } from '@/data/video_editor/model/getNewVideoData';
 import { timelineOf } from '@/test/timelineVideo';
-import { finishEdit, noteOpenFilm } from './editorStore';
+import { finishEdit } from './editorStore';
 
 test('only what changes the film is a step of undo; music follows within the same step', () => {
   const store = configureStore({ reducer: { videoEditor: videoEditorReducer } });
@@ -23,15 +23,4 @@ test('only what changes the film is a step of undo; music follows within the sam
   const { undoStack, video } = store.getState().videoEditor;
   expect(undoStack).toHaveLength(1);
   expect(video.data?.config.itemsMap.m.end).toBe(9);
-});
-
-test('a new film stays the same when it gets its id; another one is noticed', () => {
-  const store = configureStore({ reducer: { videoEditor: videoEditorReducer } });
-  store.dispatch(setVideo(getNewVideoData()));
-  const isNewStillOpen = noteOpenFilm(store);
-  store.dispatch(setVideo({ ...getNewVideoData(), id: 'first' }));
-  const isFirstStillOpen = noteOpenFilm(store);
-  expect([isNewStillOpen(), isFirstStillOpen()]).toEqual([true, true]);
-  store.dispatch(setVideo({ ...getNewVideoData(), id: 'second' }));
-  expect(isFirstStillOpen()).toBe(false);
 });

@@ -12,10 +12,10 @@ export type EditorStore = Store<{ videoEditor: VideoEditorState }>;
 /** For handlers, which read the state when they run and so need not be drawn anew with it. */
 export const useEditorStore = () => useStore<{ videoEditor: VideoEditorState }>();
 
-/** What takes its time asks whether the creator has gone on to another film. A new one gets its id meanwhile. */
+/** What takes its time asks at its end whether the creator has gone on to another film. */
 export function noteOpenFilm({ getState }: EditorStore) {
   const id = videoIdSelector(getState());
-  return () => !id || videoIdSelector(getState()) === id;
+  return () => videoIdSelector(getState()) === id;
 }
 
 /** Ends an edit of the creator's: one step of undo, by its id when it has one, and a save a little later. */
