@@ -101,6 +101,7 @@ test('a video that does not arrive is told, and goes up with another try', async
   if (os === 'web') {
     // Who looks at the video again and goes on means the same.
     await page.getByRole('button', { name: 'Choose another video' }).click();
+    await page.getByRole('dialog', { name: 'Replace your story' }).getByLabel('Close').click();
     await page.getByTestId('tel-your-story-continue-btn').click();
   } else await page.getByTestId('AIExpectation-retry-btn').click();
   await expect(ready(page)).toBeVisible();

@@ -19,6 +19,8 @@ interface StepParams extends EditParams {
 interface IntroParams extends StepParams {
   openImportMediaPanel?: boolean;
   launchVideoEditorWithDrafts?: boolean;
+  /** Asks at once where another story comes from. */
+  isReplacing?: boolean;
 }
 
 interface VideoParams {

@@ -29,7 +29,10 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
   const isNotUploaded = useSelector(isNotUploadedSelector);
   const isFilm = isFilmOfEditor(useSelector(selectedVeskNumberSelector)) && isNotUploaded;
   const { StackName, VeskTellYourStory, VeskVideoEditor } = Routes.CreateVeskStack;
-  const chooseAnother = () => navigate(StackName, { screen: VeskTellYourStory, pop: true });
+  const chooseAnother = () => {
+    const params = { isReplacing: true };
+    navigate(StackName, { screen: VeskTellYourStory, params, pop: true, merge: true });
+  };
   // It is still open further back, with what it was opened with.
   const openEditor = () =>
     navigation.dispatch(CommonActions.navigate({ name: VeskVideoEditor, pop: true, merge: true }));

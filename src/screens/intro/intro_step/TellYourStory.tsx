@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -12,6 +13,7 @@ import {
   deleteVeskIntro,
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/useIntroEditor';
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
@@ -32,7 +34,7 @@ import { useIntroSave } from './useIntroSave';
 
 /** The intro of a vesk or quiz: choose it, look at it, replace or delete it, go on. */
 export function TellYourStory(props: TellYourStoryProps) {
-  const { isEditMode = false, isIntroUpdated } = props;
+  const { isEditMode = false, isIntroUpdated, isReplacing = false } = props;
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const veskId = useSelector(selectedVeskIdSelector);
@@ -50,6 +52,14 @@ export function TellYourStory(props: TellYourStoryProps) {
     dialogs.hide('delete');
     dialogs.show('replace');
   };
+  const replaceAtOnce = useEffectEvent(() => {
+    // Once: the next visit of the step is another matter.
+    props.navigation.setParams({ isReplacing: false });
+    if (pick.hasMedia) openReplaceDialog();
+  });
+  useEffect(() => {
+    if (isFocused && isReplacing) replaceAtOnce();
+  }, [isFocused, isReplacing]);
   const step: IntroStep = {
     props,
     pick,

@@ -52,6 +52,8 @@ export interface TellYourStoryProps {
   isControlsDisabledOnLoading?: boolean;
   launchVideoEditorWithDrafts?: boolean;
   openImportMediaPanel?: boolean;
+  /** Asks at once where another story comes from. */
+  isReplacing?: boolean;
   isHelperTemplatesEnabled?: boolean;
   /** Takes a video over from the phone's editor; otherwise the step shows it and waits. */
   onVideoEditorResult?: (video: EditedVideo) => void;
