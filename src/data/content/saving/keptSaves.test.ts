@@ -22,7 +22,10 @@ import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatche
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { chosenPicture, withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
-import { setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
+import {
+  setQuestionContent,
+  setQuestionMedia,
+} from '@/data/content/vesk_question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   prepareVeskEditScreen,
@@ -92,6 +95,26 @@ test('a question of which only the answer was lost is saved', async () => {
   dispatch(editVeskQuestion({ veskId: VESK, ...save }));
   expect(await save.ended()).toBe('saved');
   expect(questionsOf(VESK)).toMatchObject([{ text: 'Typed' }]);
+});
+
+test('who has written on before another try is not led away from it', async () => {
+  const VESK = on.addVesk(50).id;
+  await open(VESK);
+  for (const [writtenOn, outcome] of [
+    ['Typed', 'saved'],
+    ['Typed, better', 'failed'],
+  ]) {
+    const save = saveEnds();
+    writeQuestion('Typed');
+    refuse('POST', '/api/vesks/*/question/');
+    dispatch(editVeskQuestion({ veskId: VESK, ...save }));
+    const { again } = await refused();
+    dispatch(setQuestionContent(writtenOn));
+    save.onError.mockClear();
+    dispatch(again);
+    expect(await save.ended()).toBe(outcome);
+    expect(state().veskQuestion.text).toBe(writtenOn);
+  }
 });
 
 test('a question waits for its picture', async () => {

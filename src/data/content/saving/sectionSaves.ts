@@ -18,6 +18,7 @@ import {
   saveEnded,
   thingOf,
 } from './keptSaves';
+import { isQuestionUnsavedSelector, isSummaryUnsavedSelector } from './unsavedVeskParts';
 import { refuseSave } from './untilSaved';
 
 interface Outcome<Saved> {
@@ -47,10 +48,19 @@ interface KeptAs {
   part: UnsavedPart;
   /** Without it the vesk shows what the server has until the save has succeeded. */
   field?: 'questionState' | 'summaryCardsState';
+  isUnsavedSelector?: typeof isQuestionUnsavedSelector;
 }
 
-export const asQuestion: KeptAs = { part: 'question', field: 'questionState' };
-export const asSummary: KeptAs = { part: 'summary', field: 'summaryCardsState' };
+export const asQuestion: KeptAs = {
+  part: 'question',
+  field: 'questionState',
+  isUnsavedSelector: isQuestionUnsavedSelector,
+};
+export const asSummary: KeptAs = {
+  part: 'summary',
+  field: 'summaryCardsState',
+  isUnsavedSelector: isSummaryUnsavedSelector,
+};
 
 interface Root extends KeptSavesRoot {
   auth: AuthState;
@@ -129,7 +139,12 @@ export function sectionSaves<Saved = never>(keptAs: KeptAs) {
         const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
         const job = { workflow, content, kept: keep(veskId), callback, onError };
         const end = yield* call(saveInTurn, veskId, job);
-        if (end) (end.isSaved && end.outcome?.isShown ? end.last.callback : end.last.onError)?.();
+        if (!end) return;
+        // Who has written on before another try stays with it.
+        const { isUnsavedSelector = () => false } = keptAs;
+        const isWrittenOn = dataOf && tap.payload.typed && (yield* select(isUnsavedSelector));
+        const isDone = end.isSaved && end.outcome?.isShown && !isWrittenOn;
+        (isDone ? end.last.callback : end.last.onError)?.();
       }),
     );
 }
