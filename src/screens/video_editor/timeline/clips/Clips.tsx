@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { memo, useEffect, useMemo, type KeyboardEvent, type PointerEvent } from 'react';
 import { useSelector } from 'react-redux';
+import { partsOf } from '@/data/video_editor/edits/partsOf';
 import {
   ghostTimelineItemMetaSelector,
   processingTimelineItemsSelector,
@@ -60,6 +61,12 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
   const selection = useSelection();
   const draggedId = useSelector(ghostTimelineItemMetaSelector)?.timelineItemId;
   const steps = useSelector(processingTimelineItemsSelector);
+  /** A group has those of its items: a sound that failed in there can be tried again nowhere else. */
+  const findStep = (id: string) => {
+    if (steps.length === 0) return undefined;
+    const parts = partsOf(videoConfigSeletor(store.getState())?.itemsMap ?? {}, id);
+    return steps.find(({ timelineItemId }) => parts.some(part => part.id === timelineItemId));
+  };
   const press = (event: PointerEvent) => {
     const target = event.target as Element;
     const clip = target.closest<HTMLElement>('.tl-clip');
@@ -115,7 +122,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
           detail={detail}
           isSelected={selection.includes(id)}
           isDragged={id === draggedId}
-          step={steps.find(({ timelineItemId }) => timelineItemId === id)}
+          step={findStep(id)}
           isTabStop={id === tabStop}
         />
       ))}
