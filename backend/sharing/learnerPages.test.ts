@@ -121,6 +121,25 @@ test('what is sent twice counts once: a comment, and the result of a quiz', asyn
   });
 });
 
+test('whom a vesk was sent to stands in its statistics, with and without having watched', async () => {
+  const headers = { authorization: `Bearer ${signInAs(demoUsers.ana, store)}` };
+  const { ben, jonas } = demoUsers;
+  const payload = { integration: 'teams', vesk_share: share(), users: [ben, jonas] };
+  const before = countersOf(store.vesks.get(RUCKSACK)!, store);
+  await ask({ method: 'POST', url: '/api/distribution/share/', headers, payload });
+  expect(countersOf(store.vesks.get(RUCKSACK)!, store)).toEqual(before);
+
+  const step = { kind: 'view', vesk: share(), guest: 1 };
+  await ask({ method: 'POST', url: '/learner/steps', headers: cookieOf(ben), payload: step });
+  const sent = async (engaged: boolean) => {
+    const query = `vesk_ids=[${RUCKSACK}]&shared_with=["communication_hub"]&engaged=${engaged}`;
+    const reply = await ask({ url: `/api/analytics/12/overview/vesk/?${query}`, headers });
+    return reply.json().results.map(({ user }: { user: { id: number } }) => user.id);
+  };
+  expect(await sent(true)).toContain(ben);
+  expect(await sent(false)).toContain(jonas);
+});
+
 test('an account opens only for who has proved its address, and then for nobody else', async () => {
   const email = 'kim@new.test';
   const password = 'Canoe-lift-7';
