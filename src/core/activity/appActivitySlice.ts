@@ -39,6 +39,7 @@ export interface AppActivityState {
   veskIntroHelpersConfig: HelpersConfig | null;
   veskCreatedHelpersConfig: HelpersConfig | null;
   isGoogleSlidesExplainerVisibleInitial: boolean;
+  /** None when they couldn't be loaded, null until that is known. */
   contentLocales: ContentLocale[] | null;
   externalAction: ExternalAction | null;
   isNavigationStackDisplayed: boolean;

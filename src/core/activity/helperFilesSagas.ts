@@ -22,7 +22,13 @@ export function* loadVeskHelperConfigsSaga() {
 }
 
 export function* loadContentLocalesSaga() {
-  if (yield* select(contentLocalesSelector)) return;
-  const { locales } = yield* call(getContentLocales);
-  yield* put(setContentLocales(locales));
+  if ((yield* select(contentLocalesSelector))?.length) return;
+  yield* put(setContentLocales(null));
+  try {
+    const { locales } = yield* call(getContentLocales);
+    yield* put(setContentLocales(locales));
+  } catch (error) {
+    yield* put(setContentLocales([]));
+    throw error;
+  }
 }

@@ -2,13 +2,14 @@ import Check from 'lucide-react-native/icons/check';
 import Languages from 'lucide-react-native/icons/languages';
 import { memo, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import { localeName } from '@/core/texts/localeName';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
 import { contentLocalesSelector } from '@/core/activity/appActivitySelectors';
 import { loadContentLocales } from '@/core/activity/appActivitySlice';
+import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
 import { Modal } from '@/ui/modal/Modal';
@@ -52,6 +53,7 @@ export const LanguageSelectModal = memo(function LanguageSelectModal(props: Prop
 
 function Picker({ onClose, onLocaleSelect, current, ready = NONE }: Props) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
   const insets = useSafeAreaInsets();
   const locales = useSelector(contentLocalesSelector);
   const [searched, setSearched] = useState('');
@@ -100,6 +102,18 @@ function Picker({ onClose, onLocaleSelect, current, ready = NONE }: Props) {
           data={found}
           keyExtractor={({ locale }) => locale}
           keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={
+            !locales ? (
+              <ActivityIndicator
+                accessibilityLabel={t('buttons.loading')}
+                color={colors.primaryBlue}
+                size="large"
+                style={styles.loading}
+              />
+            ) : locales.length === 0 ? (
+              <LoadingFailed onRetry={() => dispatch(loadContentLocales())} />
+            ) : undefined
+          }
           renderItem={({ item }) => (
             <Touchable
               aria-current={item.locale === current}
@@ -120,6 +134,7 @@ function Picker({ onClose, onLocaleSelect, current, ready = NONE }: Props) {
 
 const styles = StyleSheet.create({
   modal: { margin: 0 },
+  loading: { marginTop: calcHeight(40) },
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
   column: { flex: 1, width: '100%', maxWidth: 560 },
   header: {
