@@ -21,7 +21,8 @@ import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
 import { useVimeoLink } from '@/shared/media/players/useVimeoLink';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { EnhancementsBar } from './EnhancementsBar';
 import type { EnhancementChoices } from './enhancementChoices';
 import { useEnhancementChoices } from './useEnhancementChoices';
@@ -98,6 +99,8 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   });
 
   const language = t(locale ? localeName(locale) : 'vesksMagic.originalLocale');
+  const notice =
+    missingLocale && t('vesksMagic.translationFailed', { language: t(localeName(missingLocale)) });
   const closePanel = () => {
     keyboardDismiss();
     setIsEditing(false);
@@ -160,14 +163,14 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
         )}
         {isSparkling && <IntroEnhancementAnimation />}
       </View>
+      {notice && !isEditing && (
+        <Text role="alert" style={styles.notice}>
+          {notice}
+        </Text>
+      )}
       {isEditing ? (
         <SubtitlesPanel
-          notice={
-            missingLocale &&
-            t('vesksMagic.translationFailed', {
-              language: t(localeName(missingLocale)),
-            })
-          }
+          notice={notice}
           subtitles={subtitles}
           edits={edits}
           currentNum={playback.currentNum}
@@ -242,6 +245,13 @@ const WIDE = 700;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
   stage: { flex: 1 },
+  notice: {
+    paddingTop: calcHeight(12),
+    paddingHorizontal: calcWidth(16),
+    color: colors.white,
+    fontSize: fontSizes.s14,
+    textAlign: 'center',
+  },
   settings: { gap: 10, paddingTop: calcHeight(12), paddingHorizontal: calcWidth(16) },
   wide: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: 860 },
   half: { flex: 1 },
