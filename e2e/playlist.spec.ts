@@ -295,7 +295,11 @@ test('vesks that were chosen outlive the end of a phone’s app', async ({
   });
   page.on('dialog', dialog => void dialog.accept());
   await app.open();
-  await expect(page.getByTestId('refused-saves')).toContainText('isn’t saved yet: new playlist');
-  await page.getByRole('button', { name: 'Try again' }).click();
+  const unfinished = page.getByTestId('refused-saves');
+  await expect(unfinished).toContainText('isn’t saved yet: new playlist');
+  await unfinished.getByRole('button', { name: 'Continue' }).click();
+  await expect(chosen(page)).toHaveCount(2);
+  await goOn(page).click();
+  await finish(page).click();
   await expect.poll(async () => (await newest(backend)).vesk_shares).toHaveLength(2);
 });

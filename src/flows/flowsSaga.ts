@@ -8,7 +8,7 @@ import {
   runExternalActionSaga,
 } from '@/flows/external_actions/externalActionSagas';
 import { bringBackInvitation, keepInvitation } from '@/flows/external_actions/keptInvitation';
-import { continueWriting, continueWritingSaga } from '@/flows/openers/continueWriting';
+import { continueMaking, continueMakingSaga } from '@/flows/openers/continueMaking';
 import { startPlaylistCreationSaga, startVeskCreationSaga } from '@/flows/starters/creationSagas';
 
 export function* flowsSaga() {
@@ -24,7 +24,7 @@ export function* flowsSaga() {
   yield* spawn(reported('bringBackInvitation', bringBackInvitation));
   yield* takeLatest([setCurrentForm, resetAuthForm], reported('keepAwaitedCode', keepAwaitedCode));
   yield* spawn(reported('bringBackAwaitedCode', bringBackAwaitedCode));
-  yield* takeLatest(continueWriting, reported('continueWritingSaga', continueWritingSaga));
+  yield* takeLatest(continueMaking, reported('continueMakingSaga', continueMakingSaga));
   yield* takeLatest(
     activity.startPlaylistCreation,
     reported('startPlaylistCreationSaga', startPlaylistCreationSaga),

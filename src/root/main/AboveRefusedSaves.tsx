@@ -16,7 +16,7 @@ import {
   keptSavesSelector,
   saveEnded,
 } from '@/data/content/saving/keptSaves';
-import { continueWriting, isHalfWritten } from '@/flows/openers/continueWriting';
+import { continueMaking, isHalfMade } from '@/flows/openers/continueMaking';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
@@ -116,8 +116,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
   const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
   const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
   const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
-  const isWriting = isHalfWritten(save);
-  const reason = isWriting ? '' : t(failureText(save.failure ?? 'unknown'));
+  const isInTheMaking = isHalfMade(save);
+  const reason = isInTheMaking ? '' : t(failureText(save.failure ?? 'unknown'));
   useAnnounced([title, reason].filter(Boolean).join('. '));
   const giveUp = () => void dispatch(saveEnded(save));
   const tryAgain = () => {
@@ -134,8 +134,8 @@ function RefusedSave({ save }: { save: KeptSave }) {
       <LinkButton
         isSingle
         fontSize={fontSizes.s14}
-        label={t(isWriting ? 'common.continue' : 'feedList.tryAgain')}
-        onPress={isWriting ? () => dispatch(continueWriting(save)) : tryAgain}
+        label={t(isInTheMaking ? 'common.continue' : 'feedList.tryAgain')}
+        onPress={isInTheMaking ? () => dispatch(continueMaking(save)) : tryAgain}
       />
       <Touchable
         accessibilityLabel={t('buttons.close')}

@@ -5,7 +5,14 @@ import { getHomeScreen, resetTo, type RouteEntry } from '@/core/navigation/navig
 import { screenInFront } from '@/core/navigation/screenInFront';
 import { Routes } from '@/core/routes/Routes';
 import { i18n } from '@/core/texts/i18n';
-import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
+import {
+  postPlaylist,
+  resetCreatePlaylistState,
+  setPlaylistToEdit,
+  updatePlaylistSettings,
+  updateSelectedVesks,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import type { NewPlaylist } from '@/data/content/open_playlist/playlistPosts';
 import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
 import {
   clearCreateVeskState,
@@ -27,22 +34,26 @@ import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
 import { toast } from '@/ui/toasts/toast';
 import { openEditVesk } from './openVesk';
 
-/** Something was half written when the app ended. As it is, it must not reach learners. */
-export const isHalfWritten = ({ isUnfinished, again }: KeptSave) =>
+/** Something was half made when the app ended. As it is, it must not reach learners. */
+export const isHalfMade = ({ isUnfinished, again }: KeptSave) =>
   isUnfinished === true &&
-  [editVeskQuestion, editVeskSummary, postOrUpdateQuizVeskRequest].some(({ match }) =>
-    match(again),
-  );
+  (editVeskQuestion.match(again) ||
+    editVeskSummary.match(again) ||
+    postOrUpdateQuizVeskRequest.match(again) ||
+    // Of a quiz there is only the name.
+    (postPlaylist.match(again) && again.payload?.is_quiz === false));
 
-/** Opens it in its editor. */
-export const continueWriting = createAction<KeptSave>('CONTINUE_WRITING');
+/** Opens it where it was made. */
+export const continueMaking = createAction<KeptSave>('CONTINUE_MAKING');
 
-export function* continueWritingSaga({ payload: save }: ReturnType<typeof continueWriting>) {
+export function* continueMakingSaga({ payload: save }: ReturnType<typeof continueMaking>) {
   const { again } = save;
   if (getIsInCreationStack() || getIsInEditionStack()) {
     toast(i18n.t('unsavedWork.finishFirst'));
   } else if (postOrUpdateQuizVeskRequest.match(again)) {
     yield* call(openQuizQuestion, save, again.payload.typed!);
+  } else if (postPlaylist.match(again)) {
+    yield* call(openNewPlaylist, save, again.payload!);
   } else if (editVeskQuestion.match(again) || editVeskSummary.match(again)) {
     const isQuestion = editVeskQuestion.match(again);
     const { veskId } = again.payload;
@@ -63,6 +74,15 @@ function* openNewVesk(save: KeptSave, isQuestion: boolean) {
   const { StackName: name, VeskEditQuestion, CreateSummaryNotes } = Routes.CreateVeskStack;
   const screen = isQuestion ? VeskEditQuestion : CreateSummaryNotes;
   yield* call(openStep, { name, params: { screen, initial: false } });
+}
+
+function* openNewPlaylist(save: KeptSave, { selectedVesks, playlistSettings }: NewPlaylist) {
+  yield* put(resetCreatePlaylistState());
+  yield* put(updateSelectedVesks(selectedVesks));
+  if (!playlistSettings.is_linear) yield* put(updatePlaylistSettings('is_linear'));
+  yield* put(saveEnded(save));
+  const { StackName: name, AddVesks: screen } = Routes.CreatePlaylistStack;
+  yield* call(openStep, { name, params: { screen } });
 }
 
 function* openQuizQuestion(save: KeptSave, typed: TypedQuizVesk) {
@@ -88,6 +108,6 @@ function* openQuizQuestion(save: KeptSave, typed: TypedQuizVesk) {
     const params = { screen, initial: false, params: { isEditMode: true } } as const;
     yield* call(openStep, { name, params });
   } catch (error) {
-    yield* call(showFailure, 'continueWritingSaga', error);
+    yield* call(showFailure, 'continueMakingSaga', error);
   }
 }
