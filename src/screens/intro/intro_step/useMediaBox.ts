@@ -45,10 +45,13 @@ interface Limits {
   isGoogleSlides: boolean;
 }
 
-/** Widths and heights are scaled apart: on phones of an unusual shape bars would be left beside it. */
+/** As large as there is room. Media without a size of their own get the usual box. */
 function fitBox({ width, height }: MediaDetails, limits: Limits) {
-  const box = formatMediaSize({ initialWidth: width, initialHeight: height, ...limits });
-  if (limits.isGoogleSlides || !width || !height) return box;
-  const scale = Math.min(box.width / width, box.height / height);
-  return { width: width * scale, height: height * scale };
+  if (limits.isGoogleSlides || !width || !height) {
+    return formatMediaSize({ initialWidth: width, initialHeight: height, ...limits });
+  }
+  const widest = Math.min(limits.maxWidth, (limits.maxHeight * width) / height);
+  // Even, as the box stands in the middle: between two pixels a dark line would show beside a film.
+  const even = 2 * Math.floor(widest / 2);
+  return { width: even, height: (even * height) / width };
 }
