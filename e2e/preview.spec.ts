@@ -130,3 +130,18 @@ test('the editor says who can view the vesk, and follows a change', async ({ app
   await modes.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByText('Can be viewed by: Only my organization')).toBeVisible();
 });
+
+test('a preview that the server doesn’t give says why, and can be tried again', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 503/);
+  await backend.rule({ path: '/api/playlists/402/', status: 503 });
+  await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '402' });
+  await expect(page.getByText('It’s our server, not your connection')).toBeVisible();
+  await backend.dropRules();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByTitle('Rain, wind and snow')).toBeVisible();
+});

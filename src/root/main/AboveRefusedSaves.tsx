@@ -19,6 +19,7 @@ import {
 import { continueMaking, isHalfMade } from '@/flows/openers/continueMaking';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
+import { useReconnect } from '@/platform/network/useReconnect';
 import { isWeb } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -65,13 +66,10 @@ export function AboveRefusedSaves({ children }: { children: ReactNode }) {
 function useRefused(saves: KeptSaves) {
   const dispatch = useDispatch();
   const { isConnected } = useNetworkState();
-  const tryAgain = useEffectEvent(() => {
+  useReconnect(() => {
     const cutOff = Object.values(saves).filter(({ failure }) => failure === 'connection');
     for (const { again } of cutOff) dispatch(again);
   });
-  useEffect(() => {
-    if (isConnected) tryAgain();
-  }, [isConnected]);
   return useMemo(
     () =>
       Object.values(saves).filter(

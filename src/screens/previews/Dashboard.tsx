@@ -25,7 +25,7 @@ export function Dashboard({ route }: { route: ScreenRoute<'Dashboard'> }) {
     return getDashboardAddress(path, token);
   }, [path, token, hasContent]);
 
-  if (!url) return <PreviewLoader isFailed />;
+  if (!url) return <PreviewLoader failure="gone" />;
   return (
     <PreviewLayout url={url} title={t('controlPanel.dashboard')}>
       <PreviewControlPanel>

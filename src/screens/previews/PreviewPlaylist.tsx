@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
 import {
-  isPlaylistMissingSelector,
+  playlistFailureSelector,
   playlistItemSelector,
 } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
@@ -36,13 +36,14 @@ export function PreviewPlaylist({ route: { params } }: { route: ScreenRoute<'Pre
   const { playlistId } = params;
   const dispatch = useDispatch();
   const playlist = useSelector(playlistItemSelector(playlistId));
-  const isMissing = useSelector(isPlaylistMissingSelector(playlistId));
+  const failure = useSelector(playlistFailureSelector(playlistId));
+  const load = () => void dispatch(fetchFullPlaylists([playlistId]));
   // Also one that is known: people may have watched it since its card was loaded.
   useEffect(() => {
     dispatch(fetchFullPlaylists([playlistId]));
   }, [dispatch, playlistId]);
 
-  if (!playlist) return <PreviewLoader isFailed={isMissing} />;
+  if (!playlist) return <PreviewLoader failure={failure} onRetry={load} />;
   return <Preview key={playlistId} playlist={playlist} params={params} />;
 }
 

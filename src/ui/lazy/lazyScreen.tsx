@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
+import { useReconnect } from '@/platform/network/useReconnect';
 import { restartApp } from '@/platform/restart/restartApp';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
@@ -31,13 +32,19 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
     // Also when it has arrived since this was first drawn.
     useEffect(start, [start]);
 
+    const startAgain = () => {
+      setStatus('loading');
+      start();
+    };
+    useReconnect(() => {
+      if (status === 'failed') startAgain();
+    });
     const hasRetried = useRef(false);
     const retry = () => {
       // The file can be gone with an older release, and some browsers ask only once for each.
       if (hasRetried.current) return void restartApp();
       hasRetried.current = true;
-      setStatus('loading');
-      start();
+      startAgain();
     };
 
     if (status === 'ready' && Loaded) return <Loaded {...props} />;

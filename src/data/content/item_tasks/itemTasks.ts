@@ -1,3 +1,4 @@
+import type { Failure } from '@/core/errors/failureOf';
 /** Work in the background that the cards of vesks and playlists show. */
 export const EInProgressTask = { CLONE: 'CLONE' } as const;
 export type EInProgressTask = (typeof EInProgressTask)[keyof typeof EInProgressTask];
@@ -29,8 +30,7 @@ export interface InProgressChange {
 
 export interface ItemLoadingState {
   isLoading: boolean;
-  /** The message of the failure. */
-  error: string | null;
+  error: Failure | null;
 }
 
 /** Changes the map in place: for reducers. */

@@ -1,3 +1,4 @@
+import type { Failure } from '@/core/errors/failureOf';
 import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
@@ -32,7 +33,9 @@ export const deletePlaylistSuccess = createAction<number>('DELETE_PLAYLIST_SUCCE
 export const deletePlaylistFailure = createAction<number>('DELETE_PLAYLIST_FAILURE');
 export const fetchFullPlaylists = createAction<number[]>('FETCH_FULL_PLAYLISTS');
 /** These could not be had. */
-export const fetchFullPlaylistsFailure = createAction<number[]>('FETCH_FULL_PLAYLISTS_FAILURE');
+export const fetchFullPlaylistsFailure = createAction<Record<number, Failure>>(
+  'FETCH_FULL_PLAYLISTS_FAILURE',
+);
 export const patchPlaylist = createAction(
   'PATCH_PLAYLIST',
   (

@@ -1,5 +1,6 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
+import { type Failure, failureOf } from '@/core/errors/failureOf';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { deleteItem } from '@/data/content/item_tasks/deleteItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
@@ -18,19 +19,21 @@ export function* fetchFullPlaylistsSaga({
 }: ReturnType<typeof actions.fetchFullPlaylists>) {
   const before = yield* select(playlistsMapSelector);
   const answers = yield* all(ids.map(id => call(fetchOne, id)));
-  const playlists = answers.flatMap(answer => answer ?? []);
-  const missing = ids.filter((_, index) => !answers[index]);
-  if (missing.length) yield* put(actions.fetchFullPlaylistsFailure(missing));
+  const playlists = answers.flatMap(({ playlist }) => playlist ?? []);
+  const failures = answers.flatMap(({ failure }, index) =>
+    failure ? [[ids[index], failure]] : [],
+  );
+  if (failures.length) yield* put(actions.fetchFullPlaylistsFailure(Object.fromEntries(failures)));
   const now = yield* select(playlistsMapSelector);
   yield* put(actions.setPlaylists(unchangedSince(before, now, playlists)));
 }
 
-function* fetchOne(id: number): SagaGenerator<PlaylistRecord | undefined> {
+function* fetchOne(id: number): SagaGenerator<{ playlist?: PlaylistRecord; failure?: Failure }> {
   try {
-    return (yield* call(() => followUp(() => fetchPlaylist(id)))).data;
+    return { playlist: (yield* call(() => followUp(() => fetchPlaylist(id)))).data };
   } catch (error) {
     yield* put(logError({ event: 'fetchFullPlaylistsSaga: error', error }));
-    return undefined;
+    return { failure: failureOf(error) };
   }
 }
 

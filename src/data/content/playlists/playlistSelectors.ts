@@ -27,8 +27,8 @@ export const playlistItemSelector = (id?: number | null) => (state: State & Kept
   return stored && asTyped(stored, state.keptSaves, thingOf('playlist', id));
 };
 
-export const isPlaylistMissingSelector = (id: number) => (state: State) =>
-  state.playlist.missingPlaylists[id] === true;
+export const playlistFailureSelector = (id: number) => (state: State) =>
+  state.playlist.playlistFailures[id];
 
 export const playlistInProgressSelector =
   (itemId: number, task: EInProgressTask) => (state: State) =>

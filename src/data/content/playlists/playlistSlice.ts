@@ -1,3 +1,4 @@
+import type { Failure } from '@/core/errors/failureOf';
 import { createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { setItemInProgress, type InProgressMap } from '@/data/content/item_tasks/itemTasks';
@@ -25,7 +26,7 @@ export interface PlaylistState {
   /** Every playlist and quiz met; cards bear that some came in part only. */
   playlistsMap: Record<number, PlaylistRecord>;
   /** Asked for in vain. */
-  missingPlaylists: Record<number, true>;
+  playlistFailures: Record<number, Failure>;
   /** Late answers must not bring these back. */
   deletedPlaylists: Record<number, true>;
   /** Of the quiz being edited. */
@@ -38,7 +39,7 @@ export interface PlaylistState {
 
 const initialState: PlaylistState = {
   playlistsMap: {},
-  missingPlaylists: {},
+  playlistFailures: {},
   deletedPlaylists: {},
   quizSettings: null,
   haveQuizSettingsFailed: false,
@@ -58,10 +59,10 @@ export const playlistReducer = createReducer(initialState, builder =>
       state.playlistsMap = mergeRecords(current(state.playlistsMap), playlists);
     })
     .addCase(fetchFullPlaylists, (state, { payload }) => {
-      for (const id of payload) delete state.missingPlaylists[id];
+      for (const id of payload) delete state.playlistFailures[id];
     })
     .addCase(fetchFullPlaylistsFailure, (state, { payload }) => {
-      for (const id of payload) state.missingPlaylists[id] = true;
+      Object.assign(state.playlistFailures, payload);
     })
     .addCase(deletePlaylist, (state, { payload }) => {
       delete state.playlistsMap[payload];

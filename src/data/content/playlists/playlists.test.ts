@@ -13,7 +13,7 @@ import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 import * as actions from './playlistActions';
-import { isPlaylistMissingSelector, playlistItemSelector } from './playlistSelectors';
+import { playlistFailureSelector, playlistItemSelector } from './playlistSelectors';
 import { playlistSagaWatcher } from './playlistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -104,8 +104,8 @@ test('of the names typed in one go the last one is sent', async () => {
 
 test('of playlists asked for together the one that is gone is known to be', async () => {
   dispatch(actions.fetchFullPlaylists([PLAYLIST, 99_999]));
-  await until(() => isPlaylistMissingSelector(99_999)(state()));
-  expect(isPlaylistMissingSelector(PLAYLIST)(state())).toBe(false);
+  await until(() => playlistFailureSelector(99_999)(state()) === 'gone');
+  expect(playlistFailureSelector(PLAYLIST)(state())).toBeUndefined();
 });
 
 test('a new name shows before the server has it, and when it has refused it', async () => {

@@ -1,7 +1,7 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { logError } from '@/core/activity/appActivitySlice';
-import { getErrorMessage } from '@/core/errors/describeError';
+import { type Failure, failureOf } from '@/core/errors/failureOf';
 import { followUp } from '@/data/content/item_tasks/followUp';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
@@ -29,7 +29,7 @@ export function* fetchFullVesksSaga({
 
 interface Fetched {
   vesk?: VeskRecord;
-  error: string | null;
+  error: Failure | null;
 }
 
 function* fetchOne(veskId: number): SagaGenerator<Fetched> {
@@ -40,7 +40,7 @@ function* fetchOne(veskId: number): SagaGenerator<Fetched> {
   } catch (error) {
     const event = 'fetchFullVesksSaga: error';
     yield* put(logError({ event, error, data: { veskId } }));
-    return { error: getErrorMessage(error) };
+    return { error: failureOf(error) };
   }
 }
 

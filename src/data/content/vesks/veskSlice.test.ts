@@ -48,7 +48,7 @@ test('new versions of the intro join the stored vesk', () => {
 });
 
 test('a vesk has a loading state only while it loads or has failed', () => {
-  const ended = (error: string | null) =>
+  const ended = (error: 'gone' | null) =>
     actions.setVesksLoadingState([{ veskId: 5, isLoading: false, error }]);
   const loading = actions.fetchFullVesks([5]);
   expect(reduce(loading, ended('gone')).vesksLoadingStateMap).toEqual({

@@ -1,24 +1,40 @@
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import SearchX from 'lucide-react-native/icons/search-x';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { type Failure, failureText } from '@/core/errors/failureOf';
+import { useReconnect } from '@/platform/network/useReconnect';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { BackButton } from '@/ui/headers/BackButton';
 import { Header } from '@/ui/headers/Header';
 import { MessagePage } from '@/ui/page/MessagePage';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 
+interface Props {
+  failure?: Failure | null;
+  onRetry?: () => void;
+}
+
 /** Until the record is there. One that never comes has a way back, too. */
-export function PreviewLoader({ isFailed = false }: { isFailed?: boolean }) {
+export function PreviewLoader({ failure, onRetry }: Props) {
   const { t } = useTranslation();
-  if (isFailed) {
+  useReconnect(() => {
+    if (failure) onRetry?.();
+  });
+  if (failure) {
+    const isGone = failure === 'gone';
+    const Picture = isGone ? SearchX : CloudAlert;
     return (
       <MessagePage
         headerLeft={() => <BackButton />}
         picture={
-          <SearchX color={colors.lightPrimaryBlue} size={calcWidth(56)} strokeWidth={1.25} />
+          <Picture color={colors.lightPrimaryBlue} size={calcWidth(56)} strokeWidth={1.25} />
         }
-        title={t('controlPanel.notFound')}
-      />
+        title={t(isGone ? 'controlPanel.notFound' : failureText(failure))}
+      >
+        {!isGone && onRetry && <GenericButton content={t('feedList.tryAgain')} onPress={onRetry} />}
+      </MessagePage>
     );
   }
   return (

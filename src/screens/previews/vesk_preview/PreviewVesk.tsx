@@ -29,12 +29,13 @@ export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'Preview
   const dispatch = useDispatch();
   const vesk = useSelector(veskItemSelector(veskId));
   const { error } = useSelector(vesksLoadingStateMapSelector(veskId));
-  const load = useEffectEvent(() => {
-    if (!vesk) dispatch(fetchFullVesks([veskId]));
+  const load = () => void dispatch(fetchFullVesks([veskId]));
+  const loadFirst = useEffectEvent(() => {
+    if (!vesk) load();
   });
-  useEffect(() => load(), [veskId]);
+  useEffect(() => loadFirst(), [veskId]);
 
-  if (!vesk) return <PreviewLoader isFailed={Boolean(error)} />;
+  if (!vesk) return <PreviewLoader failure={error} onRetry={load} />;
   // Another vesk starts anew: its preview, its dialogs, its share panel.
   return <Preview key={veskId} vesk={vesk} params={params} />;
 }

@@ -36,7 +36,8 @@ export function VeskPreview({ route }: Props) {
   useEffect(() => {
     if (isMissing) dispatch(fetchFullVesks([veskId]));
   }, [dispatch, isMissing, veskId]);
-  return vesk ? <Preview vesk={vesk} /> : <PreviewLoader isFailed={Boolean(error)} />;
+  const load = () => void dispatch(fetchFullVesks([veskId]));
+  return vesk ? <Preview vesk={vesk} /> : <PreviewLoader failure={error} onRetry={load} />;
 }
 
 function Preview({ vesk }: { vesk: VeskRecord }) {
