@@ -6,6 +6,7 @@ import {
 import { joinOrganization } from '@/data/accounts/organizations/joinOrganization';
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { failureOf } from '@/core/errors/failureOf';
+import { getIdentity } from '@/core/host/host';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
@@ -25,6 +26,8 @@ import {
   startVeskCreationFlow,
   startVeskCreationFlowFromInspirationVesk,
 } from '@/flows/starters/startFlows';
+import { EToastTypes } from '@/ui/toasts/EToastTypes';
+import { showToast } from '@/ui/toasts/showToast';
 import { returnToSharedPage } from './sharedPage';
 import { toSection } from '@/flows/starters/stepRoutes';
 
@@ -54,11 +57,17 @@ const tabOf = (value: unknown) =>
 const DASHBOARD_PAGES = ['overview', 'answer-analysis', 'discussion', 'participants'];
 const pageOf = (value: unknown) => DASHBOARD_PAGES.find(page => page === value) ?? 'overview';
 
+/** The others would see an empty screen come and go. */
+const forCreators = (start: () => void) => () => {
+  if (getIdentity().organization.is_creator) start();
+  else showToast(EToastTypes.networkError, { failure: 'refused' });
+};
+
 export const actionHandlers: Record<string, Handler> = {
   joinOrganization: ({ code }) => void joinOrAskAgain(text(code)),
-  createVesk: startVeskCreationFlow,
-  createPlaylist: startPlaylistCreationFlow,
-  createQuiz: startQuizCreationFlow,
+  createVesk: forCreators(startVeskCreationFlow),
+  createPlaylist: forCreators(startPlaylistCreationFlow),
+  createQuiz: forCreators(startQuizCreationFlow),
   previewVesk: ({ vesk_id }) => openFeedVesk({ veskId: id(vesk_id) }),
   previewPlaylist: ({ playlist_id }) => openPreviewPlaylist({ playlistId: id(playlist_id) }),
   previewQuiz: ({ quiz_id }) => openPreviewQuiz({ quizId: id(quiz_id) }),
