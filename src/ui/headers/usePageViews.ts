@@ -9,13 +9,6 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 
-/** The routes of the navigator around the caller, and the last of them. */
-function useCurrentRoute() {
-  const routes = useNavigationState(state => state.routes);
-  const route = routes.at(-1);
-  return { routes, route, params: route?.params };
-}
-
 type Entry = Route<string> & { state?: NavigationState | PartialState<NavigationState> };
 
 interface Opened {
@@ -36,7 +29,7 @@ interface PageViews {
 export function usePageViews({ firstScreen, except, audience }: PageViews) {
   const dispatch = useDispatch();
   const own = useRoute();
-  const { routes } = useCurrentRoute();
+  const routes = useNavigationState(state => state.routes);
   const inFront = routes.at(-1) as Entry;
   const { from } = (own.params ?? {}) as Opened;
 
