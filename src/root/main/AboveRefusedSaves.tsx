@@ -17,7 +17,6 @@ import {
   saveEnded,
 } from '@/data/content/saving/keptSaves';
 import { continueMaking, isHalfMade } from '@/flows/openers/continueMaking';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { useReconnect } from '@/platform/network/useReconnect';
 import { isWeb } from '@/platform/os';
