@@ -289,6 +289,30 @@ describe('saving', () => {
     expect(onServer('v1')).toEqual(['a 0-4, late 5-7']);
   });
 
+  test('what the server didn’t take when a video was left is tried again, and never over later changes', async () => {
+    on.backend.rules.add({ method: 'PATCH', path: PATH, status: 500, times: 7 });
+    add('late', { start: 5 });
+    dispatch(actions.saveVideo({}));
+    dispatch(cleanVideoEditor());
+    await until(() => onServer('v1')[0] === 'a 0-4, late 5-7');
+
+    on.backend.rules.add({ method: 'PATCH', path: PATH, status: 500, times: 2 });
+    await open('v1');
+    add('later', { start: 8 });
+    dispatch(actions.saveVideo({}));
+    dispatch(cleanVideoEditor());
+    await until(() => saves().length > 9);
+    await open('v1');
+    add('last', { start: 11 });
+    dispatch(actions.saveVideo({}));
+    await until(() => !hasUnsavedChangesSelector(state()));
+    dispatch(cleanVideoEditor());
+    await pause(100);
+    await on.quiet();
+    await open('v1');
+    expect(linesOf(config())).toEqual(['a 0-4, late 5-7, later 8-10, last 11-13']);
+  });
+
   test('a slow save never overwrites the next one', async () => {
     on.backend.rules.add({ method: 'PATCH', path: PATH, delayMs: 60, times: 1 });
     add('first', { start: 5 });

@@ -35,10 +35,12 @@ export function* completeLeftItemSaga({
       withRetry(async () => {
         const { video } = (await getVideoService({ id: videoId })).data;
         if (!video || getWaiting().length === 0) return;
-        const latest = { ...video, ...leftVideos.get(videoId) };
+        const left = leftVideos.get(videoId);
+        const latest = { ...video, ...left };
         const config = getWaiting().reduce(returnItem, latest.config);
         const update = getVideoContent({ ...latest, config });
         await sendInTurn({ filters: { id: videoId }, update });
+        if (leftVideos.get(videoId) === left) leftVideos.delete(videoId);
       }),
     );
     for (const id of ids) waitingItems.delete(id);

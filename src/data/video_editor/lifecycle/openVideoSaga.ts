@@ -120,7 +120,7 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
   const video = { ...known, config };
   yield* put(updateAcceptTypesForTimelineLayersInConfig({ config: video.config }));
   // What has just come back may have got its file meanwhile, and no save of its own any more.
-  const isSaved = config === known.config && !leftVideos.has(video.id!);
+  const isSaved = !leftVideos.delete(video.id!) && config === known.config;
   yield* put(setSavedVideo(isSaved ? video : null));
   yield* put(setVideo(video));
   yield* all(steps.map(step => put(setProcessingTimelineItemState(step))));

@@ -13,6 +13,7 @@ import {
   type SagaGenerator,
 } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
+import { failureOf } from '@/core/errors/failureOf';
 import { i18n } from '@/core/texts/i18n';
 import { withRetry } from '@/core/http/withRetry';
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
@@ -29,6 +30,7 @@ import {
   setVideoSavingError,
   takeStoredVideo,
 } from '@/data/video_editor/videoEditorSlice';
+import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { createUuid } from '@/platform/random/createUuid';
 import { refreshCanvasSaga } from '@/data/video_editor/placement/placementSagas';
 import { toast } from '@/ui/toasts/toast';
@@ -129,22 +131,34 @@ function* takeSentSaga(video: TimelineVideo, { content, overruled }: Sent): Saga
   }
 }
 
+/** Tried as long as the page is open. Who opens the video again takes it from here, and saves it. */
 function* saveLeftVideo(video: TimelineVideo): SagaGenerator<void> {
-  leftVideos.set(video.id!, video);
-  const { sent } = yield* call(send, video, createUuid());
-  if (sent && leftVideos.get(video.id!) === video) leftVideos.delete(video.id!);
+  const id = video.id!;
+  leftVideos.set(id, video);
+  const isLeft = () => leftVideos.get(id) === video;
+  const stopAsking = askBeforeLeaving(isLeft);
+  while (isLeft()) {
+    const { sent, error } = yield* call(send, video, createUuid(), isLeft);
+    if (sent && isLeft()) leftVideos.delete(id);
+    if (error && !['connection', 'server'].includes(failureOf(error))) break;
+    if (isLeft()) yield* delay(RETRY_MS);
+  }
+  stopAsking();
 }
 
 /** Gives the error that is left after all attempts. */
 function* send(
   video: TimelineVideo,
   processId: string,
+  isWanted = () => true,
 ): SagaGenerator<{ sent?: Sent; error?: unknown }> {
   const errorContext = { data: { action: 'saveVideoSaga' } };
   const request = { filters: { id: video.id! }, update: getVideoContent(video) };
   yield* put(log({ event: 'saveVideoSaga: start', processId }));
   try {
-    const sent = yield* call(() => withRetry(() => sendInTurn(request), { errorContext }));
+    const sent = yield* call(() =>
+      withRetry(async () => (isWanted() ? sendInTurn(request) : undefined), { errorContext }),
+    );
     yield* put(log({ event: 'saveVideoSaga: done', processId }));
     return { sent };
   } catch (error) {
