@@ -88,6 +88,8 @@ export function StatsList<Item>({
               contentContainerStyle={styles.content}
               data={items}
               drawDistance={400}
+              // In its place the list would keep the room of a row above the footer.
+              ListEmptyComponent={<View />}
               ListFooterComponent={footer}
               ListHeaderComponent={
                 <>
