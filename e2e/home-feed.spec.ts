@@ -166,7 +166,7 @@ test('who presses a card while the list moves finds it there again afterwards', 
 }) => {
   await app.signIn('ana@acme.test');
   const pressed = card(page, 'Boot sizes: why nobody');
-  await scrollUntil(page, async () => (await pressed.count()) > 0);
+  await scrollUntil(page, async () => (await pressed.count()) > 0, 600);
   await pressed.click();
   await expect(page.getByTestId('share-button').or(page.getByText('Share')).first()).toBeVisible();
   await page.goBack();

@@ -1,5 +1,5 @@
 import {
-  startTransition,
+  useDeferredValue,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -31,20 +31,18 @@ export function GridRows<Row>({
   const [listHeight, setListHeight] = useState(0);
   const height = listHeight || windowHeight;
   // Some cards are higher than expected: the first row tells before anything is seen.
-  const firstRow = useRef<View>(null);
+  const content = useRef<View>(null);
   const [extra, setExtra] = useState(0);
   const rowHeight = expected + extra;
   useLayoutEffect(() => {
-    const real = elementOf<Element | null>(firstRow.current)?.getBoundingClientRect().height;
+    const firstRow = elementOf<Element | null>(content.current)?.firstElementChild;
+    const real = firstRow?.getBoundingClientRect().height;
     if (real) setExtra(Math.round(real - expected));
   }, [expected, listHeight]);
-  const [top, setTop] = useState(initialOffset);
-  // Drawn anew for each row that passes, not for each point.
-  const moveTo = (y: number) => setTop(Math.floor(y / rowHeight) * rowHeight);
-  // What is around the window follows when the rest can be used.
-  const [around, setAround] = useState(0);
-  useEffect(() => startTransition(() => setAround(AROUND)), []);
 
+  const [top, setTop] = useState(initialOffset);
+  // To the row's last point: drawn anew for each row that passes, not for each point.
+  const moveTo = (y: number) => setTop(Math.ceil(y / rowHeight) * rowHeight - 1);
   const scrollView = useRef<ScrollView>(null);
   const place = useRef(initialOffset);
   const cut = useRef({ expected, wholeHeight: 0 });
@@ -64,7 +62,7 @@ export function GridRows<Row>({
     scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
   }));
 
-  const isNearEnd = listHeight > 0 && top + 2 * listHeight > rows.length * rowHeight;
+  const isNearEnd = listHeight > 0 && top + 2 * listHeight > wholeHeight;
   const reachEnd = useEffectEvent(() => onEndReached?.());
   useEffect(() => {
     if (isNearEnd) reachEnd();
@@ -72,8 +70,17 @@ export function GridRows<Row>({
 
   // Keys go on from the card that has the focus, also when it has been scrolled away.
   const [focusedRow, setFocusedRow] = useState<number>();
-  const first = Math.max(0, Math.floor((top - around) / rowHeight));
-  const end = Math.ceil((top + height + around) / rowHeight);
+  // What is around the window follows when the rest can be used: nothing at first.
+  const topOfOthers = useDeferredValue(top, NaN);
+  const isDrawn = (index: number) => {
+    const isWithin = (from: number, to: number) =>
+      (index + 1) * rowHeight > from && index * rowHeight < to;
+    return (
+      isWithin(top, top + height) ||
+      isWithin(topOfOthers - AROUND, topOfOthers + height + AROUND) ||
+      index === focusedRow
+    );
+  };
   return (
     <ScrollView
       contentContainerStyle={contentStyle}
@@ -90,14 +97,13 @@ export function GridRows<Row>({
       scrollEventThrottle={1}
       style={styles.fill}
     >
-      <View style={{ height: wholeHeight }}>
+      <View ref={content} style={{ height: wholeHeight }}>
         {rows.map(
           (row, index) =>
-            ((index >= first && index < end) || index === focusedRow) && (
+            isDrawn(index) && (
               <View
                 key={index}
                 onFocus={() => setFocusedRow(index)}
-                ref={index === first ? firstRow : undefined}
                 style={[styles.row, { top: index * rowHeight }]}
               >
                 {renderRow(row, index)}
