@@ -5,7 +5,7 @@ import type { Step, Task } from './Step';
 import { tell } from './tell';
 import { keepVisit, visit } from './visit';
 
-const { texts, isQuiz } = settings;
+const { texts, isQuiz, isPreview } = settings;
 
 const COMMENT = 'comment';
 
@@ -36,6 +36,7 @@ export function doneStep(element: HTMLElement, update: () => void): Step {
     return [''];
   }
   async function sendComment(): Promise<Message> {
+    if (isPreview) return [texts.notInPreview];
     await tell('comment', { vesk: form!.dataset.vesk, text: words!.value.trim() });
     words!.value = '';
     delete visit.drafts[COMMENT];
