@@ -138,7 +138,10 @@ test('a preview that the server doesn’t give says why, and can be tried again'
   problems,
 }) => {
   problems.expect(/status of 503/);
-  await backend.rule({ path: '/api/playlists/402/', status: 503 });
+  // The feed would bring enough of it.
+  for (const path of ['/api/feed/', '/api/playlists/402/']) {
+    await backend.rule({ path, status: 503 });
+  }
   await app.signIn('ana@acme.test', { action: 'previewPlaylist', playlist_id: '402' });
   await expect(page.getByText('It’s our server, not your connection')).toBeVisible();
   await backend.dropRules();
