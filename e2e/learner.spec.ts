@@ -135,10 +135,9 @@ test('an answer that could not be sent is kept, and sent at the next try', async
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('radio', { name: 'On the hips' }).check();
   await backend.rule({ path: '/learner/steps', status: 500, times: 1 });
-  const check = page.getByRole('button', { name: 'Check' });
-  await check.click();
+  await page.keyboard.press('Enter');
   await expect(page.getByText(/Nothing is lost/)).toBeVisible();
-  await check.click();
+  await page.getByRole('button', { name: 'Check' }).click();
   await expect(page.getByText('That’s right!')).toBeVisible();
 });
 

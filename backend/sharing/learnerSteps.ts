@@ -142,12 +142,12 @@ function questionOf(section: VeskSection, { lang, texts, questionColor }: StepOp
     );
   const words = `<textarea name="text" dir="auto" rows="5" maxlength="2000" aria-label="${texts.yourAnswer}" placeholder="${texts.yourAnswer}"></textarea>`;
   const picture = section.media?.image_url;
-  // The whole step reads in the direction of its question.
+  // The whole step reads in the direction of its question. With a button, "Enter" sends a choice.
   return `<form class="question" dir="auto" data-task="${rightChoices(question).length ? 'check' : 'send'}"><fieldset>
     <legend class="card" style="background:${escapeHtml(questionColor ?? questionCardColors[type])}"><h2>${escapeHtml(text)}</h2>
     ${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}</legend>
     ${is_multi_choice ? `<p><bdi>${texts.severalRight}</bdi></p>` : ''}
-    ${hasChoices(type) ? answers.join('') : words}</fieldset></form>`;
+    ${hasChoices(type) ? answers.join('') : words}</fieldset><button hidden></button></form>`;
 }
 
 const fonts: Record<string, string> = {

@@ -157,7 +157,8 @@ skip.onclick = () => goTo(current + 1);
 back.onclick = goBack;
 document.addEventListener('submit', event => {
   event.preventDefault();
-  void press();
+  // "Enter" on an answer that isn't chosen leaves no question out.
+  if (steps[current].task?.()) void press();
 });
 for (const button of document.querySelectorAll<HTMLButtonElement>('[data-to]')) {
   button.onclick = () =>
