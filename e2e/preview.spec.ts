@@ -94,7 +94,7 @@ test('a copy that comes late moves nobody, and opens when it is wanted', async (
   await expect(page.getByText('This copy is yours')).toBeVisible();
 });
 
-test('a slow copy says that it is on its way, until it is there', async ({
+test('a slow copy says that it is on its way, and opens in its organization', async ({
   app,
   backend,
   page,
@@ -109,6 +109,13 @@ test('a slow copy says that it is on its way, until it is there', async ({
   await expect(toasts).toContainText('Copying “Rain, wind and snow”');
   await letGo();
   await expect(toasts).toHaveText(/^“Rain, wind and snow” has been copied/);
+
+  // What it gets next is that organization's.
+  const organization = page.getByRole('button', { name: /^Organization/ });
+  await expect(organization).toContainText('Quillfern');
+  await toasts.getByRole('button', { name: 'Open' }).click();
+  await expect(organization).toContainText('מרפאות קשתון');
+  await expect(page.getByTestId('playlist-quiz-edition-btn')).toBeVisible();
 });
 
 test('members learn who may make an explore vesk their own', async ({ app, backend, page }) => {

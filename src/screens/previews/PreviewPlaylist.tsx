@@ -22,6 +22,7 @@ import { SwipePage } from './control_panel/SwipePage';
 import { CloneDialog } from '@/shared/share/CloneDialog';
 import { PreviewLayout } from './preview_stack/PreviewLayout';
 import { PreviewLoader } from './preview_stack/PreviewLoader';
+import { useItsOrganization } from './useItsOrganization';
 import { usePlaylistPreview, type PlaylistPreviewParams } from './usePlaylistPreview';
 
 const confirmDeletePlaylistQuizButtonDataSet = { cy: 'confirm-delete-playlist-quiz-btn' };
@@ -42,8 +43,10 @@ export function PreviewPlaylist({ route: { params } }: { route: ScreenRoute<'Pre
   useEffect(() => {
     dispatch(fetchFullPlaylists([playlistId]));
   }, [dispatch, playlistId]);
+  const isInItsOrganization = useItsOrganization(playlist);
 
   if (!playlist) return <PreviewLoader failure={failure} onRetry={load} />;
+  if (!isInItsOrganization) return <PreviewLoader />;
   return <Preview key={playlistId} playlist={playlist} params={params} />;
 }
 
