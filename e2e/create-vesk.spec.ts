@@ -96,6 +96,42 @@ test.describe('with a file', () => {
     expect(await backend.requests('POST', '/api/media/')).toHaveLength(saves);
   });
 
+  test('another try of a refused picture leaves the one chosen since', async ({
+    app,
+    backend,
+    page,
+    problems,
+  }) => {
+    problems.expect(/status of 500/);
+    await openIntroStep(app, page);
+    const choose = async (file: string) => {
+      const dialog = page.waitForEvent('filechooser');
+      await page
+        .getByRole('button', { name: /^Upload a file/ })
+        .last()
+        .click();
+      await (await dialog).setFiles(file);
+    };
+    await choose('src/assets/avatar/default_avatar.png');
+    await backend.rule({ method: 'POST', path: '/api/media/', status: 500, times: 1 });
+    await goOn(page).click();
+    const refused = page.getByTestId('refused-saves');
+    await expect(refused).toBeVisible();
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await page.getByRole('button', { name: 'Replace' }).click();
+    await choose('src/assets/app_icon/icon.png');
+    await refused.getByRole('button', { name: 'Try again' }).click();
+    const saves = async () =>
+      (await backend.requests('POST')).filter(({ path }) => path.endsWith('/intro/'));
+    await expect.poll(saves).toHaveLength(1);
+
+    await goOn(page).click();
+    await expect(questionStep(page)).toBeVisible();
+    expect(await saves()).toHaveLength(2);
+    const newest = Number(Object.keys((await backend.state()).media).at(-1));
+    expect((await newestVesk(backend))?.vesk_sections).toMatchObject([{ media: { id: newest } }]);
+  });
+
   test('a video goes up while the creator goes on', async ({ app, backend, page }) => {
     await backend.plan({ subtitles: [[60_000, 'done']] });
     await openIntroStep(app, page);

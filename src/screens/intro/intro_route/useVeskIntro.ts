@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import {
   log,
@@ -44,7 +44,10 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
   const { isSaving, save } = useSave();
   const [isIntroUpdated, setIsIntroUpdated] = useState(false);
   const [isKept, setIsKept] = useState(false);
+  /** Counts them: another try of a refused save may end after a newer one, which is still to be saved. */
+  const choice = useRef(0);
   const setIntroUpdated = (isUpdated: boolean) => {
+    choice.current += 1;
     setIsIntroUpdated(isUpdated);
     setIsKept(false);
   };
@@ -75,9 +78,10 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
     const vesk = withCover && coverUrl ? { linked_cover_url: coverUrl } : null;
     const intro = { media, vesk, isCover: withCover && isPicture };
     setIsKept(true);
+    const saved = choice.current;
     save(
       ends => dispatch(editVeskIntroMediaData({ veskId, ...intro, ...ends })),
-      () => endStep(openQuestion),
+      () => saved === choice.current && endStep(openQuestion),
     );
   };
 
