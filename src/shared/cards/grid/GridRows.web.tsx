@@ -30,14 +30,15 @@ export function GridRows<Row>({
   // Unknown at first, and 0 while another screen lies over the list.
   const [listHeight, setListHeight] = useState(0);
   const height = listHeight || windowHeight;
-  // Some cards are higher than expected: the first row tells before anything is seen.
+  // Some cards are higher than expected: the first rows tell before anything is seen, and the highest
+  // of them counts, as a card that can't be drawn is low.
   const content = useRef<View>(null);
   const [extra, setExtra] = useState(0);
   const rowHeight = expected + extra;
   useLayoutEffect(() => {
-    const firstRow = elementOf<Element | null>(content.current)?.firstElementChild;
-    const real = firstRow?.getBoundingClientRect().height;
-    if (real) setExtra(Math.round(real - expected));
+    const drawn = elementOf<Element>(content.current).children;
+    const real = Math.max(...Array.from(drawn, row => row.getBoundingClientRect().height));
+    if (real > 0) setExtra(Math.round(real - expected));
   }, [expected, listHeight]);
 
   const [top, setTop] = useState(initialOffset);
