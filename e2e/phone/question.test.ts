@@ -1,13 +1,39 @@
 import assert from 'node:assert/strict';
-import { journey } from './journey';
+import { type Given, journey } from './journey';
 
-journey('a question that is written becomes a new vesk', async ({ phone, backend }) => {
+async function beginVesk({ phone, backend }: Given) {
   await phone.open({ token: await backend.signIn('ana@acme.test') });
   await phone.press('Create');
   await phone.press('New vesk');
   await phone.press('Let’s start');
   await phone.press('Skip for now');
   await phone.press('QuestionButtons-open-ended-btn');
+}
+
+async function edit({ phone, backend }: Given, name: string) {
+  await phone.open({ token: await backend.signIn('ana@acme.test') });
+  await phone.scrollTo(name);
+  await phone.press(name);
+  await phone.press('Edit');
+}
+
+/** Writes half a question, ends the app, and goes on with it after the next start. */
+async function writeOverTheEnd({ phone, backend }: Given, half: string) {
+  await phone.type('QuestionSticker-input', half);
+  phone.background();
+  phone.kill();
+
+  await phone.open();
+  await phone.waitFor('isn’t saved yet: question');
+  await phone.press('Continue');
+  await phone.waitFor(half);
+  // Learners have got nothing of it.
+  assert.ok(!JSON.stringify(await backend.state()).includes(half));
+}
+
+journey('a question that is written becomes a new vesk', async given => {
+  const { phone, backend } = given;
+  await beginVesk(given);
   await phone.type('QuestionSticker-input', 'How was it?');
   await phone.press('Continue');
   await phone.waitFor('What should people remember?');
@@ -16,13 +42,9 @@ journey('a question that is written becomes a new vesk', async ({ phone, backend
   assert.match(JSON.stringify(Object.values(vesks).at(-1)), /"text":"How was it\?"/);
 });
 
-journey('the phone itself asks before an unsaved question is lost', async ({ phone, backend }) => {
-  await phone.open({ token: await backend.signIn('ana@acme.test') });
-  await phone.press('Create');
-  await phone.press('New vesk');
-  await phone.press('Let’s start');
-  await phone.press('Skip for now');
-  await phone.press('QuestionButtons-open-ended-btn');
+journey('the phone itself asks before an unsaved question is lost', async given => {
+  const { phone } = given;
+  await beginVesk(given);
   await phone.type('QuestionSticker-input', 'How was it?');
   for (const before of ['Add a question', 'What’s your story?', 'Create a vesk']) {
     await phone.back();
@@ -35,43 +57,19 @@ journey('the phone itself asks before an unsaved question is lost', async ({ pho
 });
 
 journey('a question half changed when the app ended goes on in its editor', async given => {
-  const { phone, backend } = given;
-  await phone.open({ token: await backend.signIn('ana@acme.test') });
-  await phone.scrollTo('Fitting a rucksack in five steps');
-  await phone.press('Fitting a rucksack in five steps');
-  await phone.press('Edit');
-  await phone.press('Question');
-  await phone.type('QuestionSticker-input', 'Where does the wei');
-  phone.background();
-  phone.kill();
-
-  await phone.open();
-  await phone.waitFor('isn’t saved yet: question');
-  await phone.press('Continue');
-  await phone.waitFor('Where does the wei');
-  // Learners have got nothing of it.
-  assert.doesNotMatch(JSON.stringify(await backend.state()), /Where does the wei/);
+  await edit(given, 'Fitting a rucksack in five steps');
+  await given.phone.press('Question');
+  await writeOverTheEnd(given, 'Where does the wei');
 });
 
 journey(
   'a question of a quiz that was half written when the app ended goes on there',
   async given => {
     const { phone, backend } = given;
-    await phone.open({ token: await backend.signIn('ana@acme.test') });
-    await phone.scrollTo('Know your knots');
-    await phone.press('Know your knots');
-    await phone.press('Edit');
+    await edit(given, 'Know your knots');
     await phone.press('Add a question');
     await phone.press('QuestionButtons-open-ended-btn');
-    await phone.type('QuestionSticker-input', 'Which knot hol');
-    phone.background();
-    phone.kill();
-
-    await phone.open();
-    await phone.waitFor('isn’t saved yet: question');
-    await phone.press('Continue');
-    await phone.waitFor('Which knot hol');
-    assert.doesNotMatch(JSON.stringify(await backend.state()), /Which knot hol/);
+    await writeOverTheEnd(given, 'Which knot hol');
     await phone.type('QuestionSticker-input', 'Which knot holds best?');
     await phone.press('Save');
     await phone.waitFor('Finish');
@@ -83,22 +81,9 @@ journey(
 );
 
 journey('a new vesk that was half written when the app ended goes on', async given => {
-  const { phone, backend } = given;
-  await phone.open({ token: await backend.signIn('ana@acme.test') });
-  await phone.press('Create');
-  await phone.press('New vesk');
-  await phone.press('Let’s start');
-  await phone.press('Skip for now');
-  await phone.press('QuestionButtons-open-ended-btn');
-  await phone.type('QuestionSticker-input', 'What went w');
-  phone.background();
-  phone.kill();
-
-  await phone.open();
-  await phone.waitFor('isn’t saved yet: question');
-  await phone.press('Continue');
-  await phone.waitFor('What went w');
-  assert.doesNotMatch(JSON.stringify(await backend.state()), /What went w/);
+  const { phone } = given;
+  await beginVesk(given);
+  await writeOverTheEnd(given, 'What went w');
   await phone.type('QuestionSticker-input', 'What went well?');
   await phone.press('Continue');
   await phone.waitFor('What should people remember?');
