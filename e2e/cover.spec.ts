@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { chooseFile } from './harness/chooseFile';
 import { expect, test } from './test';
 
 const VESK = 329;
@@ -60,9 +61,8 @@ test('of several previews only the confirmed picture counts', async ({ backend, 
   await photos(page).first().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
-  const dialog = page.waitForEvent('filechooser');
-  await page.getByTestId('cover-from-media-update').click();
-  await (await dialog).setFiles('src/assets/avatar/default_avatar.png');
+  const fromDevice = page.getByTestId('cover-from-media-update');
+  await chooseFile(fromDevice, 'src/assets/avatar/default_avatar.png');
   if (os !== 'web') await page.getByRole('button', { name: 'Done' }).click();
   await confirm(page).click();
 

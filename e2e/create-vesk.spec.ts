@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
+import { chooseFile } from './harness/chooseFile';
 import type { LocalBackend } from './harness/LocalBackend';
 import { readClip } from './harness/readClip';
 import { untilDraftIsKept } from './harness/untilDraftIsKept';
@@ -68,9 +69,8 @@ test.describe('with a file', () => {
   }) => {
     problems.expect(/status of 500/);
     await openIntroStep(app, page);
-    const dialog = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: /^Upload a file/ }).click();
-    await (await dialog).setFiles('src/assets/avatar/default_avatar.png');
+    const upload = page.getByRole('button', { name: /^Upload a file/ });
+    await chooseFile(upload, 'src/assets/avatar/default_avatar.png');
     await expect(story(page)).toBeVisible();
 
     await backend.rule({ method: 'POST', path: '/api/media/', status: 500, times: 1 });
@@ -104,22 +104,15 @@ test.describe('with a file', () => {
   }) => {
     problems.expect(/status of 500/);
     await openIntroStep(app, page);
-    const choose = async (file: string) => {
-      const dialog = page.waitForEvent('filechooser');
-      await page
-        .getByRole('button', { name: /^Upload a file/ })
-        .last()
-        .click();
-      await (await dialog).setFiles(file);
-    };
-    await choose('src/assets/avatar/default_avatar.png');
+    const upload = page.getByRole('button', { name: /^Upload a file/ }).last();
+    await chooseFile(upload, 'src/assets/avatar/default_avatar.png');
     await backend.rule({ method: 'POST', path: '/api/media/', status: 500, times: 1 });
     await goOn(page).click();
     const refused = page.getByTestId('refused-saves');
     await expect(refused).toBeVisible();
     await page.getByRole('button', { name: 'Delete', exact: true }).click();
     await page.getByRole('button', { name: 'Replace' }).click();
-    await choose('src/assets/app_icon/icon.png');
+    await chooseFile(upload, 'src/assets/app_icon/icon.png');
     await refused.getByRole('button', { name: 'Try again' }).click();
     const saves = async () =>
       (await backend.requests('POST')).filter(({ path }) => path.endsWith('/intro/'));
@@ -156,9 +149,7 @@ test.describe('with the video editor', () => {
   test.skip(({ os }) => os === 'web', 'phones only');
 
   async function film(page: Page) {
-    const dialog = page.waitForEvent('filechooser');
-    await page.getByTestId('createIntroButtons-gallery-btn').click();
-    await (await dialog).setFiles(await readClip(page));
+    await chooseFile(page.getByTestId('createIntroButtons-gallery-btn'), await readClip(page));
     await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
   }
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
+import { chooseFile } from './harness/chooseFile';
 import { readClip } from './harness/readClip';
 import { untilDraftIsKept } from './harness/untilDraftIsKept';
 import { expect, test } from './test';
@@ -50,9 +51,7 @@ test('the video of a vesk that a restart has interrupted is taken up again', asy
 }) => {
   test.skip(os === 'web', 'phones only');
   const sources = await openReplaceDialog(app, page);
-  const dialog = page.waitForEvent('filechooser');
-  await sources.getByTestId('createIntroButtons-gallery-btn').click();
-  await (await dialog).setFiles(await readClip(page));
+  await chooseFile(sources.getByTestId('createIntroButtons-gallery-btn'), await readClip(page));
   await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
   await untilDraftIsKept(page);
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
+import { chooseFile } from './harness/chooseFile';
 import type { LocalBackend } from './harness/LocalBackend';
 import { readClip } from './harness/readClip';
 import { expect, test } from './test';
@@ -17,10 +18,8 @@ const plan = (backend: LocalBackend, steps: object = {}) =>
 async function film(app: AppPage, page: Page, os: string) {
   await app.signIn('ana@acme.test', { action: 'createVesk' });
   await page.getByRole('button', { name: 'Let’s start' }).click();
-  const dialog = page.waitForEvent('filechooser');
   const source = os === 'web' ? /^Upload a file/ : /^Choose from the gallery/;
-  await page.getByRole('button', { name: source }).click();
-  await (await dialog).setFiles(await readClip(page));
+  await chooseFile(page.getByRole('button', { name: source }), await readClip(page));
   await page.getByRole('button', { name: os === 'web' ? 'Continue' : 'Done', exact: true }).click();
 }
 

@@ -1,4 +1,5 @@
-import type { FileChooser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { chooseFile } from './harness/chooseFile';
 import { readClip } from './harness/readClip';
 import { storedIntro } from './harness/storedIntro';
 import { untilDraftIsKept } from './harness/untilDraftIsKept';
@@ -30,13 +31,6 @@ function tone(name: string) {
   return { name, mimeType: 'audio/wav', buffer: Buffer.concat([head, samples]) };
 }
 
-/** Presses a button that opens the browser's file dialog, and chooses there. */
-async function choose(page: Page, name: string, file: Parameters<FileChooser['setFiles']>[0]) {
-  const dialog = page.waitForEvent('filechooser');
-  await button(page, name).click();
-  await (await dialog).setFiles(file);
-}
-
 test('a film goes up as it was cut, with its own sound and the music under it', async ({
   app,
   backend,
@@ -45,19 +39,19 @@ test('a film goes up as it was cut, with its own sound and the music under it', 
   await app.signIn('ana@acme.test', { action: 'createVesk' });
   await button(page, 'Let’s start').click();
   await page.getByTestId('createIntroButtons-video-btn').click();
-  await choose(page, 'Gallery', await readClip(page, 'tour'));
+  await chooseFile(button(page, 'Gallery'), await readClip(page, 'tour'));
   await button(page, 'Add music').click();
-  await choose(page, 'Upload music from you local library', tone('harbour.wav'));
+  await chooseFile(button(page, 'Upload music from you local library'), tone('harbour.wav'));
   await button(page, 'Play').last().click();
   await expect(button(page, 'Pause').last()).toBeVisible();
-  await choose(page, 'Replace', tone('lantern.wav'));
+  await chooseFile(button(page, 'Replace'), tone('lantern.wav'));
   await expect(page.getByText('lantern.wav')).toBeVisible();
   await button(page, 'Use').click();
 
   await expect(button(page, 'lantern.wav')).toBeVisible();
   await button(page, 'Remove the music').click();
   await button(page, 'Add music').click();
-  await choose(page, 'Upload music from you local library', tone('lantern.wav'));
+  await chooseFile(button(page, 'Upload music from you local library'), tone('lantern.wav'));
   await button(page, 'Use').click();
   const end = page.getByRole('slider', { name: 'End' });
   for (let second = 12; second > 5; second -= 1) await end.press('ArrowLeft');

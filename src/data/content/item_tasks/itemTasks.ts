@@ -1,4 +1,5 @@
 import type { Failure } from '@/core/errors/failureOf';
+
 /** Work in the background that the cards of vesks and playlists show. */
 export const EInProgressTask = { CLONE: 'CLONE' } as const;
 export type EInProgressTask = (typeof EInProgressTask)[keyof typeof EInProgressTask];
