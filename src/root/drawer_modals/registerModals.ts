@@ -1,4 +1,4 @@
-import { registerDrawerModals } from '@/shared/side_menu/drawerModals';
+import { registerDrawerModals } from '@/shared/side_menu/drawerModalBodies';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 
 /** Everything that slides over the side menu. */

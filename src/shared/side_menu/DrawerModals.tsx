@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { TextKey } from '@/core/texts/textKey';
 import type { RootState } from '@/root/store/rootReducer';
 import { DrawerModal } from './DrawerModal';
-import { drawerModalBodies } from './drawerModals';
+import { drawerModalBodies } from './drawerModalBodies';
 import {
   closeDrawerModal,
   drawerModalSelector,

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useDrag } from '@/ui/motion/useDrag';
 import { colors } from '@/ui/theme/theme';
-import { moveFrame, pullCorner, type Corner, type Frame } from './cropFrame';
+import { moveFrame, pullCorner, type Corner, type Frame } from './frameGeometry';
 
 /** Tells a drag as parts of the picture, and the frame that it began with. */
 function useFrameDrag(

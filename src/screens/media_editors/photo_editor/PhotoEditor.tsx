@@ -11,7 +11,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import { CropFrame } from './CropFrame';
-import { isWhole, toPixels, turnFrame, WHOLE } from './cropFrame';
+import { isWhole, toPixels, turnFrame, WHOLE } from './frameGeometry';
 
 interface Size {
   width: number;

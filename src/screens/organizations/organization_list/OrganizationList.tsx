@@ -16,7 +16,7 @@ import { useOrganizations } from '@/data/accounts/organizations/useOrganizations
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { DrawerModal } from '@/shared/side_menu/DrawerModal';
-import type { DrawerModalBodyProps } from '@/shared/side_menu/drawerModals';
+import type { DrawerModalBodyProps } from '@/shared/side_menu/drawerModalBodies';
 import { closeSideMenu } from '@/shared/side_menu/sideMenu';
 import { Button } from '@/ui/buttons/Button';
 import { EIcon } from '@/ui/buttons/EIcon';

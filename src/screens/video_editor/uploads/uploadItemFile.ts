@@ -12,7 +12,7 @@ import {
 } from '@/data/video_editor/videoEditorSelectors';
 import type { EditorStore } from '../edits/editorStore';
 import { renameClipFile } from '../timeline/pictures/clipPictures';
-import { itemStep } from './itemStep';
+import { trackItemStep } from './trackItemStep';
 import { dropLocalFile } from './localFiles';
 import { newMediaSize } from './newMediaSize';
 
@@ -23,7 +23,7 @@ export type ItemFile = Pick<
 
 /** Sends the file of an item that is already on the timeline; a failure stays on it, to be tried again. */
 export function uploadItemFile(store: EditorStore, id: string, source: ItemFile) {
-  const step = itemStep(store, id);
+  const step = trackItemStep(store, id);
   let shownPercent = -1;
   const show = (percent: number) => {
     if (percent === shownPercent) return;

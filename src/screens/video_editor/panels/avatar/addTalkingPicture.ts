@@ -9,7 +9,7 @@ import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import type { EditorStore } from '../../edits/editorStore';
 import { placeNew } from '../../edits/placeNew';
-import { itemStep } from '../../uploads/itemStep';
+import { trackItemStep } from '../../uploads/trackItemStep';
 import { dropLocalFile, keepLocalFile } from '../../uploads/localFiles';
 import { lookOf } from '../../uploads/newMediaSize';
 import { readFileMeta } from '../../uploads/readFileMeta';
@@ -37,7 +37,7 @@ interface Talk {
 
 function letItTalk(store: EditorStore, id: string, talk: Talk) {
   const { dispatch, getState } = store;
-  const step = itemStep(store, id);
+  const step = trackItemStep(store, id);
   step.show(i18n.t('videoEditor.avatar.making'));
   dispatch(
     generateTalkingAvatar({

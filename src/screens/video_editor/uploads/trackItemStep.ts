@@ -30,7 +30,7 @@ interface Failure {
  * Something that an item waits for. Its clip says how it goes; what ends after the film was left comes into
  * it all the same.
  */
-export function itemStep({ dispatch, getState }: EditorStore, timelineItemId: string) {
+export function trackItemStep({ dispatch, getState }: EditorStore, timelineItemId: string) {
   const isThere = () => timelineItemSeletor(timelineItemId)(getState()) !== null;
   const isMissed = () => {
     const config = videoConfigSeletor(getState());

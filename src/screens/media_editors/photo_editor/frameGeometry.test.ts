@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { moveFrame, pullCorner, toPixels, turnFrame, WHOLE } from './cropFrame';
+import { moveFrame, pullCorner, toPixels, turnFrame, WHOLE } from './frameGeometry';
 
 const frame = { x: 0.2, y: 0.1, width: 0.5, height: 0.4 };
 
