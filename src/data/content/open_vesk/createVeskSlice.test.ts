@@ -18,12 +18,8 @@ const twice = [actions.setVeskIntro(null), actions.setVeskIntro(null)];
 test.each([
   ['every new intro counts', [], 3],
   ['a cleared working copy counts too', [actions.clearCreateVeskState()], 4],
-  ['a removed intro starts at 1', [actions.clearVeskMedia()], 1],
-  [
-    'a new creation starts at 1',
-    [actions.clearCreateVeskState(), cleanEditAndCreateVeskState()],
-    1,
-  ],
+  ['a removed intro, too', [actions.clearVeskMedia()], 4],
+  ['and each new creation', [cleanEditAndCreateVeskState()], 4],
 ])('%s', (_, list, counter) => {
   const busy = actions.setIntroMediaProcessingStatus({ veskId: 7, all: 'PROCESSING' });
   const { introMediaProcessingStatus } = reduce(busy, ...twice, ...list);

@@ -1,4 +1,4 @@
-import { createReducer, type Reducer } from '@reduxjs/toolkit';
+import { createReducer } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
@@ -7,7 +7,10 @@ import { type CreateVeskState, getInitialCreateVeskState } from './createVeskSta
 import { getInitialProcessingStatus } from './introMediaProcessingStatus';
 import { mergeEnhancements } from './mergeEnhancements';
 
-const reduce = createReducer(
+const startOver = ({ introMediaProcessingStatus }: CreateVeskState) =>
+  getInitialCreateVeskState(introMediaProcessingStatus.counter + 1);
+
+export const createVeskReducer = createReducer(
   () => getInitialCreateVeskState(),
   builder => {
     builder
@@ -65,7 +68,9 @@ const reduce = createReducer(
       })
       .addCase(actions.clearVeskMedia, state => {
         state.introMedia = null;
-        state.introMediaProcessingStatus = getInitialProcessingStatus();
+        state.introMediaProcessingStatus = getInitialProcessingStatus(
+          state.introMediaProcessingStatus.counter + 1,
+        );
       })
       .addCase(actions.clearIntroResults, state => {
         state.taskId = null;
@@ -79,7 +84,7 @@ const reduce = createReducer(
       })
       // With the intro goes all that was made of it; what the creator typed stays.
       .addCase(actions.introDeleted, state => ({
-        ...getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),
+        ...startOver(state),
         veskName: state.veskName,
         description: state.description,
         veskIcon: state.veskIcon,
@@ -199,9 +204,7 @@ const reduce = createReducer(
       });
 
     builder
-      .addCase(actions.clearCreateVeskState, state =>
-        getInitialCreateVeskState(state.introMediaProcessingStatus.counter + 1),
-      )
+      .addCase(actions.clearCreateVeskState, startOver)
       .addCase(setVeskToEdit, (state, { payload: { createVeskState: loaded } }) => {
         if (!loaded) return state;
         const { extend, ...fields } = loaded;
@@ -222,16 +225,7 @@ const reduce = createReducer(
           coverKeywordSuggestion: state.coverKeywordSuggestion,
         };
       })
-      .addCase(cleanEditAndCreateVeskState, () => getInitialCreateVeskState())
-      .addCase(logout, () => getInitialCreateVeskState());
+      .addCase(cleanEditAndCreateVeskState, startOver)
+      .addCase(logout, startOver);
   },
 );
-
-export const createVeskReducer: Reducer<CreateVeskState> = (state, action) => {
-  const next = reduce(state, action);
-  if (!state) return next;
-  const isSameIntro =
-    next.introMediaProcessingStatus.counter === state.introMediaProcessingStatus.counter;
-  const introNumber = state.introNumber + (isSameIntro ? 0 : 1);
-  return next.introNumber === introNumber ? next : { ...next, introNumber };
-};

@@ -57,8 +57,6 @@ export interface CreateVeskState {
   isNameSuggestion: boolean;
   introMedia: IntroMedia | null;
   introMediaProcessingStatus: IntroMediaProcessingStatus;
-  /** Counts the intros like `counter` above, but never starts again. */
-  introNumber: number;
   /** Id of the uploaded cover. */
   cover: number | null;
   cover_url: string | null;
@@ -98,7 +96,6 @@ export const getInitialCreateVeskState = (counter = 1): CreateVeskState => ({
   isNameSuggestion: false,
   introMedia: null,
   introMediaProcessingStatus: getInitialProcessingStatus(counter),
-  introNumber: 1,
   cover: null,
   cover_url: null,
   linked_cover_url: '',

@@ -14,7 +14,7 @@ interface Root {
  * not when a new vesk gets its id: a run notes it at its start and compares after every slow step.
  */
 export const introRunSelector = ({ vesk, createVesk }: Root) =>
-  `${vesk.selectedVeskNumber}/${createVesk.introNumber}`;
+  `${vesk.selectedVeskNumber}/${createVesk.introMediaProcessingStatus.counter}`;
 
 export const isIntroRun = (introRun: string) => (state: Root) =>
   introRunSelector(state) === introRun;

@@ -1,12 +1,11 @@
 import { put, select } from 'typed-redux-saga';
+import { isIntroRun } from '@/data/content/saving/introRun';
 import { setIntroMediaProcessingStatus } from '@/data/content/open_vesk/createVeskActions';
-import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import {
   EIntroMediaProcessingStatus,
   inactiveStages,
   type IntroProcessingStages,
 } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 
 /** What one run measured; all times in ms. Pollers and uploads of a run share this record. */
 export interface IntroTrackingOptions {
@@ -80,36 +79,20 @@ export function newTrackingMeta(
 export interface IntroTrackingRun {
   processId?: string;
   initialTaskId: string;
-  initialCounter: number;
+  /** Once another intro or vesk is in front, the run is over. */
+  introRun: string;
   trackingOptions: IntroTrackingOptions;
   trackingMeta: IntroTrackingMeta;
   /** Seconds and megabytes. */
   videoMeta?: { duration?: number; size?: number };
 }
 
-export function* getIsNewVesk({ veskId }: { veskId?: number | null }) {
-  return (yield* select(selectedVeskIdSelector)) !== (veskId ?? null);
-}
-
-/** The creator has gone on to another vesk, intro or task: the run is over. */
-export function* getIntroMediaProcessIsNew(run: {
-  veskId?: number | null;
-  initialTaskId: string;
-  initialCounter: number;
-}) {
-  const { taskId, introMediaProcessingStatus } = yield* select(createVeskSelector);
-  return (
-    (yield* getIsNewVesk(run)) ||
-    taskId !== run.initialTaskId ||
-    introMediaProcessingStatus.counter !== run.initialCounter
-  );
-}
-
 /** Once all three results are in, the processing as a whole has one, too. */
 export function* trackIntroMediaProcessingIsFinished({
+  introRun,
   trackingOptions: times,
   trackingMeta: meta,
-}: Pick<IntroTrackingRun, 'trackingOptions' | 'trackingMeta'>) {
+}: IntroTrackingRun) {
   const results = [
     times.original_processing_ts,
     times.enhancements_processing_ts,
@@ -117,7 +100,7 @@ export function* trackIntroMediaProcessingIsFinished({
   ];
   if (results.includes(null) || times.total_ts !== null) return;
   times.total_ts = Date.now() - meta.startTs.start;
-  if (yield* getIsNewVesk(meta)) return;
+  if (!(yield* select(isIntroRun(introRun)))) return;
   const { ERROR, SUCCESS } = EIntroMediaProcessingStatus;
   yield* put(setIntroMediaProcessingStatus({ all: meta.status.all === ERROR ? ERROR : SUCCESS }));
 }

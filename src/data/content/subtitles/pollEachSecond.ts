@@ -1,7 +1,8 @@
-import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { isIntroRun } from '@/data/content/saving/introRun';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
-import { getIntroMediaProcessIsNew, type IntroTrackingRun } from './introTracking';
+import { type IntroTrackingRun } from './introTracking';
 
 const POLL_PAUSE_MS = 1000;
 
@@ -23,8 +24,7 @@ export function* reportTracking(
 
 /** The run is over: another vesk, intro or task is in front. */
 export function* isStale(run: IntroTrackingRun, name: string, check: number) {
-  const { veskId } = run.trackingMeta;
-  const isNew = yield* getIntroMediaProcessIsNew({ ...run, veskId });
+  const isNew = !(yield* select(isIntroRun(run.introRun)));
   if (isNew) yield* reportTracking(run, `${name}: introMediaProcessIsNew ${check}`);
   return isNew;
 }

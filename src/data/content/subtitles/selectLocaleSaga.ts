@@ -2,11 +2,8 @@ import { nanoid } from 'nanoid/non-secure';
 import { call, put, select } from 'typed-redux-saga';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { log, logError } from '@/core/activity/appActivitySlice';
-import { type selectLocale, setIntroTask } from '@/data/content/open_vesk/createVeskActions';
-import {
-  introMediaProcessingStatusSelector,
-  introSubtitlesSelector,
-} from '@/data/content/open_vesk/createVeskSelectors';
+import { type selectLocale } from '@/data/content/open_vesk/createVeskActions';
+import { introSubtitlesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
@@ -43,13 +40,10 @@ export function* selectLocaleSaga({ payload }: ReturnType<typeof selectLocale>) 
 
   const veskId = yield* select(selectedVeskIdSelector);
   const userId = yield* select(userIdSelector);
-  const { counter } = yield* select(introMediaProcessingStatusSelector);
-  // The poller takes another task in the store for the end of its run.
-  yield* put(setIntroTask(taskId));
   yield* call(trackIntroMediaProcessingSubtitles, {
     processId,
     initialTaskId: taskId,
-    initialCounter: counter,
+    introRun,
     trackingOptions: newTrackingOptions(userId, veskId),
     trackingMeta: newTrackingMeta(veskId, { all: PROCESSING, subtitles: PROCESSING }),
     targetLocale: locale,

@@ -5,6 +5,7 @@ import { createAppStore } from '@/root/store/createAppStore';
 import { setIntroTask, setVeskIntro } from '@/data/content/open_vesk/createVeskActions';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { EUploadStatus, SubtitlesRecord } from '@/data/content/records/veskRecords';
+import { introRunSelector } from '@/data/content/saving/introRun';
 import { setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { getIntroMediaSubtitlesByTaskId } from '@/data/content/vesks/veskApi';
 import type { IntroTrackingMeta } from './introTracking';
@@ -34,7 +35,7 @@ function follow(flags: Partial<IntroTrackingMeta> = {}, more: Partial<SubtitlesR
   const startTs = { start: now, s3: now, processing_subtitles: now, processing_enhancements: now };
   const run: SubtitlesRun = {
     initialTaskId: 'task',
-    initialCounter: status().counter,
+    introRun: introRunSelector(app.store.getState()),
     trackingOptions: {
       vesks_user_id: 1,
       vesk_id: 5,

@@ -17,11 +17,8 @@ import {
   getIntroMediaSubtitlesByTaskId,
 } from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import {
-  getIsNewVesk,
-  trackIntroMediaProcessingIsFinished,
-  type IntroTrackingRun,
-} from './introTracking';
+import { isIntroRun } from '@/data/content/saving/introRun';
+import { trackIntroMediaProcessingIsFinished, type IntroTrackingRun } from './introTracking';
 import { isStale, pollEachSecond, reportTracking } from './pollEachSecond';
 
 const { INACTIVE, PROCESSING, SUCCESS, ERROR, NOT_APPLICABLE } = EIntroMediaProcessingStatus;
@@ -156,8 +153,8 @@ function* finish(run: SubtitlesRun, status: EIntroMediaProcessingStatus, track?:
   if (selectedVeskId) yield* put(indexVesks({ veskIds: [selectedVeskId] }));
   const routes = getCurrentRoutes();
   const isCreating = routes.includes(Routes.CreateVeskStack.StackName);
-  const isVeskKnown = Boolean(meta.veskId) && !(yield* getIsNewVesk(meta));
-  if (applySuggestions && meta.withSuggestions && isVeskKnown && status === SUCCESS && isCreating) {
+  const isInFront = Boolean(meta.veskId) && (yield* select(isIntroRun(run.introRun)));
+  if (applySuggestions && meta.withSuggestions && isInFront && status === SUCCESS && isCreating) {
     yield* spawn(applySuggestions);
     yield* spawn(defineSubtitlesLocaleSaga, run, track);
     return;
@@ -178,7 +175,7 @@ const report = (run: SubtitlesRun, step: string, data?: object, metrics?: object
 
 /** Has the server name the language of subtitles that have none yet. */
 function* defineSubtitlesLocaleSaga(
-  { initialTaskId, processId, trackingMeta }: IntroTrackingRun,
+  { initialTaskId, processId, introRun }: IntroTrackingRun,
   subtitles?: SubtitlesRecord,
 ) {
   if (!subtitles || subtitles.locale !== null) return;
@@ -186,7 +183,7 @@ function* defineSubtitlesLocaleSaga(
     const start = Date.now();
     yield* put(log({ event: 'defineSubtitlesLocaleSaga', processId }));
     const { data } = yield* call(defineSubtitlesLocale, initialTaskId);
-    if (yield* getIsNewVesk(trackingMeta)) return;
+    if (!(yield* select(isIntroRun(introRun)))) return;
     yield* put(setIntroSubtitles(data.subtitles));
     const metrics = { defineSubtitlesLocaleMs: Date.now() - start };
     yield* put(log({ event: 'defineSubtitlesLocaleSaga: done', processId, metrics }));

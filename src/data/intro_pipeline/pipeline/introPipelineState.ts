@@ -3,10 +3,7 @@ import { select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import type { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
-import {
-  introMediaProcessingStatusSelector,
-  linkedCoverUrlSelector,
-} from '@/data/content/open_vesk/createVeskSelectors';
+import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
 import {
@@ -57,7 +54,6 @@ export interface IntroPipelineState {
   /** What the screen shows while this run is in front: see `isCurrentRun`. */
   introRun: string;
   veskNumber: number;
-  initialCounter: number;
   trackingOptions: IntroTrackingOptions;
   trackingMeta: IntroTrackingMeta;
 }
@@ -70,7 +66,6 @@ export function* prepareState(
   left?: Pick<IntroPipelineState, LeftVesk>,
 ): SagaGenerator<IntroPipelineState> {
   const { id: organizationId = 0 } = yield* select(activeOrganizationSelector);
-  const { counter } = yield* select(introMediaProcessingStatusSelector);
   const vesk = left ?? {
     veskId: yield* select(selectedVeskIdSelector),
     introBefore: nameOfIntro(yield* select(selectedVeskSelector)),
@@ -88,7 +83,6 @@ export function* prepareState(
     startedSubtitlesPolling: false,
     introRun: left ? '' : yield* select(introRunSelector),
     veskNumber: left ? 0 : yield* select(selectedVeskNumberSelector),
-    initialCounter: counter,
     trackingOptions: newTrackingOptions(yield* select(userIdSelector), vesk.veskId),
     trackingMeta: {
       ...newTrackingMeta(vesk.veskId, { all: PROCESSING, s3: PROCESSING }),

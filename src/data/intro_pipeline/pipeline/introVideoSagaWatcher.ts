@@ -14,10 +14,7 @@ import {
   setVeskIntro,
   setVeskIntroUploading,
 } from '@/data/content/open_vesk/createVeskActions';
-import {
-  introMediaProcessingStatusSelector,
-  selectVeskIntroMedia,
-} from '@/data/content/open_vesk/createVeskSelectors';
+import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
 import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { introRunSelector } from '@/data/content/saving/introRun';
@@ -128,7 +125,6 @@ function* showAgain({ payload: { selectedVesk } }: ReturnType<typeof setVeskToEd
   state.introRun = yield* select(introRunSelector);
   tellUploadShares();
   state.veskNumber = yield* select(selectedVeskNumberSelector);
-  state.initialCounter = (yield* select(introMediaProcessingStatusSelector)).counter;
   // First: whoever opens the vesk would otherwise follow the task as if its video were there.
   if (state.taskId) yield* put(setIntroTask(state.taskId));
   if (state.videoUri && !state.introBefore) {

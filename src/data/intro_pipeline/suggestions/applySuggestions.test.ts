@@ -13,6 +13,7 @@ import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks
 import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
+import { introRunSelector } from '@/data/content/saving/introRun';
 import { applySuggestions } from './applySuggestions';
 
 jest.mock('@/core/tracking/consoleLines');
@@ -26,7 +27,7 @@ const on = withCreator(function* watcher() {
   yield* takeEvery(START, () =>
     applySuggestions({
       initialTaskId: task,
-      initialCounter: on.state().createVesk.introMediaProcessingStatus.counter,
+      introRun: introRunSelector(on.state()),
       trackingMeta: newTrackingMeta(VESK, {}),
       trackingOptions: newTrackingOptions(101, VESK),
     }),

@@ -1,12 +1,10 @@
-import { put, type SagaGenerator } from 'typed-redux-saga';
+import { put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { setIntroMediaProcessingStatus } from '@/data/content/open_vesk/createVeskActions';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import {
-  getIntroMediaProcessIsNew,
-  type IntroTrackingRun,
-} from '@/data/content/subtitles/introTracking';
+import { isIntroRun } from '@/data/content/saving/introRun';
+import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
 import { reportTracking } from '@/data/content/subtitles/pollEachSecond';
 
 export type SuggestionStage =
@@ -14,7 +12,7 @@ export type SuggestionStage =
 
 /** The creator has gone on to another vesk or intro: what was suggested for this one is dropped. */
 export function* isLeft(run: IntroTrackingRun): SagaGenerator<boolean> {
-  return yield* getIntroMediaProcessIsNew({ ...run, veskId: run.trackingMeta.veskId });
+  return !(yield* select(isIntroRun(run.introRun)));
 }
 
 export const isOnScreen = (route: string) => getCurrentRoutes().at(-1) === route;

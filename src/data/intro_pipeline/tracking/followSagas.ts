@@ -16,7 +16,7 @@ const { PROCESSING, SUCCESS, ERROR, NOT_APPLICABLE } = EIntroMediaProcessingStat
 const trackingOf = (run: IntroPipelineState): IntroTrackingRun => ({
   processId: run.processId,
   initialTaskId: run.taskId ?? '',
-  initialCounter: run.initialCounter,
+  introRun: run.introRun,
   trackingOptions: run.trackingOptions,
   trackingMeta: run.trackingMeta,
   videoMeta: run.videoMeta,

@@ -1,4 +1,5 @@
 import { put, select, spawn, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { introRunSelector } from '@/data/content/saving/introRun';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { reported } from '@/core/workflows/reported';
 import {
@@ -6,7 +7,6 @@ import {
   setIntroTask,
   startIntroMediaProcessing,
 } from '@/data/content/open_vesk/createVeskActions';
-import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { newTrackingMeta, newTrackingOptions } from '@/data/content/subtitles/introTracking';
 import { trackIntroMediaProcessingSubtitles } from '@/data/content/subtitles/trackIntroMediaProcessingSubtitles';
@@ -27,7 +27,6 @@ function* startIntroMediaProcessingSaga({
   payload: { taskId },
 }: ReturnType<typeof startIntroMediaProcessing>): SagaGenerator<void> {
   const veskId = yield* select(selectedVeskIdSelector);
-  const { counter } = yield* select(introMediaProcessingStatusSelector);
   const trackingMeta = newTrackingMeta(veskId, {
     all: PROCESSING,
     s3: SUCCESS,
@@ -42,7 +41,7 @@ function* startIntroMediaProcessingSaga({
 
   const run = {
     initialTaskId: taskId,
-    initialCounter: counter,
+    introRun: yield* select(introRunSelector),
     trackingMeta,
     trackingOptions: {
       ...newTrackingOptions(yield* select(userIdSelector), veskId),
