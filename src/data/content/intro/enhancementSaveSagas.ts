@@ -16,8 +16,9 @@ import {
 } from '@/data/content/open_vesk/createVeskSelectors';
 import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskState';
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
-import { inTurn } from '@/data/content/saving/inTurn';
 import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
+import { untilSaved } from '@/data/content/saving/untilSaved';
+import type { SaveEnds } from '@/platform/lifecycle/useSave';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
@@ -35,7 +36,6 @@ export interface ChosenEnhancements {
 type Root = Parameters<typeof veskNameSelector>[0];
 
 const workflow = 'saveIntroEnhancementsChanges';
-const saveInTurn = inTurn(sendChosen);
 
 /** Saves what was chosen on the enhancements screen. */
 export function* saveIntroEnhancementsChangesSaga({
@@ -48,20 +48,24 @@ export function* saveIntroEnhancementsChangesSaga({
     return;
   }
   const { veskId } = content;
-  const job = { workflow, content, kept: keptChoices(content), callback, onError };
-  const end = yield* call(saveInTurn, veskId, job);
+  const kept = keptChoices(content, { callback, onError });
+  const end = yield* untilSaved(workflow, kept, sendChosen);
   if (!end) return;
+  const last = payloadOf(end.last);
   const isShown = end.isSaved && (yield* select(isSelectedVeskSelector(veskId)));
-  if (isShown) yield* call(showSaved, end.last.content);
-  (isShown ? end.last.callback : end.last.onError)?.();
+  if (isShown) yield* call(showSaved, last.chosen!);
+  (isShown ? last.callback : last.onError)?.();
 }
 
-export const keptChoices = (chosen: ChosenEnhancements): KeptSave => ({
+const payloadOf = ({ again }: KeptSave) =>
+  (again as ReturnType<typeof saveIntroEnhancementsChanges>).payload!;
+
+export const keptChoices = (chosen: ChosenEnhancements, ends?: Partial<SaveEnds>): KeptSave => ({
   id: `${thingOf('vesk', chosen.veskId)}: enhancements`,
   parts: ['enhancements'],
   name: chosen.name,
   typed: { introEnhancementsChanges: chosen.changes },
-  again: saveIntroEnhancementsChanges({ chosen }),
+  again: saveIntroEnhancementsChanges({ chosen, ...ends }),
 });
 
 /** Nothing when the chosen version or the subtitles are gone. */
@@ -90,7 +94,8 @@ export function chosenSelector(state: Root): ChosenEnhancements | undefined {
   };
 }
 
-function* sendChosen({ veskId, version, track }: ChosenEnhancements): SagaGenerator<void> {
+function* sendChosen(kept: KeptSave): SagaGenerator<void> {
+  const { veskId, version, track } = payloadOf(kept).chosen!;
   if (version) {
     yield* put(trackEvent({ event: 'save_enhancements', props: { enabled: version.isClear } }));
   }

@@ -24,16 +24,17 @@ export function* deleteItem(deletion: Deletion): SagaGenerator<boolean> {
   const { payload: id, meta: name } = again;
   const thing = `deletion of ${thingOf(kind, id)}`;
   const kept = { id: thing, parts: [], name, typed: {}, again, isDeletion: true };
-  const isGone = yield* untilSaved(workflow, kept, function* sendDeletion() {
+  const end = yield* untilSaved(workflow, kept, function* sendDeletion() {
     try {
       yield* call(send, id);
     } catch (error) {
-      // Gone already: a second tap, or somebody else.
+      // Gone already: by somebody else.
       if (describeError(error).status !== 404) throw error;
     }
   });
-  yield* put((isGone ? success : failure)(id));
-  if (isGone) return true;
+  if (!end) return false;
+  yield* put((end.isSaved ? success : failure)(id));
+  if (end.isSaved) return true;
   yield* put(loadNextPage({ reset: true }));
   return false;
 }

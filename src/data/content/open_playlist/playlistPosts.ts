@@ -86,7 +86,7 @@ function* postOnce(sent: NewPlaylist): SagaGenerator<PlaylistRecord | undefined>
     yield* put(playlistPosted({ playlistNumber, playlist }));
     return playlist;
   });
-  if (!end) {
+  if (!end?.saved) {
     yield* put(playlistPosted({ playlistNumber }));
     return undefined;
   }

@@ -19,7 +19,7 @@ import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors
 import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
-import { inTurn } from '@/data/content/saving/inTurn';
+import { untilSaved } from '@/data/content/saving/untilSaved';
 import { waitForIntroTask } from '@/data/content/saving/introRun';
 import { type KeptSave, keptSavesSelector, thingOf } from '@/data/content/saving/keptSaves';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
@@ -27,6 +27,7 @@ import { isQuestionUnsavedSelector } from '@/data/content/saving/unsavedVeskPart
 import { withStoredPicture } from '@/data/content/vesk_question/questionPicture';
 import { withOthersChanges } from '@/data/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { withStoredIds } from '@/data/content/vesk_question/withStoredIds';
 import { questionSaved } from '@/data/content/vesk_question/veskQuestionSlice';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
@@ -65,10 +66,8 @@ type Root = Parameters<typeof newPlaylistSelector>[0] &
 
 /** Saves the intro or a question of a quiz, a whole vesk at a time, and puts a new one into the quiz. */
 export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
-  const saveInTurn = inTurn(saveQuizVesk);
-
   return function* postAndUpdateQuizVesk(request: Request) {
-    const { playlistSection, cover, typed, callback, onError } = request.payload;
+    const { playlistSection, cover, typed, onError } = request.payload;
     let content = typed ?? (yield* select(quizVeskSelector));
     try {
       if (!typed && (yield* select(isIntroBegunSelector))) {
@@ -83,17 +82,17 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     const { veskNumber, stored, quiz } = content;
     const isQuestion = playlistSection === EPlaylistSection.BODY;
     const workflow = 'postAndUpdateQuizVesk';
-    const job = { workflow, content, kept: keptQuizVesk(request, content), callback, onError };
-    const end = yield* call(saveInTurn, veskNumber, job);
+    const end = yield* untilSaved(workflow, keptQuizVesk(request, content), send, toSend);
     if (!end) return;
 
-    const { outcome: vesk, isSaved } = end;
+    const { saved: vesk, isSaved } = end;
+    const { callback, onError: onEnd, typed: last = content } = payloadOf(end.last);
     const isShown = (yield* select(selectedVeskNumberSelector)) === veskNumber;
     if (!vesk || !isSaved) {
       // The next try then changes this vesk and makes no second one.
       if (vesk) yield* put(newVeskCreated({ veskNumber, vesk }));
       if (isShown) yield* put(postOrUpdateVeskError());
-      end.last.onError?.();
+      onEnd?.();
       return;
     }
     if (isQuestion && !stored?.id) {
@@ -102,7 +101,7 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     yield* call(addToQuiz, quiz, vesk, playlistSection, cover);
     if (isShown) {
       yield* put(postOrUpdateVeskSuccess(vesk));
-      if (isQuestion) yield* call(showSaved, vesk, content.question);
+      if (isQuestion) yield* call(showSaved, vesk, last.question);
       else yield* put(cleanEditAndCreateVeskState());
     }
     if ((yield* select(activeOrganizationSelector)).id === vesk.organization) {
@@ -110,7 +109,7 @@ export function quizVeskSaves(post: ReturnType<typeof playlistPosts>) {
     }
     // Who has written on meanwhile stays with it.
     const isDone = isShown && !(yield* select(isQuestionUnsavedSelector));
-    (isDone ? end.last.callback : end.last.onError)?.();
+    (isDone ? callback : onEnd)?.();
   };
 
   /** The quiz that the vesk was written for, also when it was left since. */
@@ -204,12 +203,27 @@ export function keptQuizVesk({ type, payload }: Request, typed: TypedQuizVesk): 
   };
 }
 
+const payloadOf = ({ again }: KeptSave) => (again as Request).payload;
+const send = (kept: KeptSave) => saveQuizVesk(payloadOf(kept).typed!);
+
+/** A later version changes the vesk that the one before has made, and its question. */
+function toSend(newer: KeptSave, sent: KeptSave, stored: VeskRecord): KeptSave {
+  const section = sectionOf(stored, ESectionType.QUESTION);
+  const { question: before } = payloadOf(sent).typed!;
+  const withIds = (question: VeskQuestionState) =>
+    section ? withStoredIds(question, { sent: before, section }) : question;
+  const { type, payload } = newer.again as Request;
+  const question = withIds(payload.typed!.question);
+  const typed = { ...payload.typed!, stored, question, loaded: withIds(before) };
+  return { ...newer, again: { type, payload: { ...payload, typed } } as Request };
+}
+
 /** Answers the vesk as the server has it. */
-function* saveQuizVesk(content: TypedQuizVesk, before?: VeskRecord): SagaGenerator<VeskRecord> {
-  const stored = before ?? content.stored;
+function* saveQuizVesk(content: TypedQuizVesk): SagaGenerator<VeskRecord> {
+  const { stored } = content;
   const complete = yield* call(withStoredPicture, content.question);
   const { merged: question, overwritten } =
-    stored?.id && !before && !complete.skipped
+    stored?.id && !complete.skipped
       ? yield* call(withOthersChanges, stored.id, complete, content.loaded)
       : { merged: complete, overwritten: [] };
   const { linked_cover_url } = content.vesk;

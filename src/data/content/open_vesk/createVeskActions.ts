@@ -124,8 +124,8 @@ export interface SectionSave {
   callback?: () => void;
   /** Once, when it failed or its vesk was left meanwhile: ends what waits for `callback`. */
   onError?: () => void;
-  /** Another try brings along what was typed at the first, and for which vesk. */
-  typed?: { data: unknown; name?: string; veskNumber: number; origin: Origin };
+  /** Another try of what is kept: for which vesk it was. */
+  begun?: { name?: string; veskNumber: number; origin: Origin };
 }
 interface SectionDelete extends SectionSave {
   veskId: number;

@@ -1,15 +1,21 @@
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { asQuestion, asSummary, sectionSaves } from '@/data/content/saving/sectionSaves';
+import { asQuestion, asSummary, inPayload, sectionSaves } from '@/data/content/saving/sectionSaves';
 import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
-import { deleteVeskIntroSaga, editVeskIntroMediaSaga } from '@/data/content/intro/introSaveSagas';
+import {
+  deleteVeskIntroSaga,
+  editVeskIntroMediaSaga,
+  type PickedIntro,
+} from '@/data/content/intro/introSaveSagas';
+import type { SummaryCard } from '@/data/content/records/veskRecords';
 import { uploadQuizIntroSaga } from '@/data/content/intro/uploadQuizIntroSaga';
 import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
 import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
+import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
 import * as question from '@/data/content/vesk_question/questionSaveSagas';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { SavedQuestion } from '@/data/content/vesk_question/withStoredIds';
+import { withStoredIds } from '@/data/content/vesk_question/withStoredIds';
 import * as summary from '@/data/content/vesk_summary/summarySaveSagas';
 import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
 import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
@@ -18,7 +24,7 @@ import * as actions from './createVeskActions';
 
 /** Everything that saves the vesk being created or edited; for those of a quiz see `open_playlist`. */
 export function* createVeskSagaWatcher() {
-  const saveQuestion = sectionSaves<SavedQuestion>(asQuestion);
+  const saveQuestion = sectionSaves(asQuestion, withStoredIds);
   yield* takeEvery(
     actions.editVeskQuestion,
     saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
@@ -28,7 +34,10 @@ export function* createVeskSagaWatcher() {
     saveQuestion('deleteVeskQuestionSaga', question.deleteVeskQuestionSaga),
   );
 
-  const saveSummary = sectionSaves<SavedCards>(asSummary);
+  const saveSummary = sectionSaves(
+    asSummary,
+    (cards: SummaryCard[], { sent, stored }: SavedCards) => takeOverIds(cards, sent, stored),
+  );
   yield* takeEvery(
     actions.editVeskSummary,
     saveSummary('editVeskSummarySaga', summary.editVeskSummarySaga, veskSummaryCardsSelector),
@@ -38,17 +47,10 @@ export function* createVeskSagaWatcher() {
     saveSummary('deleteVeskSummarySaga', summary.deleteVeskSummarySaga),
   );
 
-  const saveIntro = sectionSaves({ part: 'story' });
+  const saveIntro = sectionSaves<PickedIntro>({ part: 'story' });
   yield* takeEvery(
     actions.editVeskIntroMediaData,
-    saveIntro(
-      'editVeskIntroMediaSaga',
-      editVeskIntroMediaSaga,
-      (_: object, payload: ReturnType<typeof actions.editVeskIntroMediaData>['payload']) => {
-        const { media, vesk, isCover } = payload;
-        return { media, vesk, isCover };
-      },
-    ),
+    saveIntro('editVeskIntroMediaSaga', editVeskIntroMediaSaga, inPayload),
   );
   yield* takeEvery(actions.deleteVeskIntro, saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga));
   yield* takeEvery(

@@ -3,9 +3,15 @@ import isEqual from 'fast-deep-equal';
 import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { type PickedPicture, uploadCover } from '@/data/content/item_tasks/uploadCover';
-import { type KeptSave, keptSavesSelector, saveBegun, saveEnded, thingOf } from './keptSaves';
+import {
+  type KeptSave,
+  type KeptSavesRoot,
+  keptSavesSelector,
+  saveBegun,
+  thingOf,
+} from './keptSaves';
 import { tellOverwritten } from './tellOverwritten';
-import { refuseSave } from './untilSaved';
+import { untilSaved } from './untilSaved';
 
 /** From the last letter of a name on, in ms, until it goes to the server. */
 const PAUSE = 300;
@@ -35,6 +41,8 @@ export interface RecordChange<Item> {
   base?: Partial<Item>;
 }
 
+type Change<Item> = Action<string> & { payload: RecordChange<Item> };
+
 interface Records<Item, Root> {
   kind: 'vesk' | 'playlist';
   /** What of it, where that has calls of its own. */
@@ -62,61 +70,47 @@ export function recordChanges<Item extends object, Root>({
   storedSelector = () => () => undefined,
   fetch,
   merge = (_, __, typed) => typed,
-  send,
+  send: patch,
   store = function* nothing() {},
 }: Records<Item, Root>) {
   type Kept = KeptSave<Changes<Item>> & { base: Partial<Item> };
-  const underWay = new Set<number>();
 
-  const keptOf = (id: number) => (state: { keptSaves: Record<string, KeptSave> }) =>
+  const keptOf = (id: number) => (state: KeptSavesRoot) =>
     keptSavesSelector(state)[`${thingOf(kind, id)}: ${what}`] as Kept | undefined;
 
-  const keepWith = (kept: Kept, typed: object, base: object) =>
-    saveBegun({ ...kept, parts: partsOf(typed), typed, base });
-
   /** What follows may fail: another try then sends the same picture, and no second one. */
-  function* sendPicture({ typed: { picture } }: Kept, id: number): SagaGenerator<void> {
-    const cover = yield* call(uploadCover, picture!);
+  function* sendPicture(picture: PickedPicture, id: number): SagaGenerator<void> {
+    const cover = yield* call(uploadCover, picture);
     const newest = yield* select(keptOf(id));
     if (!newest || newest.typed.picture !== picture) return;
     const { picture: _, ...fields } = newest.typed;
-    yield* put(keepWith(newest, { ...fields, ...cover }, newest.base));
+    yield* put(saveBegun({ ...newest, typed: { ...fields, ...cover } }));
   }
 
-  function* sendFields(kept: Kept, id: number): SagaGenerator<void> {
-    const { typed, base, name } = kept;
+  /** Answers the fields that the server has by now. */
+  function* send(kept: KeptSave): SagaGenerator<object> {
+    const { typed, base, name, again } = kept as Kept;
+    const { id } = (again as Change<Item>).payload;
+    if (typed.picture) {
+      yield* call(sendPicture, typed.picture, id);
+      return {};
+    }
     const { data: stored } = yield* call(fetch, id);
     const changes = differing(merge(base, stored, typed as Partial<Item>), stored) as Partial<Item>;
     const isNew = Object.keys(changes).length > 0;
-    const { data } = isNew ? yield* call(send, id, changes, stored) : { data: stored };
+    const { data } = isNew ? yield* call(patch, id, changes, stored) : { data: stored };
     yield* call(store, data, changes);
     yield* call(tellOverwritten, name, partsOfBoth(changes, differing(base, stored)));
-    yield* put(saveEnded(kept));
-
-    const newer = yield* select(keptOf(id));
-    if (!newer) return;
-    // It changes what this one has brought.
-    const rest = differing(newer.typed, typed);
-    if (Object.keys(rest).length === 0) yield* put(saveEnded(newer));
-    else yield* put(keepWith(newer, rest, { ...newer.base, ...typed }));
+    return typed;
   }
 
-  function* sendAll(id: number): SagaGenerator<void> {
-    for (;;) {
-      const kept = yield* select(keptOf(id));
-      if (!kept || kept.failure) return;
-      try {
-        yield* call(kept.typed.picture ? sendPicture : sendFields, kept, id);
-      } catch (error) {
-        yield* call(refuseSave, workflow, kept, error);
-      }
-    }
-  }
+  /** What was typed since changes what was saved before it. */
+  const toSend = (newer: KeptSave, _: KeptSave, saved: object) => {
+    const typed = differing(newer.typed, saved);
+    return { ...newer, typed, parts: partsOf(typed), base: { ...newer.base, ...saved } };
+  };
 
-  return function* change({
-    type,
-    payload: { id, name, changes = {}, base },
-  }: Action<string> & { payload: RecordChange<Item> }) {
+  return function* change({ type, payload: { id, name, changes = {}, base } }: Change<Item>) {
     const unsaved = yield* select(keptOf(id));
     const stored: Partial<Item> = (yield* select(storedSelector(id))) ?? {};
     const changed = differing(changes, base ?? {});
@@ -133,15 +127,8 @@ export function recordChanges<Item extends object, Root>({
       }),
     );
     yield* delay(PAUSE);
-
-    // What is under way takes the newest along.
-    if (underWay.has(id)) return;
-    underWay.add(id);
-    try {
-      yield* call(sendAll, id);
-    } finally {
-      underWay.delete(id);
-    }
+    const kept = yield* select(keptOf(id));
+    if (kept && !kept.failure) yield* untilSaved(workflow, kept, send, toSend);
   };
 }
 

@@ -212,3 +212,23 @@ test('what another device has saved meanwhile stays, but for what was changed he
   // The second card, which both have changed.
   expect(toast).toHaveBeenCalledTimes(1);
 });
+
+test('a save that waits for the one before takes nothing back from another device', async () => {
+  openVesk();
+  writeQuestion('What first?');
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  await quiet();
+  const [section] = on.backend.store.vesks.get(VESK)!.vesk_sections;
+  const questions = [{ ...section.questions[0], text: 'What do you do first?' }];
+  on.backend.store.vesks.change(VESK, { vesk_sections: [{ ...section, questions }] });
+
+  slowly('/api/vesks/*/question/');
+  const [one, two] = state().veskQuestion.answers;
+  for (const text of ['Run', 'Walk']) {
+    dispatch(question.setChoices([{ ...one, text }, two]));
+    dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  }
+  await quiet();
+  const [saved] = on.backend.store.vesks.get(VESK)!.vesk_sections[0].questions;
+  expect([saved.text, saved.choices[0].text]).toEqual(['What do you do first?', 'Walk']);
+});

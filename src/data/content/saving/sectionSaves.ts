@@ -9,7 +9,6 @@ import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer'
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
-import { inTurn } from './inTurn';
 import {
   type KeptSave,
   type KeptSavesRoot,
@@ -19,27 +18,19 @@ import {
   thingOf,
 } from './keptSaves';
 import { isQuestionUnsavedSelector, isSummaryUnsavedSelector } from './unsavedVeskParts';
-import { refuseSave } from './untilSaved';
+import { refuseSave, untilSaved } from './untilSaved';
 
 interface Outcome<Saved> {
   /** It is saved, and its vesk is still the one on screen. */
   isShown: boolean;
-  /** What the server made of it. A save that waited for this one needs the ids. */
+  /** What the server made of it. */
   saved?: Saved;
 }
 
-interface Content<Saved> {
-  save: Save<never, Saved>;
-  veskId: number;
-  data: unknown;
-  loaded: unknown;
-}
-
+/** `loaded` is the same as it was before its maker changed it. */
 type Save<Data, Saved> = (
   veskId: number,
   data: Data,
-  before?: Saved,
-  /** The same as it was before its maker changed it. */
   loaded?: Data | null,
 ) => SagaGenerator<Outcome<Saved>>;
 
@@ -72,79 +63,99 @@ interface Tap<Payload> {
   payload: Payload;
 }
 
+/** For a section that its action brings along. */
+export const inPayload = () => undefined;
+
 /** A section as it is at the tap that saves it. Without `dataOf` it is deleted. */
 export const sectionAtTap =
   <Payload extends SectionSave, State>(
     { part, field }: KeptAs,
     { type, payload }: Tap<Payload>,
-    dataOf?: (state: State, payload: Payload) => unknown,
+    dataOf?: (state: State) => unknown,
   ) =>
   (state: Root & State) => {
     const { selectedVesk, selectedVeskNumber: veskNumber } = veskSelector(state);
-    const typed = payload.typed ?? {
-      data: dataOf?.(state, payload),
+    const begun = payload.begun ?? {
       name: selectedVesk?.subject,
       veskNumber,
       origin: newVeskOriginSelector(state),
     };
     const idOf = (veskId?: number | null) =>
-      `${thingOf('vesk', veskId, typed.veskNumber)}: ${part}`;
+      `${thingOf('vesk', veskId, begun.veskNumber)}: ${part}`;
     const unsaved = keptSavesSelector(state)[idOf(payload.veskId)] as KeptSave | undefined;
-    const base = unsaved?.base ?? formatVeskFromServer(selectedVesk ?? {});
+    const typed = payload.begun ? unsaved?.typed : dataOf && field && { [field]: dataOf(state) };
     const keep = (veskId = payload.veskId): KeptSave => ({
       id: idOf(veskId),
       parts: [part],
-      name: typed.name,
-      typed: dataOf && field ? { [field]: typed.data } : {},
-      base,
-      again: { type, payload: { ...payload, veskId, typed } } as Action,
+      name: begun.name,
+      typed: typed || {},
+      base: unsaved?.base ?? formatVeskFromServer(selectedVesk ?? {}),
+      again: { type, payload: { ...payload, veskId, begun } } as Action,
       isDeletion: !dataOf,
     });
-    return { typed, loaded: field && base[field as keyof typeof base], keep };
+    return { begun, keep };
   };
 
-/**
- * For the workflows that save and delete one section of a vesk: those of one vesk run in turn, and a
- * new vesk is created first.
- */
-export function sectionSaves<Saved = never>(keptAs: KeptAs) {
-  const saveInTurn = inTurn<Content<Saved>, Outcome<Saved>>(
-    ({ save, veskId, data, loaded }, before) =>
-      save(veskId, data as never, before?.saved, loaded as never),
-  );
+interface Again extends Action<string> {
+  payload: SectionSave & { veskId: number };
+}
 
-  return <Data, Payload extends SectionSave, State>(
+/**
+ * For the workflows that save and delete one section of a vesk. A new vesk is created first. `withIds` gives
+ * a later version the ids that the server has made.
+ */
+export function sectionSaves<Data, Saved = never>(
+  keptAs: KeptAs,
+  withIds: (data: Data, saved: Saved) => Data = data => data,
+) {
+  const { field, isUnsavedSelector = () => false } = keptAs;
+  const saves = new Map<string, Save<Data, Saved>>();
+  /** What has no field of its own is in the payload. */
+  const dataIn = (fields: object, payload?: object) =>
+    (field ? fields[field as never] : payload) as Data;
+
+  const send = ({ again, typed, base = {} }: KeptSave) => {
+    const { type, payload } = again as Again;
+    return saves.get(type)!(payload.veskId, dataIn(typed, payload), dataIn(base));
+  };
+  const toSend = (newer: KeptSave, sent: KeptSave, { saved }: Outcome<Saved>): KeptSave => {
+    if (!saved || !field || newer.isDeletion) return newer;
+    const [typed, base] = [newer, sent].map(kept => ({
+      [field]: withIds(dataIn(kept.typed), saved),
+    }));
+    return { ...newer, typed, base };
+  };
+
+  return <Payload extends SectionSave, State>(
     workflow: string,
     save: Save<Data, Saved>,
-    dataOf?: (state: State, payload: Payload) => Data,
+    dataOf?: (state: State) => Data | undefined,
   ) =>
     untilSignOut(
       reported(workflow, function* takeSave(tap: Tap<Payload>) {
-        const { callback, onError } = tap.payload;
-        const { typed, loaded, keep } = yield* select(sectionAtTap(keptAs, tap, dataOf));
+        saves.set(tap.type, save);
+        const isAgain = Boolean(tap.payload.begun);
+        const { begun, keep } = yield* select(sectionAtTap(keptAs, tap, dataOf));
         let { veskId } = tap.payload;
         if (!veskId) {
           const kept = keep();
           yield* put(saveBegun(kept));
           try {
-            const begun = { ...typed, isAgain: Boolean(tap.payload.typed) };
-            veskId = (yield* call(createVeskSaga, begun)).id;
+            veskId = (yield* call(createVeskSaga, { ...begun, isAgain })).id;
           } catch (error) {
             yield* call(refuseSave, workflow, kept, error);
-            onError?.();
+            tap.payload.onError?.();
             return;
           }
           yield* put(saveEnded(kept));
         }
-        const content = { save, data: typed.data, veskId, loaded } as Content<Saved>;
-        const job = { workflow, content, kept: keep(veskId), callback, onError };
-        const end = yield* call(saveInTurn, veskId, job);
+        const end = yield* untilSaved(workflow, keep(veskId), send, toSend);
         if (!end) return;
         // Who has written on before another try stays with it.
-        const { isUnsavedSelector = () => false } = keptAs;
-        const isWrittenOn = dataOf && tap.payload.typed && (yield* select(isUnsavedSelector));
-        const isDone = end.isSaved && end.outcome?.isShown && !isWrittenOn;
-        (isDone ? end.last.callback : end.last.onError)?.();
+        const isWrittenOn = dataOf && isAgain && (yield* select(isUnsavedSelector));
+        const { callback, onError } = (end.last.again as Again).payload;
+        const isDone = end.isSaved && end.saved?.isShown && !isWrittenOn;
+        (isDone ? callback : onError)?.();
       }),
     );
 }

@@ -46,12 +46,12 @@ export function* fetchIntroSubtitlesLinesSaga({
 export function* saveIntroSubtitlesLinesSaga({
   payload,
 }: ReturnType<typeof saveIntroSubtitlesLines>) {
-  const { subtitlesId, lines, seen } = payload;
+  const { subtitlesId } = payload;
   const vesk = payload.vesk ?? {
     id: yield* select(selectedVeskIdSelector),
     name: yield* select(veskNameSelector),
   };
-  const numbers = lines.map(({ num }) => num);
+  const numbers = payload.lines.map(({ num }) => num);
   const kept: KeptSave = {
     id: `${thingOf('vesk', vesk.id)}: lines ${numbers.join()} of subtitles ${subtitlesId}`,
     parts: ['subtitles'],
@@ -60,7 +60,8 @@ export function* saveIntroSubtitlesLinesSaga({
     again: saveIntroSubtitlesLines({ ...payload, vesk }),
   };
   yield* put(trackEvent({ event: 'update_subtitles_lines' }));
-  const end = yield* untilSaved('saveIntroSubtitlesLinesSaga', kept, function* save() {
+  const end = yield* untilSaved('saveIntroSubtitlesLinesSaga', kept, function* save({ again }) {
+    const { lines, seen } = (again as ReturnType<typeof saveIntroSubtitlesLines>).payload;
     const { data: stored } = yield* call(getSubtitlesLines, subtitlesId);
     yield* call(updateSubtitlesLines, subtitlesId, lines);
     const known = [...seen, ...lines.map(({ line }) => line)];

@@ -20,18 +20,15 @@ import { withStoredPicture } from './questionPicture';
 import { veskQuestionSelector } from './veskQuestionSelectors';
 import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
 import type { VeskQuestionState } from './veskQuestionState';
-import { type SavedQuestion, withStoredIds } from './withStoredIds';
+import type { SavedQuestion } from './withStoredIds';
 
 export function* editVeskQuestionSaga(
   veskId: number,
   question: VeskQuestionState,
-  before?: SavedQuestion,
   loaded?: VeskQuestionState | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
   const complete = yield* call(withStoredPicture, question);
-  const { merged: sent, overwritten } = before
-    ? { merged: withStoredIds(complete, before), overwritten: [] }
-    : yield* call(withOthersChanges, veskId, complete, loaded);
+  const { merged: sent, overwritten } = yield* call(withOthersChanges, veskId, complete, loaded);
   const body = formatQuestionSection(sent);
   const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
   yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);

@@ -8,7 +8,6 @@ import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecor
 import { fetchSection } from '@/data/content/saving/fetchSection';
 import { isChangedOnBoth, mergeItems } from '@/data/content/saving/mergeChanges';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
-import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { selectedVeskSelector, storedVeskSelector } from '@/data/content/vesks/veskSelectors';
@@ -19,12 +18,9 @@ import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './
 export function* editVeskSummarySaga(
   veskId: number,
   cards: SummaryCard[],
-  before?: SavedCards,
   loaded?: SummaryCard[] | null,
 ): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
-  const { merged: sent, overwritten } = before
-    ? { merged: takeOverIds(cards, before.sent, before.stored), overwritten: [] }
-    : yield* call(withOthersCards, veskId, cards, loaded);
+  const { merged: sent, overwritten } = yield* call(withOthersCards, veskId, cards, loaded);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
   yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);
