@@ -8,9 +8,8 @@ import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { fetchPlaylist, updatePlaylist } from '@/data/content/playlists/playlistApi';
 import { EShareMode } from '@/data/content/records/shareMode';
-import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
+import { indexVesks, updateFeedVesk } from '@/data/content/vesks/veskActions';
 import { fetchVesk, updateVeskData } from '@/data/content/vesks/veskApi';
-import { isSelectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import {
   EShareItemType,
   ESharePanelCallbackType,
@@ -108,7 +107,5 @@ function* refreshOthers(item: ShareItem, callbackType: ESharePanelCallbackType |
     yield* put(setPlaylists([item]));
     return;
   }
-  const isInEditor = yield* select(isSelectedVeskSelector(id));
-  if (isInEditor) yield* put(updateSelectedVesk({ sharing_mode }));
   yield* put(updateFeedVesk({ veskId: id, vesk: { sharing_mode } }));
 }

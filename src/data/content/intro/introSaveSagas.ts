@@ -21,7 +21,7 @@ import {
 } from '@/data/content/records/veskRecords';
 import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
-import { indexVesks, updateFeedVesk, updateSelectedVesk } from '@/data/content/vesks/veskActions';
+import { indexVesks, updateFeedVesk } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import {
   isSelectedVeskSelector,
@@ -86,7 +86,6 @@ export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
   yield* put(updateFeedVesk({ veskId, vesk: covers }));
   if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
   if ((yield* select(linkedCoverUrlSelector)) !== before) return;
-  yield* put(updateSelectedVesk(covers));
   yield* put(cover ? setVeskCover(cover, linked_cover_url) : setVeskCoverFromUrl(linked_cover_url));
 }
 
@@ -105,12 +104,10 @@ export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: b
   yield* call(veskApi.resetVeskCover, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_story_section', props: { vesk_id: veskId } }));
-  const isShown = yield* call(dropSection, veskId, ESectionType.INTRO, {
-    cover: null,
-    cover_url: null,
-    linked_cover_url: null,
-    extend: { enhancements: [], subtitles: [] },
-  });
+  const isShown = yield* call(dropSection, veskId, ESectionType.INTRO);
+  const extend = { enhancements: [], subtitles: [] };
+  const vesk = { cover: null, cover_url: null, linked_cover_url: null, extend };
+  yield* put(updateFeedVesk({ veskId, vesk }));
   // The creator may have chosen the next intro already.
   const isGone = yield* select(isIntroRun(introRun));
   if (isShown) yield* put(isGone ? introDeleted() : clearVeskCover());

@@ -21,12 +21,21 @@ const changesOfOpenSelector = (state: OpenVeskRoot) =>
 export const createVeskSelector = (state: Root) => state.createVesk;
 
 export const veskNameSelector = (state: OpenVeskRoot) =>
-  changesOfOpenSelector(state)?.subject ?? state.createVesk.veskName;
+  changesOfOpenSelector(state)?.subject ??
+  state.vesk.selectedVesk?.subject ??
+  state.createVesk.veskName;
 export const isNameSuggestionSelector = (state: OpenVeskRoot) =>
   state.createVesk.isNameSuggestion && veskNameSelector(state) === state.createVesk.veskName;
 export const veskSettingsSelector = createSelector(
-  [(state: Root) => state.createVesk.veskSettings, changesOfOpenSelector],
-  (saved, typed = {}): VeskSettingsRecord => ({ ...saved, ...pickSettings(typed) }),
+  [
+    (state: Root) => state.createVesk.veskSettings,
+    (state: OpenVeskRoot) => state.vesk.selectedVesk,
+    changesOfOpenSelector,
+  ],
+  (first, saved, typed): VeskSettingsRecord => ({
+    ...first,
+    ...pickSettings({ ...saved, ...typed }),
+  }),
 );
 export const linkedCoverUrlSelector = (state: OpenVeskRoot) =>
   changesOfOpenSelector(state)?.linked_cover_url ?? state.createVesk.linked_cover_url;

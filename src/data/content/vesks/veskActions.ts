@@ -1,6 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import type { SummaryCard, VeskRecord, VeskSection } from '@/data/content/records/veskRecords';
+import type {
+  ESectionType,
+  SummaryCard,
+  VeskRecord,
+  VeskSection,
+} from '@/data/content/records/veskRecords';
 import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
@@ -24,7 +29,10 @@ export const setVesks = createAction<VeskPatch[]>('SET_VESKS');
 export const updateVeskSection = createAction<{ veskId: number; section: VeskSection }>(
   'UPDATE_VESK_SECTION',
 );
-/** Fresh counters of the statistics. */
+export const veskSectionDeleted = createAction<{ veskId: number; type: ESectionType }>(
+  'VESK_SECTION_DELETED',
+);
+/** What the server has of a vesk by now, or some of it: it shows wherever the vesk does. */
 export const updateFeedVesk = createAction<{ veskId: number; vesk: Partial<VeskRecord> }>(
   'UPDATE_FEED_VESK',
 );

@@ -3,11 +3,7 @@ import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice
 import { setIntroEnhancements } from '@/data/content/open_vesk/createVeskActions';
 import { mergeEnhancements } from '@/data/content/open_vesk/mergeEnhancements';
 import { mergeRecords } from '@/data/content/records/mergeRecords';
-import {
-  ESectionType,
-  type VeskRecord,
-  type VeskSection,
-} from '@/data/content/records/veskRecords';
+import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
   type InProgressMap,
@@ -71,10 +67,19 @@ const select = (state: VeskState, vesk: SelectedVesk | null) => {
   state.selectedVeskIntroVideo = initialState.selectedVeskIntroVideo;
 };
 
-export const withSection = (sections: VeskSection[] | undefined, section: VeskSection) => [
-  ...(sections ?? []).filter(({ type }) => type !== section.type),
-  section,
-];
+const otherSections = ({ vesk_sections = [] }: SelectedVesk, type: ESectionType) =>
+  vesk_sections.filter(section => section.type !== type);
+
+/** A vesk wherever it is: among all, and open. */
+const change = (
+  state: VeskState,
+  veskId: number,
+  changesOf: (vesk: SelectedVesk) => SelectedVesk,
+) => {
+  for (const vesk of [state.vesksMap[veskId], state.selectedVesk]) {
+    if (vesk?.id === veskId) Object.assign(vesk, changesOf(vesk));
+  }
+};
 
 export const veskReducer = createReducer(initialState, builder => {
   builder
@@ -86,13 +91,19 @@ export const veskReducer = createReducer(initialState, builder => {
       state.vesksMap = mergeRecords(current(state.vesksMap), vesks);
     })
     .addCase(actions.updateFeedVesk, (state, { payload: { veskId, vesk } }) => {
-      if (state.vesksMap[veskId]) Object.assign(state.vesksMap[veskId], vesk);
+      change(state, veskId, () => vesk);
     })
     .addCase(actions.updateVeskSection, (state, { payload: { veskId, section } }) => {
-      const vesk = state.vesksMap[veskId];
-      if (!vesk) return;
-      vesk.vesk_sections = withSection(vesk.vesk_sections, section);
-      vesk.no_sections = false;
+      change(state, veskId, vesk => ({
+        vesk_sections: [...otherSections(vesk, section.type), section],
+        no_sections: false,
+      }));
+    })
+    .addCase(actions.veskSectionDeleted, (state, { payload: { veskId, type } }) => {
+      change(state, veskId, vesk => {
+        const vesk_sections = otherSections(vesk, type);
+        return { vesk_sections, no_sections: vesk_sections.length === 0 };
+      });
     })
     .addCase(actions.setVesksLoadingState, (state, { payload }) => {
       for (const { veskId, isLoading, error } of payload) {
@@ -151,7 +162,7 @@ export const veskReducer = createReducer(initialState, builder => {
       const section = { ...payload, type: ESectionType.INTRO };
       state.selectedVesk = {
         ...state.selectedVesk,
-        vesk_sections: withSection(state.selectedVesk?.vesk_sections, section),
+        vesk_sections: [...otherSections(state.selectedVesk ?? {}, section.type), section],
       };
     })
     .addCase(actions.setSelectedVeskIntroVideo, (state, { payload }) => {

@@ -15,7 +15,6 @@ import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
 import { fetchFullVesksSaga } from '@/data/content/vesks/fullVesksSagas';
 import {
   indexVesks,
-  setSelectedVeskName,
   updateFeedVesk,
   updateVeskData as changeVesk,
 } from '@/data/content/vesks/veskActions';
@@ -107,7 +106,6 @@ function* saveName(run: IntroTrackingRun, { id, subject }: VeskRecord, name: str
 }
 
 function* showName(veskId: number, name: string, isSuggestion: boolean) {
-  yield* put(setSelectedVeskName(name));
   yield* put(setVeskName(name));
   // The name takes the mark away.
   yield* put(setIsNameSuggestionApplied(isSuggestion));
