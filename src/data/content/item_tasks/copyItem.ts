@@ -17,8 +17,6 @@ import { showToast } from '@/ui/toasts/showToast';
 import { toast } from '@/ui/toasts/toast';
 import { endToast } from '@/ui/toasts/toastList';
 import { copyOnce } from './copyOnce';
-import { EInProgressTask } from './itemTasks';
-import type { ItemRun } from './itemRun';
 
 type Organization = Pick<OrganizationRecord, 'id' | 'name'>;
 
@@ -27,7 +25,6 @@ interface Copy {
   item: { id: number; subject: string };
   /** Without one the copy stays in the active organization. */
   org?: Organization;
-  startRun: (itemId: number, task: EInProgressTask) => SagaGenerator<ItemRun>;
   send: (
     target: { organization: number; owner: number },
     isSameOrganization: boolean,
@@ -51,15 +48,7 @@ function* tellWhenSlow(text: string) {
 }
 
 /** Copies a vesk, playlist or quiz for the user. A second tap on the same copy makes no second one. */
-export function* copyItem({
-  workflow,
-  item,
-  org,
-  startRun,
-  send,
-  type,
-  known,
-}: Copy): SagaGenerator<void> {
+export function* copyItem({ workflow, item, org, send, type, known }: Copy): SagaGenerator<void> {
   const user = yield* select(userSelector);
   const active = yield* select(activeOrganizationSelector);
   const target = org ?? active;
@@ -68,20 +57,17 @@ export function* copyItem({
   underWay.add(key);
   const isAskerInFront = yield* call(screenInFront);
   yield* put(loadVeskHelperConfigs());
-  const run = yield* call(startRun, item.id, EInProgressTask.CLONE);
   const veskName = item.subject || i18n.t('feedCards.untitled');
   const copying = i18n.t('copySuccessToast.underWay', { veskName });
   const notice = yield* fork(tellWhenSlow, copying);
   try {
-    const isSame = target.id === active.id;
     const to = { organization: target.id, owner: user.id };
     const origin = { ...(yield* select(originSelector(known))), organization: target.id };
     const { subject } = item;
     const id = yield* call(() =>
-      copyOnce({ key, type, subject, origin, send: () => send(to, isSame) }),
+      copyOnce({ key, type, subject, origin, send: () => send(to, target.id === active.id) }),
     );
-    if (!(yield* run.end('SUCCESS'))) return;
-
+    const isSame = (yield* select(activeOrganizationSelector)).id === target.id;
     const copy = type === EObjectType.vesk ? { vesk_id: id } : { playlist_id: id };
     yield* put(trackEvent({ event: 'clone', props: { ...copy, inspiration_vesk: false } }));
     // There the copy leads the feed.
@@ -99,7 +85,6 @@ export function* copyItem({
     };
     yield* call(() => showToast(EToastTypes.copySuccess, copied));
   } catch (error) {
-    if (!(yield* run.end('ERROR'))) return;
     yield* call(showFailure, workflow, error, i18n.t('copySuccessToast.failed', { veskName }));
   } finally {
     yield* cancel(notice);

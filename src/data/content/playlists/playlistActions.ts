@@ -2,7 +2,6 @@ import type { Failure } from '@/core/errors/failureOf';
 import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
-import type { InProgressChange } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 
@@ -48,7 +47,6 @@ export const updatePlaylistCover = createAction<PlaylistCover>('UPDATE_PLAYLIST_
 export const uploadPlaylistCoverImage = createAction<PlaylistCoverImage>(
   'UPLOAD_PLAYLIST_COVER_IMAGE',
 );
-export const setPlaylistInProgress = createAction<InProgressChange>('SET_PLAYLIST_IN_PROGRESS');
 export const clonePlaylist = createAction<{
   playlist: PlaylistRecord;
   /** Without one the copy stays in the active organization. */

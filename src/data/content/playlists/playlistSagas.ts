@@ -4,14 +4,13 @@ import { type Failure, failureOf } from '@/core/errors/failureOf';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { deleteItem } from '@/data/content/item_tasks/deleteItem';
 import { followUp } from '@/data/content/item_tasks/followUp';
-import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import * as actions from './playlistActions';
 import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
 import { clonePlaylist, cloneQuiz, deletePlaylist, fetchPlaylist } from './playlistApi';
-import { playlistInProgressSelector, playlistsMapSelector } from './playlistSelectors';
+import { playlistsMapSelector } from './playlistSelectors';
 
 /** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
 export function* fetchFullPlaylistsSaga({
@@ -49,11 +48,6 @@ export function* deletePlaylistSaga(again: ReturnType<typeof actions.deletePlayl
   });
 }
 
-const startPlaylistRun = itemRunStarter({
-  selector: playlistInProgressSelector,
-  setInProgress: actions.setPlaylistInProgress,
-});
-
 /** Quizzes, too. */
 export function* clonePlaylistRequestSaga({
   payload: { playlist, org },
@@ -63,7 +57,6 @@ export function* clonePlaylistRequestSaga({
     workflow: 'clonePlaylistRequestSaga',
     item: playlist,
     org,
-    startRun: startPlaylistRun,
     send: target =>
       is_quiz ? cloneQuiz({ ...target, quiz: id }) : clonePlaylist({ ...target, playlist: id }),
     type: is_quiz ? EObjectType.quiz : EObjectType.playlist,

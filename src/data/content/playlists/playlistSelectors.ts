@@ -1,4 +1,3 @@
-import type { EInProgressTask } from '@/data/content/item_tasks/itemTasks';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { asTyped, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 import type { PlaylistState } from './playlistSlice';
@@ -29,7 +28,3 @@ export const playlistItemSelector = (id?: number | null) => (state: State & Kept
 
 export const playlistFailureSelector = (id: number) => (state: State) =>
   state.playlist.playlistFailures[id];
-
-export const playlistInProgressSelector =
-  (itemId: number, task: EInProgressTask) => (state: State) =>
-    state.playlist.playlistsInProgress[itemId]?.[task];

@@ -1,7 +1,6 @@
 import type { Failure } from '@/core/errors/failureOf';
 import { createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
-import { setItemInProgress, type InProgressMap } from '@/data/content/item_tasks/itemTasks';
 import { mergeRecords } from '@/data/content/records/mergeRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import { deleteVeskSuccess } from '@/data/content/vesks/veskActions';
@@ -14,7 +13,6 @@ import {
   fetchQuizSettingsFailure,
   resetQuizSettings,
   setHasQuizImageBackground,
-  setPlaylistInProgress,
   setPlaylists,
   setQuizImageBackground,
   setQuizSetting,
@@ -34,7 +32,6 @@ export interface PlaylistState {
   haveQuizSettingsFailed: boolean;
   /** The quiz being edited shows its picture, not its colours. */
   hasImageBackground: boolean;
-  playlistsInProgress: InProgressMap;
 }
 
 const initialState: PlaylistState = {
@@ -44,7 +41,6 @@ const initialState: PlaylistState = {
   quizSettings: null,
   haveQuizSettingsFailed: false,
   hasImageBackground: false,
-  playlistsInProgress: {},
 };
 
 /** As the server does it when a vesk is deleted. */
@@ -74,9 +70,6 @@ export const playlistReducer = createReducer(initialState, builder =>
     .addCase(deleteVeskSuccess, (state, { payload }) => {
       for (const playlist of Object.values(state.playlistsMap)) withoutVesk(playlist, payload);
     })
-    .addCase(setPlaylistInProgress, (state, { payload }) =>
-      setItemInProgress(state.playlistsInProgress, payload),
-    )
     .addCase(setQuizSetting, (state, { payload }) => {
       state.quizSettings = payload[0] ?? null;
     })

@@ -9,8 +9,7 @@ import type {
 import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
-import type { InProgressChange, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
-import type { SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
+import type { ItemLoadingState, SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
 
 export type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;
 type Callback = () => void;
@@ -38,8 +37,6 @@ export const updateFeedVesk = createAction<{ veskId: number; vesk: Partial<VeskR
 );
 export const setVesksLoadingState =
   createAction<({ veskId: number } & ItemLoadingState)[]>('SET_VESKS_LOADING_STATE');
-/** Sent by the marker steps only. */
-export const setVeskInProgress = createAction<InProgressChange>('SET_VESK_IN_PROGRESS');
 export const setHasVesks = createAction<boolean>('SET_HAS_VESKS');
 
 // The vesk being created, edited or previewed

@@ -5,7 +5,6 @@ import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { copyItem } from '@/data/content/item_tasks/copyItem';
 import { createdNotice } from '@/data/content/item_tasks/createdNotice';
 import { deleteItem } from '@/data/content/item_tasks/deleteItem';
-import { itemRunStarter } from '@/data/content/item_tasks/itemRun';
 import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { cloneAndFetchSaga } from './cloneAndFetchSaga';
@@ -16,7 +15,7 @@ import { indexVesks, type copyVesk, type deleteVesk } from './veskActions';
 import * as veskApi from './veskApi';
 import { reindexVesks, transactionalVeskCreated } from './veskApi';
 import { veskPatches } from './veskPatches';
-import { veskInProgressSelector, vesksMapSelector } from './veskSelectors';
+import { vesksMapSelector } from './veskSelectors';
 import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSagas';
 
 export function* veskSagaWatcher() {
@@ -65,17 +64,11 @@ function* indexVesksSaga({ payload }: ReturnType<typeof actions.indexVesks>) {
   yield* call(reindexVesks, payload);
 }
 
-const startVeskRun = itemRunStarter({
-  selector: veskInProgressSelector,
-  setInProgress: actions.setVeskInProgress,
-});
-
 function* copyVeskRequestSaga({ payload: { vesk, org } }: ReturnType<typeof copyVesk>) {
   yield* copyItem({
     workflow: 'copyVeskRequestSaga',
     item: vesk,
     org,
-    startRun: startVeskRun,
     send: (target, isSameOrganization) =>
       veskApi.copyVesk({
         ...target,

@@ -1,7 +1,6 @@
-import type { EInProgressTask, ItemLoadingState } from '@/data/content/item_tasks/itemTasks';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { asTyped, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
-import type { VeskState } from './veskSlice';
+import type { ItemLoadingState, VeskState } from './veskSlice';
 
 interface Root {
   vesk: VeskState;
@@ -39,6 +38,3 @@ export const selectedVeskVideoIsLoadingSelector = (state: Root) =>
   state.vesk.selectedVeskIntroVideo.isLoading;
 export const selectedVeskVideoErrorSelector = (state: Root) =>
   state.vesk.selectedVeskIntroVideo.error;
-
-export const veskInProgressSelector = (itemId: number, task: EInProgressTask) => (state: Root) =>
-  state.vesk.vesksInProgress[itemId]?.[task];

@@ -59,13 +59,6 @@ test('a vesk has a loading state only while it loads or has failed', () => {
   expect(vesksLoadingStateMapSelector(5)({ vesk })).toEqual({ isLoading: false, error: null });
 });
 
-test('the last marker of an item takes the item along', () => {
-  const marker = { itemId: 5, task: 'CLONE', taskId: 'run' } as const;
-  const set = actions.setVeskInProgress({ ...marker, status: 'IN_PROGRESS' });
-  expect(reduce(set).vesksInProgress[5].CLONE).toMatchObject({ taskId: 'run' });
-  expect(reduce(set, actions.setVeskInProgress({ ...marker, status: null }))).toEqual(reduce());
-});
-
 test('each vesk opened or begun has a number of its own, and keeps it while it is created', () => {
   const number = (...list: Parameters<typeof veskReducer>[1][]) =>
     reduce(...list).selectedVeskNumber;

@@ -5,11 +5,7 @@ import { mergeEnhancements } from '@/data/content/open_vesk/mergeEnhancements';
 import { mergeRecords } from '@/data/content/records/mergeRecords';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
-import {
-  type InProgressMap,
-  type ItemLoadingState,
-  setItemInProgress,
-} from '@/data/content/item_tasks/itemTasks';
+import type { Failure } from '@/core/errors/failureOf';
 import * as actions from './veskActions';
 
 /** Without an id the server hasn't got it yet. */
@@ -20,6 +16,11 @@ export interface SelectedVeskIntroVideo {
   video: TimelineVideo | null;
   isLoading: boolean;
   error: unknown;
+}
+
+export interface ItemLoadingState {
+  isLoading: boolean;
+  error: Failure | null;
 }
 
 export interface VeskState {
@@ -39,7 +40,6 @@ export interface VeskState {
   selectedVeskIntroVideo: SelectedVeskIntroVideo;
   /** The edit screen is being prepared. */
   isLoading: boolean;
-  vesksInProgress: InProgressMap;
 }
 
 const initialState: VeskState = {
@@ -53,7 +53,6 @@ const initialState: VeskState = {
   createdVesks: {},
   selectedVeskIntroVideo: { video: null, isLoading: false, error: null },
   isLoading: false,
-  vesksInProgress: {},
 };
 
 const startOver = (state: VeskState): VeskState => ({
@@ -110,9 +109,6 @@ export const veskReducer = createReducer(initialState, builder => {
         if (isLoading || error) state.vesksLoadingStateMap[veskId] = { isLoading, error };
         else delete state.vesksLoadingStateMap[veskId];
       }
-    })
-    .addCase(actions.setVeskInProgress, (state, { payload }) => {
-      setItemInProgress(state.vesksInProgress, payload);
     })
     .addCase(actions.setHasVesks, (state, { payload }) => {
       state.hasVesks = payload;

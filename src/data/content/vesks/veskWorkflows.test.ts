@@ -98,10 +98,8 @@ test('a copy stands first in the feed; a second tap makes no second one', async 
   const vesk = state().vesk.vesksMap[1];
   dispatch(actions.copyVesk({ vesk }));
   dispatch(actions.copyVesk({ vesk }));
-  expect(state().vesk.vesksInProgress[1].CLONE).toMatchObject({ status: 'IN_PROGRESS' });
   await until(() => shown().length === 3);
   expect(state().vesk.vesksMap[shown()[0]].subject).toBe('Copy of Fire drill');
-  expect(state().vesk.vesksInProgress[1].CLONE).toMatchObject({ status: 'SUCCESS' });
   expect(showToast).toHaveBeenCalledWith('copySuccess', { veskName: 'Fire drill' });
 
   for (const id of [ORGANIZATION, OTHER]) {
@@ -112,6 +110,7 @@ test('a copy stands first in the feed; a second tap makes no second one', async 
     ({ body }) => (body as { organization: number }).organization,
   );
   expect(targets).toEqual([ORGANIZATION, ORGANIZATION, OTHER]);
+  expect(shown()).toHaveLength(4);
 });
 
 const saved = () => until(() => Object.keys(state().keptSaves).length === 0);
