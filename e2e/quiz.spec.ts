@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
+import { chooseFile } from './harness/chooseFile';
 import type { LocalBackend } from './harness/LocalBackend';
+import { readClip } from './harness/readClip';
 import { expect, test } from './test';
 
 const PICTURE = 'src/assets/avatar/default_avatar.png';
@@ -80,7 +82,7 @@ test('a quiz gets a name, an intro, questions and settings', async ({
 
   // A refused intro stays, and is saved once by the next try.
   await chooseIntro(page, os === 'web');
-  await backend.rule({ path: '/api/create_or_update_vesk/', status: 500, times: 1 });
+  await backend.rule({ path: '/api/vesks/*/intro/', status: 500, times: 1 });
   await goOn(page).click();
   await expect(page.getByTestId('refused-saves')).toContainText('isn’t saved yet: story');
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -273,4 +275,46 @@ test('words typed for a quiz don’t go without a question', async ({ app, page 
   await expect(page.getByTestId('AddQuestion-written-question-btn')).toBeVisible();
   await back(page).click();
   await expect(page.getByText('would be lost: question.')).toBeVisible();
+});
+
+test('nobody waits for the film of a quiz; one that was cut off is missed there', async ({
+  app,
+  backend,
+  os,
+  page,
+}) => {
+  await begin(app, page, 'Kayaks');
+  const letGo = await backend.hold({ path: '/api/vesks/*/intro/', status: 500 });
+  const chooseFilm = async () => {
+    const source = os === 'web' ? /^Upload a file/ : /^Choose from the gallery/;
+    await chooseFile(page.getByRole('button', { name: source }).last(), await readClip(page));
+    if (os !== 'web') await page.getByRole('button', { name: 'Done', exact: true }).click();
+    await goOn(page).click();
+  };
+  await chooseFilm();
+  await expect(page.getByText('Your video is on its way')).toBeVisible();
+  await page.getByRole('link', { name: 'Continue in the meantime' }).click();
+  await writeQuestion(page, 'Who steers?');
+  await expect.poll(() => sharesOf(backend)).toEqual(['intro: Kayaks_intro', 'body: Who steers?']);
+  await expect
+    .poll(() => newest(backend))
+    .toMatchObject({ linked_cover_url: expect.stringContaining('/files/') });
+  const introOf = async () => {
+    const { vesks } = await backend.state();
+    return Object.values(vesks).find(({ subject }) => subject === 'Kayaks_intro');
+  };
+  expect(await introOf()).toMatchObject({ vesk_sections: [{ type: 'content' }] });
+
+  await page.reload();
+  await letGo();
+  await page.getByTestId('feed-list').getByRole('button', { name: 'Kayaks' }).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(page.getByText('Your video didn’t arrive')).toBeVisible();
+  await options(page, 'Intro').click();
+  await page.getByTestId('modal-button').filter({ hasText: 'Edit' }).click();
+  await chooseFilm();
+  await expect(questions(page)).toHaveCount(1);
+  await expect
+    .poll(introOf)
+    .toMatchObject({ vesk_sections: [{}, { type: 'intro', task_id: expect.any(String) }] });
 });

@@ -1,6 +1,7 @@
-import { call, join, select, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
+import { call, join, put, select, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { withRetry } from '@/core/http/withRetry';
+import { addToQuiz } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { patchCover } from '@/data/content/intro/introSaveSagas';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
@@ -24,7 +25,7 @@ const hasOtherCover =
  */
 export function* processThumbnailSaga(
   run: IntroPipelineState,
-  { file, thumbnail }: IntroVideo,
+  { file, thumbnail, inQuiz }: IntroVideo,
   /** Makes the vesk that the run is for, unless it is there. */
   vesk?: FixedTask<void>,
 ): SagaGenerator<boolean> {
@@ -45,6 +46,7 @@ export function* processThumbnailSaga(
     }
     const changes = { cover: cover.id, linked_cover_url: cover.image };
     yield* call(patchCover, run.veskId, changes);
+    if (inQuiz) yield* put(addToQuiz({ veskId: run.veskId, inQuiz }));
     run.coverBefore = cover.image;
     if (!run.introBefore)
       noteUpload({ veskId: run.veskId, processId, introBefore: '', coverUrl: cover.image });

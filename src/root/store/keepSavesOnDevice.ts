@@ -1,13 +1,9 @@
 import { AppState } from 'react-native';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { chosenSelector, keptChoices } from '@/data/content/intro/enhancementSaveSagas';
-import { keptQuizVesk, quizVeskSelector } from '@/data/content/open_playlist/quizVeskSaves';
+import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import {
-  editVeskQuestion,
-  editVeskSummary,
-  postOrUpdateQuizVeskRequest,
-} from '@/data/content/open_vesk/createVeskActions';
+import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { type KeptSave, type KeptSaves, saveBegun } from '@/data/content/saving/keptSaves';
 import { asQuestion, asSummary, sectionAtTap } from '@/data/content/saving/sectionSaves';
@@ -73,15 +69,15 @@ export function keepSavesOnDevice({ dispatch, getState, subscribe }: AppStore) {
 /** Each as the save that its maker would have made of it. */
 function getDrafts(state: RootState): KeptSave[] {
   const veskId = selectedVeskIdSelector(state);
-  const question = sectionAtTap(asQuestion, editVeskQuestion({ veskId }), veskQuestionSelector);
-  const quizQuestion = postOrUpdateQuizVeskRequest({ playlistSection: EPlaylistSection.BODY });
+  const inQuiz = veskQuestionSelector(state).isQuiz
+    ? inQuizSelector(EPlaylistSection.BODY)(state)
+    : undefined;
+  const saveQuestion = editVeskQuestion({ veskId, inQuiz });
+  const question = sectionAtTap(asQuestion, saveQuestion, veskQuestionSelector);
   const summary = sectionAtTap(asSummary, editVeskSummary({ veskId }), veskSummaryCardsSelector);
   const chosen = areChoicesUnsavedSelector(state) && chosenSelector(state);
   const drafts = [
-    isQuestionUnsavedSelector(state) &&
-      (veskQuestionSelector(state).isQuiz
-        ? keptQuizVesk(quizQuestion, quizVeskSelector(state))
-        : question(state).keep()),
+    isQuestionUnsavedSelector(state) && question(state).keep(),
     isSummaryUnsavedSelector(state) && summary(state).keep(),
     chosen && keptChoices(chosen),
     playlistDraftSelector(state),

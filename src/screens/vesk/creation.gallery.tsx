@@ -74,7 +74,7 @@ function Examples() {
           <LoadingOverlay isVisible />
         </Screen>
         <Screen>
-          <VideoUploadingOverlay isVisible percent={40} />
+          <VideoUploadingOverlay isVisible onContinue={nothing} />
         </Screen>
       </Example>
     </>

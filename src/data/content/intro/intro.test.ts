@@ -49,18 +49,6 @@ function saveIntro(media = picture) {
   return ends.ended();
 }
 
-function upload() {
-  let finish = () => {};
-  const task = openTask(12, 101, on.backend.store);
-  const uploaded = new Promise<actions.IntroUpload>(resolve => {
-    finish = () => resolve({ taskId: task.id, mediaUri: 'file:///clip.mp4' });
-  });
-  const [onSuccess, onError] = [jest.fn(), jest.fn()];
-  const uploadVideo = () => uploaded;
-  dispatch(actions.setVeskIntroUploading({ veskId: VESK, uploadVideo, onSuccess, onError }));
-  return { task, finish, onSuccess, onError };
-}
-
 test('an intro takes its cover along, and goes with it; what was typed stays', async () => {
   dispatch(setQuestionContent('Typed, not saved'));
   dispatch(actions.updateVeskSettings({ is_private: true }));
@@ -162,47 +150,6 @@ test('an intro that is refused is kept for another try, and takes nothing away',
   await until(() => Object.keys(state().keptSaves).length === 0);
   expect(introOf()?.media?.id).toBe(picture.id);
   expect(state().createVesk).toBe(before);
-});
-
-test('a video uploaded after its vesk was left still becomes its intro', async () => {
-  const { task, finish, onSuccess } = upload();
-  dispatch(cleanEditAndCreateVeskState());
-  dispatch(setVeskToEdit({ selectedVesk: { id: 60 } }));
-  const before = state().createVesk;
-  finish();
-  await until(() => introOf()?.task_id === task.id);
-  expect(state().createVesk).toBe(before);
-  expect(state().vesk.selectedVesk).toEqual({ id: 60 });
-  expect(onSuccess).not.toHaveBeenCalled();
-});
-
-test.each([
-  ['in the same visit', async () => {}],
-  [
-    'in a later one',
-    async () => {
-      dispatch(cleanEditAndCreateVeskState());
-      await open();
-    },
-  ],
-])('a video gives way to an intro that was chosen after it, %s', async (_, comeBack) => {
-  const { finish } = upload();
-  await comeBack();
-  await saveIntro();
-  finish();
-  await quiet();
-  expect(introOf()).toMatchObject({ task_id: null, media: { id: picture.id } });
-  expect(state().createVesk.taskId).toBeNull();
-});
-
-test('choosing no video ends the wait', async () => {
-  const onError = jest.fn();
-  dispatch(actions.setVeskIntroUploading({ uploadVideo: async () => {}, onError }));
-  await until(() => onError.mock.calls.length);
-  expect(state().createVesk.introMediaProcessingStatus).toMatchObject({
-    all: 'ERROR',
-    s3: 'ERROR',
-  });
 });
 
 test('choices of the enhancements screen wait until all of them are saved', async () => {

@@ -28,7 +28,7 @@ import {
   selectedVeskSelector,
   storedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
-import { nameOfIntro } from './isIntroWanted';
+import { nameOfIntro } from './nameOfIntro';
 import { replaceIntro } from './replaceIntro';
 
 export interface PickedIntro {

@@ -1,7 +1,7 @@
 import type { VeskSection } from '@/data/content/records/veskRecords';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { editVeskIntro, fetchVesk, type IntroSectionBody } from '@/data/content/vesks/veskApi';
-import { nameOfIntro } from './isIntroWanted';
+import { nameOfIntro } from './nameOfIntro';
 
 /**
  * `introBefore` is what its maker saw there, if that is known: another one, set elsewhere since, doesn't go

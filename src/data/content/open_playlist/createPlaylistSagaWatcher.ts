@@ -1,15 +1,14 @@
 import { call, put, select, takeEvery } from 'typed-redux-saga';
 import { reported } from '@/core/workflows/reported';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { postOrUpdateQuizVeskRequest } from '@/data/content/open_vesk/createVeskActions';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
+import { addToQuizSaga } from './addToQuiz';
 import { createPlaylistSelector } from './createPlaylistSelectors';
-import { playlistPosted, postPlaylist, updatePlaylist } from './createPlaylistSlice';
+import { addToQuiz, playlistPosted, postPlaylist, updatePlaylist } from './createPlaylistSlice';
 import { changesOf } from './playlistBody';
 import { newPlaylistSelector, playlistPosts } from './playlistPosts';
-import { quizVeskSaves } from './quizVeskSaves';
 
-/** Everything that saves the playlist or quiz in work, and the vesks written for a quiz. */
+/** Everything that saves the playlist or quiz in work, and puts vesks into a quiz. */
 export function* createPlaylistSagaWatcher() {
   const post = playlistPosts();
 
@@ -31,8 +30,5 @@ export function* createPlaylistSagaWatcher() {
     if (id) yield* put(patchPlaylist(id, changesOf(playlist), base));
     else yield* put(postPlaylist());
   });
-  yield* takeEvery(
-    postOrUpdateQuizVeskRequest,
-    untilSignOut(reported('postAndUpdateQuizVesk', quizVeskSaves(post))),
-  );
+  yield* takeEvery(addToQuiz, untilSignOut(reported('addToQuizSaga', addToQuizSaga(post))));
 }

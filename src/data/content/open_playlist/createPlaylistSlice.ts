@@ -1,5 +1,6 @@
 import { createAction, createReducer, current } from '@reduxjs/toolkit';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
+import { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { withoutVesk } from '@/data/content/playlists/playlistSlice';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
@@ -12,6 +13,7 @@ import {
   type PlaylistSettingsRecord,
   type SelectedVeskEntry,
 } from './playlistCopy';
+import type { InQuiz } from './inQuiz';
 import type { NewPlaylist } from './playlistPosts';
 
 export type { CreatePlaylistState, SelectedVeskEntry } from './playlistCopy';
@@ -58,10 +60,19 @@ export const playlistPosted = createAction<{
   playlist?: PlaylistRecord;
 }>('PLAYLIST_POSTED');
 
+/** A vesk that was made for a quiz goes there, or has changed its name or cover. */
+export const addToQuiz = createAction<{ veskId: number; inQuiz: InQuiz }>('ADD_TO_QUIZ');
+
 const begin = ({ playlistNumber }: CreatePlaylistState): CreatePlaylistState => ({
   ...initialState,
   playlistNumber: playlistNumber + 1,
 });
+
+/** With its first vesk the quiz goes to the server, even if that waits for a film of its own. */
+const awaitPost = (state: CreatePlaylistState, { payload }: { payload: { inQuiz?: InQuiz } }) => {
+  const isInWork = payload.inQuiz?.quiz.playlistNumber === state.playlistNumber;
+  if (isInWork && !state.editedPlaylist?.id) state.isPosting = true;
+};
 
 const renumber = (state: CreatePlaylistState) => {
   state.playlistNumber += 1;
@@ -123,6 +134,8 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
       const number = payload?.playlistNumber ?? state.playlistNumber;
       if (number === state.playlistNumber) state.isPosting = true;
     })
+    .addCase(editVeskIntroVideo, awaitPost)
+    .addCase(addToQuiz, awaitPost)
     .addCase(playlistPosted, (state, { payload: { playlistNumber, playlist } }) => {
       if (playlistNumber !== state.playlistNumber) return;
       state.isPosting = false;

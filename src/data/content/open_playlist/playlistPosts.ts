@@ -72,7 +72,9 @@ export function playlistPosts() {
     const { playlistNumber } = playlist;
     const before = posts.get(playlistNumber);
     const task =
-      before && (before.isRunning() || before.result()) ? before : yield* fork(postOnce, playlist);
+      before && (before.isRunning() || before.result())
+        ? before
+        : yield* fork(postOnce, before ? { ...playlist, isAgain: true } : playlist);
     posts.set(playlistNumber, task);
     return yield* join(task);
   };

@@ -1,5 +1,4 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
-import { openTask } from '../../../../backend/processing/tasks';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthSuccess, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import {
@@ -12,30 +11,27 @@ import {
   updateSelectedVesks,
 } from './createPlaylistSlice';
 import {
-  type IntroUpload,
-  postOrUpdateQuizVeskRequest,
-  setVeskIcon,
-  setVeskIntroUploading,
-  setVeskName,
+  editVeskIntroMediaData,
+  editVeskQuestion,
 } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import {
-  setQuestionContent,
-  setSkipQuestion,
-} from '@/data/content/vesk_question/veskQuestionSlice';
-import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { blankMedia, EFileType } from '@/data/content/records/veskRecords';
+import { setIsQuiz, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   fetchVeskToEditRequest,
 } from '@/data/content/vesks/veskActions';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
 import { beginQuizQuestion } from './beginQuizQuestion';
 import { createPlaylistSagaWatcher } from './createPlaylistSagaWatcher';
+import { inQuizSelector } from './inQuiz';
+import { unsavedPlaylistPartsSelector } from './unsavedPlaylistParts';
 
 jest.mock('@/ui/toasts/showToast');
 
@@ -49,7 +45,17 @@ const on = withCreator(
 );
 const { dispatch, state, sent, quiet } = on;
 
-beforeEach(() => beginQuiz('Safety'));
+const media = {
+  ...blankMedia,
+  id: 41,
+  file_type: EFileType.IMAGE,
+  image_url: 'https://a.test/1.png',
+};
+
+beforeEach(() => {
+  on.backend.store.media.put(media.id, media);
+  beginQuiz('Safety');
+});
 
 const allSaved = () => until(() => Object.keys(state().keptSaves).length === 0);
 const vesks = () => on.backend.store.vesks.all();
@@ -67,84 +73,45 @@ function beginQuiz(subject: string) {
   dispatch(cleanEditAndCreateVeskState());
 }
 
-function save(playlistSection: EPlaylistSection) {
+function save(section: EPlaylistSection) {
   const ends = saveEnds();
-  dispatch(postOrUpdateQuizVeskRequest({ playlistSection, ...ends }));
+  const veskId = selectedVeskIdSelector(state());
+  const place = { veskId, inQuiz: inQuizSelector(section, true)(state()), ...ends };
+  dispatch(
+    section === INTRO
+      ? editVeskIntroMediaData({ ...place, media, isCover: true })
+      : editVeskQuestion(place),
+  );
   return ends;
 }
 
-function writeQuestion(name: string) {
-  dispatch(setVeskIcon({ id: 2, image: '', name: '' }));
-  dispatch(setVeskName(name));
-  dispatch(setSummaryCards([]));
-  dispatch(setQuestionContent(name));
+function writeQuestion(text: string) {
+  dispatch(setIsQuiz());
+  dispatch(setQuestionContent(text));
 }
 
-/** The creator has chosen a video; the upload ends when the test says so. */
-function uploadIntro() {
-  writeQuestion('Intro');
-  dispatch(setSkipQuestion(true));
-  let finish: (upload: IntroUpload) => void = () => {};
-  let fail: (error: Error) => void = () => {};
-  const upload = new Promise<IntroUpload>((resolve, reject) => {
-    [finish, fail] = [resolve, reject];
-  });
-  dispatch(setVeskIntroUploading({ uploadVideo: () => upload }));
-  const task = openTask(12, 101, on.backend.store);
-  return {
-    task,
-    finish: () => finish({ taskId: task.id, mediaUri: 'file:///clip.mp4' }),
-    fail: () => fail(new Error('No connection')),
-  };
-}
-
-test('the intro waits for its video; a question saved while the quiz is posted joins that quiz', async () => {
-  const upload = uploadIntro();
-  const intro = [save(INTRO), save(INTRO)];
-  await new Promise(resolve => setTimeout(resolve, 20));
-  expect(vesks()).toHaveLength(0);
+test('a new quiz is posted with its intro; a question saved meanwhile joins it', async () => {
   on.backend.rules.add({ method: 'POST', path: '/api/playlists/', delayMs: 50 });
-  upload.finish();
+  const intro = [save(INTRO), save(INTRO)];
+  expect(unsavedPlaylistPartsSelector(state())).toEqual([]);
   await intro[1].ended();
+  expect(state().createPlaylist.isPosting).toBe(true);
 
+  beginQuizQuestion(on.app);
   writeQuestion('Question');
   await save(BODY).ended();
   await until(() => quizzes()[0]?.vesk_shares.length === 2);
   await quiet();
-  expect(quizzes()).toHaveLength(1);
+  expect(quizzes()).toMatchObject([{ linked_cover_url: media.image_url }]);
   expect(vesks()).toHaveLength(2);
-  expect(contentOf()).toEqual(['Intro', 'Question']);
-  expect(vesks()[0].vesk_sections.map(({ type, task_id }) => [type, task_id])).toEqual([
-    ['content', null],
-    ['intro', upload.task.id],
+  expect(sent('POST', /create_or_update_vesk/)).toHaveLength(2);
+  expect(contentOf()).toEqual(['Safety_intro', 'Question']);
+  expect(vesks().map(vesk => vesk.vesk_sections.map(({ type }) => type))).toEqual([
+    ['content', 'intro'],
+    ['content', 'question'],
   ]);
   expect(state().createPlaylist).toMatchObject({ isPosting: false, subject: 'Safety' });
   expect(state().createPlaylist.editedPlaylist?.id).toBe(quizzes()[0].id);
-});
-
-test('a save whose upload fails ends, and does not take the video of the next vesk', async () => {
-  const failing = uploadIntro();
-  const intro = save(INTRO);
-  failing.fail();
-  expect(await intro.ended()).toBe('failed');
-
-  dispatch(cleanEditAndCreateVeskState());
-  const next = uploadIntro();
-  next.finish();
-  await until(() => state().createVesk.taskId);
-  await quiet();
-  expect(vesks()).toHaveLength(0);
-});
-
-test('after a failed save the same video goes out with the next try', async () => {
-  const upload = uploadIntro();
-  upload.finish();
-  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 500 });
-  expect(await save(INTRO).ended()).toBe('failed');
-  expect(state().createVesk.hasUploadingError).toBe(true);
-  expect(await save(INTRO).ended()).toBe('saved');
-  await until(() => quizzes().length);
-  expect(contentOf()).toEqual(['Intro']);
 });
 
 test('an intro added later stands first, and the shares keep their ids', async () => {
@@ -156,11 +123,10 @@ test('an intro added later stands first, and the shares keep their ids', async (
   await until(() => quizzes()[0]?.vesk_shares.length === 2);
   const before = quizzes()[0].vesk_shares.map(({ id }) => id);
   dispatch(cleanEditAndCreateVeskState());
-  uploadIntro().finish();
   await save(INTRO).ended();
   await until(() => quizzes()[0].vesk_shares.length === 3);
   await quiet();
-  expect(contentOf()).toEqual(['Intro', 'One', 'Two']);
+  expect(contentOf()).toEqual(['Safety_intro', 'One', 'Two']);
   expect(quizzes()[0].vesk_shares.map(({ id }) => id)).toEqual(expect.arrayContaining(before));
 });
 
@@ -192,10 +158,12 @@ test('a stored question is changed, not added again', async () => {
   const [{ id }] = vesks();
   await new Promise<void>(resolve => dispatch(fetchVeskToEditRequest(id, resolve)));
   dispatch(setQuestionContent('One, better'));
+  // On another device.
+  on.backend.store.vesks.change(id, { description: 'For new people' });
   await save(BODY).ended();
   dispatch(updatePlaylist());
   await allSaved();
-  expect(vesks()).toHaveLength(1);
+  expect(vesks()).toMatchObject([{ subject: 'One, better', description: 'For new people' }]);
   const question = vesks()[0].vesk_sections.find(({ type }) => type === 'question');
   expect(question?.questions.map(({ text }) => text)).toEqual(['One, better']);
   expect(quizzes()[0].vesk_shares).toHaveLength(1);
@@ -244,14 +212,13 @@ test.each([
   ['the organization was left', () => void dispatch(switchActiveOrganization(77))],
 ])('a quiz whose first vesk is saved after %s is posted where it belongs', async (_, leave) => {
   on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, delayMs: 30 });
-  writeQuestion('Intro');
   const late = save(INTRO);
   leave();
   const { subject } = state().createPlaylist;
   expect(await late.ended()).toBe('failed');
   await quiet();
   expect(quizzes()).toMatchObject([{ subject: 'Safety', organization: ORGANIZATION }]);
-  expect(contentOf()).toEqual(['Intro']);
+  expect(contentOf()).toEqual(['Safety_intro']);
   expect(state().createPlaylist).toMatchObject({ subject, editedPlaylist: null, isPosting: false });
 });
 

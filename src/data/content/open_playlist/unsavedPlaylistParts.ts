@@ -1,10 +1,10 @@
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { AuthState } from '@/data/accounts/auth/authSlice';
+import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistState } from '@/data/content/playlists/playlistSlice';
 import { type KeptSave, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 import { partsOf } from '@/data/content/saving/recordChanges';
-import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { isPostKeptSelector } from './createPlaylistSelectors';
 import { changesOf } from './playlistBody';
 import type { CreatePlaylistState } from './playlistCopy';
@@ -13,12 +13,15 @@ import { keptPost, newPlaylistSelector } from './playlistPosts';
 interface Root extends KeptSavesRoot {
   createPlaylist: CreatePlaylistState;
   playlist: PlaylistState;
-  vesk: VeskState;
 }
 
-/** A new quiz is posted after its first vesk, by the same save. */
-const isFirstVeskKeptSelector = ({ keptSaves, vesk }: Root) =>
-  `${thingOf('vesk', null, vesk.selectedVeskNumber)}: quiz` in keptSaves;
+/** A new quiz is posted with its first vesk. */
+const isFirstVeskKeptSelector = ({ keptSaves, createPlaylist }: Root) =>
+  Object.values(keptSaves).some(
+    ({ again }) =>
+      (again as { payload?: SectionSave }).payload?.inQuiz?.quiz.playlistNumber ===
+      createPlaylist.playlistNumber,
+  );
 
 /** What would be lost of the playlist or quiz in work if it were left now. */
 export function unsavedPlaylistPartsSelector(state: Root): UnsavedPart[] {

@@ -10,8 +10,7 @@ import type {
 } from '@/data/content/records/veskRecords';
 import type { ChosenEnhancements } from '@/data/content/intro/enhancementSaveSagas';
 import type { Origin } from '@/data/content/saving/createOnce';
-import type { TypedQuizVesk } from '@/data/content/open_playlist/quizVeskSaves';
-import type { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { IntroEnhancementsChanges, IntroMedia, VeskSettingsRecord } from './createVeskState';
 import type { LoadedCreateVeskState } from '@/data/content/vesks/formatVeskFromServer';
 import type { PickedIntro } from '@/data/content/intro/introSaveSagas';
@@ -33,18 +32,6 @@ export const updateVeskSettings = createAction<Partial<VeskSettingsRecord>>('UPD
 
 // Intro and its processing
 export const setVeskIntro = createAction<IntroMedia | null>('SET_VESK_INTRO');
-export interface IntroUpload {
-  taskId: string;
-  mediaUri: string;
-}
-export const setVeskIntroUploading = createAction<{
-  veskId?: number | null;
-  /** Answers nothing when no video was chosen. */
-  uploadVideo: () => Promise<IntroUpload | undefined | void>;
-  isEditMode?: boolean;
-  onSuccess?: () => void;
-  onError?: () => void;
-}>('SET_VESK_INTRO_UPLOADING');
 /** Null for a video that this device doesn't have. */
 export const setIntroVideoMediaUri = createAction<string | null>('SET_INTRO_VIDEO_MEDIA_URI');
 export const clearVeskMedia = createAction('CLEAR_VESK_MEDIA');
@@ -97,21 +84,6 @@ export const resetSummarySuggestionCards = createAction('RESET_SUMMARY_SUGGESTIO
 export const setQuestionSuggestion = createAction<QuestionSuggestions>('SET_QUESTION_SUGGESTION');
 export const resetQuestionSuggestion = createAction('RESET_QUESTION_SUGGESTION');
 
-// The save of a quiz vesk
-export const postOrUpdateQuizVeskRequest = createAction<{
-  playlistSection: EPlaylistSection;
-  /** A picture of the intro that the quiz gets as its cover. */
-  cover?: string | null;
-  callback?: () => void;
-  onError?: () => void;
-  /** Another try brings along what was typed at the first. */
-  typed?: TypedQuizVesk;
-}>('POST_OR_UPDATE_QUIZ_VESK_REQUEST');
-export const postOrUpdateVeskSuccess = createAction<VeskRecord | undefined>(
-  'POST_OR_UPDATE_VESK_SUCCESS',
-);
-export const postOrUpdateVeskError = createAction('POST_OR_UPDATE_VESK_ERROR');
-
 export const clearCreateVeskState = createAction('CLEAR_CREATE_VESK_STATE');
 
 // From here on the state stays as it is: these start work.
@@ -126,6 +98,8 @@ export interface SectionSave {
   onError?: () => void;
   /** Another try of what is kept: for which vesk it was. */
   begun?: { name?: string; veskNumber: number; origin: Origin };
+  /** Its vesk is part of a quiz. */
+  inQuiz?: InQuiz;
 }
 interface SectionDelete extends SectionSave {
   veskId: number;
@@ -181,6 +155,8 @@ export const editVeskIntroVideo = createAction<{
   thumbnail?: string | File;
   /** A promise while the creator is still asked. */
   withThumbnailUpdate?: boolean | Promise<boolean>;
+  /** Its vesk is the intro of a quiz. */
+  inQuiz?: InQuiz;
   isCancel?: boolean;
 }>('EDIT_VESK_INTRO_VIDEO');
 /** Taken by the processing tracker. */

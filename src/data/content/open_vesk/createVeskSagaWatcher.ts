@@ -9,7 +9,6 @@ import {
   type PickedIntro,
 } from '@/data/content/intro/introSaveSagas';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
-import { uploadQuizIntroSaga } from '@/data/content/intro/uploadQuizIntroSaga';
 import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
 import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
 import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
@@ -22,7 +21,7 @@ import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { updateVeskData } from '@/data/content/vesks/veskActions';
 import * as actions from './createVeskActions';
 
-/** Everything that saves the vesk being created or edited; for those of a quiz see `open_playlist`. */
+/** Everything that saves the vesk being created or edited. */
 export function* createVeskSagaWatcher() {
   const saveQuestion = sectionSaves(asQuestion, withStoredIds);
   yield* takeEvery(
@@ -53,10 +52,6 @@ export function* createVeskSagaWatcher() {
     saveIntro('editVeskIntroMediaSaga', editVeskIntroMediaSaga, inPayload),
   );
   yield* takeEvery(actions.deleteVeskIntro, saveIntro('deleteVeskIntroSaga', deleteVeskIntroSaga));
-  yield* takeEvery(
-    actions.setVeskIntroUploading,
-    untilSignOut(reported('uploadQuizIntroSaga', uploadQuizIntroSaga)),
-  );
 
   yield* takeEvery(actions.updateVeskData, function* changeVesk({ payload: { veskId, body } }) {
     yield* put(updateVeskData(veskId, body));

@@ -55,12 +55,6 @@ export const createVeskReducer = createReducer(
           state.introMediaProcessingStatus.counter + 1,
         );
       })
-      .addCase(actions.setVeskIntroUploading, state => {
-        state.taskId = null;
-        state.introMediaProcessingStatus = getInitialProcessingStatus(
-          state.introMediaProcessingStatus.counter + 1,
-        );
-      })
       .addCase(actions.setIntroVideoMediaUri, (state, { payload }) => {
         state.introMedia = payload
           ? { isVideoPathLocal: true, file_type: EFileType.VIDEO, media_url: payload }
@@ -186,21 +180,6 @@ export const createVeskReducer = createReducer(
       })
       .addCase(actions.resetQuestionSuggestion, state => {
         state.questionSuggestion = null;
-      });
-
-    builder
-      .addCase(actions.postOrUpdateQuizVeskRequest, state => {
-        state.isUploading = true;
-        state.hasUploadingError = false;
-      })
-      .addCase(actions.postOrUpdateVeskSuccess, (state, { payload }) => {
-        state.isUploading = false;
-        state.didUpload = true;
-        state.createdVesk = payload ?? null;
-      })
-      .addCase(actions.postOrUpdateVeskError, state => {
-        state.isUploading = false;
-        state.hasUploadingError = true;
       });
 
     builder

@@ -66,16 +66,10 @@ export interface CreateVeskState {
   veskIcon: VeskIcon | null;
   description: string;
   veskSettings: VeskSettingsRecord;
-  // Of the save of a quiz vesk.
-  isUploading: boolean;
-  didUpload: boolean;
-  hasUploadingError: boolean;
   /** Filled from a vesk that the server has. */
   isEditMode: boolean;
   /** Saved during the current edit. */
   editedSections: EditedSections;
-  /** As the last save of a quiz vesk answered it. */
-  createdVesk: VeskRecord | null;
   /** The server's task that processes the intro. */
   taskId: string | null;
   questionTaskId: string | null;
@@ -103,12 +97,8 @@ export const getInitialCreateVeskState = (counter = 1): CreateVeskState => ({
   veskIcon: null,
   description: '',
   veskSettings: firstSettings,
-  isUploading: false,
-  didUpload: false,
-  hasUploadingError: false,
   isEditMode: false,
   editedSections: { intro: false, summary: false, question: false, introEnhancements: false },
-  createdVesk: null,
   taskId: null,
   questionTaskId: null,
   introEnhancements: null,

@@ -15,8 +15,12 @@ import { log, logError, setCurrentFlow } from '@/core/activity/appActivitySlice'
 import { withRetry } from '@/core/http/withRetry';
 import { addToDrafts } from '@/data/content/drafts/draftsSlice';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { playlistPosted } from '@/data/content/open_playlist/createPlaylistSlice';
+import { type InQuiz, newVeskOf } from '@/data/content/open_playlist/inQuiz';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { makeQuizVesk } from '@/data/content/vesk_question/saveQuizQuestion';
+import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
 import { newVeskCreated, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
 import { createVesk } from '@/data/content/vesks/veskApi';
 import { selectedVeskNumberSelector, veskSelector } from '@/data/content/vesks/veskSelectors';
@@ -30,6 +34,9 @@ interface Begun {
   /** Here and now, unless an earlier try has noted it. */
   origin?: Origin;
   isAgain?: boolean;
+  /** It is made for a quiz. */
+  inQuiz?: InQuiz;
+  typed?: { questionState?: VeskQuestionState };
 }
 
 export const newVeskOriginSelector = (state: { auth: AuthState; vesk: VeskState }) =>
@@ -77,10 +84,10 @@ function* createUntilSignOut(veskNumber: number, begun: Begun) {
 
 function* createOnServer(
   veskNumber: number,
-  { processId, isAgain = false, origin: noted }: Begun,
+  { processId, isAgain = false, origin: noted, inQuiz, typed }: Begun,
 ): SagaGenerator<Creation> {
   const origin = noted ?? (yield* select(newVeskOriginSelector));
-  const { organization } = origin;
+  const organization = inQuiz ? inQuiz.quiz.organization.id : origin.organization;
   try {
     if (!organization) throw new Error('The user has no organization to create a vesk in');
     const newVesk = { organization };
@@ -90,11 +97,12 @@ function* createOnServer(
       withRetry(
         ({ attempt }) =>
           createOnce({
-            isAgain: isAgain || attempt > 1,
+            isAgain: !inQuiz && (isAgain || attempt > 1),
             origin,
             type: EObjectType.vesk,
             isIt: ({ subject, no_sections }: VeskRecord) => !subject && no_sections,
-            create: () => createVesk(newVesk),
+            create: () =>
+              inQuiz ? makeQuizVesk(newVeskOf(inQuiz), typed?.questionState) : createVesk(newVesk),
           }),
         { errorContext },
       ),
@@ -102,17 +110,21 @@ function* createOnServer(
     yield* put(log({ event: 'createVeskSaga: createVesk done', processId, data: { vesk } }));
 
     const isStillOpen = (yield* select(selectedVeskNumberSelector)) === veskNumber;
+    const isOfThisFeed = (yield* select(activeOrganizationSelector)).id === organization;
     yield* put(newVeskCreated({ veskNumber, vesk }));
+    if (isOfThisFeed) yield* put(setVesks([vesk]));
+    if (inQuiz) return { vesk };
     yield* put(addToDrafts(vesk.id));
     if (isStillOpen) yield* put(setCurrentFlow({ veskId: vesk.id }));
-    if ((yield* select(activeOrganizationSelector)).id === organization) {
-      yield* put(setVesks([vesk]));
+    if (isOfThisFeed) {
       yield* put(setHasVesks(true));
       yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
     }
     return { vesk };
   } catch (error) {
     yield* put(logError({ event: 'createVeskSaga: error', processId, error }));
+    // A new quiz waits for it.
+    if (inQuiz) yield* put(playlistPosted(inQuiz.quiz));
     return { error };
   }
 }

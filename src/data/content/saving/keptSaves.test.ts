@@ -10,12 +10,9 @@ import {
   updatePlaylist,
   updateSelectedVesks,
 } from '@/data/content/open_playlist/createPlaylistSlice';
+import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import {
-  editVeskQuestion,
-  postOrUpdateQuizVeskRequest,
-  setVeskCoverFromUrl,
-} from '@/data/content/open_vesk/createVeskActions';
+import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
@@ -23,6 +20,7 @@ import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { chosenPicture, withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
 import {
+  setIsQuiz,
   setQuestionContent,
   setQuestionMedia,
 } from '@/data/content/vesk_question/veskQuestionSlice';
@@ -132,21 +130,21 @@ test('a question waits for its picture', async () => {
   expect(section).toMatchObject({ type: 'question', media: { id: expect.any(Number) } });
 });
 
-test('a picture that is the cover, too, is the same in both after the end of the app', async () => {
-  const picture = 'file:///knot.png';
+test('the picture of a quiz question is its cover, after the end of the app as well', async () => {
   dispatch(resetPlaylistAsQuiz());
   dispatch(setPlaylistSubject('Knots'));
+  dispatch(setIsQuiz());
   writeQuestion();
-  dispatch(setQuestionMedia(chosenPicture(picture)));
-  dispatch(setVeskCoverFromUrl(picture));
-  refuse('POST', '/api/create_or_update_vesk/');
-  dispatch(postOrUpdateQuizVeskRequest({ playlistSection: EPlaylistSection.BODY }));
+  dispatch(setQuestionMedia(chosenPicture('file:///knot.png')));
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 403 });
+  dispatch(editVeskQuestion({ inQuiz: inQuizSelector(EPlaylistSection.BODY)(state()) }));
   const { again } = await refused();
   dispatch(JSON.parse(JSON.stringify(again, withArrivedPictures)));
-  const vesk = await until(() => on.backend.store.vesks.all().at(0));
-  const media = vesk.vesk_sections.find(({ type }) => type === 'question')?.media;
+  const vesk = () => on.backend.store.vesks.all().at(0);
+  await until(() => vesk()?.linked_cover_url);
+  const media = vesk()?.vesk_sections.find(({ type }) => type === 'question')?.media;
   expect(media?.image_url).toMatch(/^http/);
-  expect(vesk.linked_cover_url).toBe(media?.image_url);
+  expect(vesk()?.linked_cover_url).toBe(media?.image_url);
   await until(isAllSaved);
 });
 

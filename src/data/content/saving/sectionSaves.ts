@@ -4,6 +4,8 @@ import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { AuthState } from '@/data/accounts/auth/authSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
+import { addToQuiz } from '@/data/content/open_playlist/createPlaylistSlice';
+import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
@@ -32,6 +34,7 @@ type Save<Data, Saved> = (
   veskId: number,
   data: Data,
   loaded?: Data | null,
+  inQuiz?: InQuiz,
 ) => SagaGenerator<Outcome<Saved>>;
 
 /** The section's name for the maker, and in the payload that opens a vesk. */
@@ -76,7 +79,7 @@ export const sectionAtTap =
   (state: Root & State) => {
     const { selectedVesk, selectedVeskNumber: veskNumber } = veskSelector(state);
     const begun = payload.begun ?? {
-      name: selectedVesk?.subject,
+      name: payload.inQuiz?.quiz.subject ?? selectedVesk?.subject,
       veskNumber,
       origin: newVeskOriginSelector(state),
     };
@@ -116,7 +119,8 @@ export function sectionSaves<Data, Saved = never>(
 
   const send = ({ again, typed, base = {} }: KeptSave) => {
     const { type, payload } = again as Again;
-    return saves.get(type)!(payload.veskId, dataIn(typed, payload), dataIn(base));
+    const { veskId, inQuiz } = payload;
+    return saves.get(type)!(veskId, dataIn(typed, payload), dataIn(base), inQuiz);
   };
   const toSend = (newer: KeptSave, sent: KeptSave, { saved }: Outcome<Saved>): KeptSave => {
     if (!saved || !field || newer.isDeletion) return newer;
@@ -141,7 +145,12 @@ export function sectionSaves<Data, Saved = never>(
           const kept = keep();
           yield* put(saveBegun(kept));
           try {
-            veskId = (yield* call(createVeskSaga, { ...begun, isAgain })).id;
+            veskId = (yield* call(createVeskSaga, {
+              ...begun,
+              isAgain,
+              inQuiz: tap.payload.inQuiz,
+              typed: kept.typed,
+            })).id;
           } catch (error) {
             yield* call(refuseSave, workflow, kept, error);
             tap.payload.onError?.();
@@ -151,9 +160,10 @@ export function sectionSaves<Data, Saved = never>(
         }
         const end = yield* untilSaved(workflow, keep(veskId), send, toSend);
         if (!end) return;
-        // Who has written on before another try stays with it.
-        const isWrittenOn = dataOf && isAgain && (yield* select(isUnsavedSelector));
-        const { callback, onError } = (end.last.again as Again).payload;
+        const { callback, onError, inQuiz } = (end.last.again as Again).payload;
+        if (inQuiz && end.isSaved) yield* put(addToQuiz({ veskId, inQuiz }));
+        // Who has written on before another try stays with it, and so does who would begin the next question.
+        const isWrittenOn = dataOf && (isAgain || inQuiz) && (yield* select(isUnsavedSelector));
         const isDone = end.isSaved && end.saved?.isShown && !isWrittenOn;
         (isDone ? callback : onError)?.();
       }),

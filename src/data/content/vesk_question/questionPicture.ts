@@ -15,14 +15,6 @@ export function* withStoredPicture(question: VeskQuestionState): SagaGenerator<V
   return { ...question, media: yield* call(uploadPicture, media.image_url) };
 }
 
-/**
- * For `JSON.stringify`: a later start gets the server's picture, as the device may have dropped its own. The
- * same picture may be the cover.
- */
-export function withArrivedPictures(field: string, value: unknown) {
-  if (field === 'media') {
-    return arrivedPicture((value as MediaRecord | null)?.image_url ?? '') ?? value;
-  }
-  if (field === 'linked_cover_url') return arrivedPicture(value as string)?.image_url ?? value;
-  return value;
-}
+/** For `JSON.stringify`: a later start gets the server's picture, as the device may have dropped its own. */
+export const withArrivedPictures = (field: string, value: unknown) =>
+  (field === 'media' && arrivedPicture((value as MediaRecord | null)?.image_url ?? '')) || value;

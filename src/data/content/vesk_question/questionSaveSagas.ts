@@ -1,6 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import { setVeskQuestionEdited } from '@/data/content/open_vesk/createVeskActions';
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
@@ -17,6 +18,7 @@ import {
 } from '@/data/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
 import { withStoredPicture } from './questionPicture';
+import { saveQuizQuestion } from './saveQuizQuestion';
 import { veskQuestionSelector } from './veskQuestionSelectors';
 import { clearQuestions, questionSaved, setCreatedQuestion } from './veskQuestionSlice';
 import type { VeskQuestionState } from './veskQuestionState';
@@ -26,13 +28,17 @@ export function* editVeskQuestionSaga(
   veskId: number,
   question: VeskQuestionState,
   loaded?: VeskQuestionState | null,
+  inQuiz?: InQuiz,
 ): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
   const complete = yield* call(withStoredPicture, question);
   const { merged: sent, overwritten } = yield* call(withOthersChanges, veskId, complete, loaded);
-  const body = formatQuestionSection(sent);
-  const { data: section } = yield* call(veskApi.editVeskQuestion, veskId, body);
+  const section = inQuiz
+    ? yield* call(saveQuizQuestion, veskId, sent)
+    : (yield* call(veskApi.editVeskQuestion, veskId, formatQuestionSection(sent))).data;
   yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);
-  yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
+  if (!inQuiz) {
+    yield* put(trackEvent({ event: 'save_question_section', props: { vesk_id: veskId } }));
+  }
   const saved = { sent, section };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
   const isShown = yield* call(storeSection, veskId, section);
@@ -47,7 +53,7 @@ export function* editVeskQuestionSaga(
  * The question with what another device has changed of it. Answers belong together with their mark of
  * the right one: they are changed as a whole.
  */
-export function* withOthersChanges(
+function* withOthersChanges(
   veskId: number,
   question: VeskQuestionState,
   loaded?: VeskQuestionState | null,

@@ -63,13 +63,17 @@ export const resetVeskCover = (id: number) =>
 
 export const deleteVesk = (id: number) => VesksApi.delete(veskPath(id));
 
-/** Saves a vesk whole, with all its sections; `vesk` of the answer is its share id. */
-export const postAndUpdateVesk = (vesk: object) =>
-  VesksApi.post<VeskRecord & { vesk: number }>(
+/** Saves a vesk of a quiz whole, with all its sections. One that is made by this call is in no list. */
+export async function postAndUpdateVesk(sent: object): Promise<{ data: VeskRecord }> {
+  const { data } = await VesksApi.post<VeskRecord & { vesk: number }>(
     '/create_or_update_vesk/',
-    vesk,
-    'id' in vesk ? harmlessTwice : undefined,
+    sent,
+    'id' in sent ? harmlessTwice : undefined,
   );
+  // Elsewhere `vesk` names the vesk of a share: here it is the share's id.
+  const { vesk: vesk_preview, ...vesk } = data;
+  return { data: { ...vesk, vesk_preview } };
+}
 
 /** A media record as the upload answered it, or the task of an uploaded video. */
 export type IntroSectionBody = { media: MediaRecord } | { task_id: string };

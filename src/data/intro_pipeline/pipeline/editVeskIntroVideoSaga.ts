@@ -52,7 +52,7 @@ export function* editVeskIntroVideoSaga(
   yield* report(run, 'editVeskIntroVideoSaga', { data: given, metrics });
 
   const measuring = yield* fork(waitAndSetVideoDuration, run);
-  const vesk = yield* fork(prepareVeskSaga, run);
+  const vesk = yield* fork(prepareVeskSaga, run, video.inQuiz);
 
   const isExported = Boolean(run.videoUri ?? file);
   const flags = { isWeb, isAiWithAudioEnabled: withSound };

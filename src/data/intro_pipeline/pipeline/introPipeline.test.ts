@@ -5,8 +5,17 @@ import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice
 import { setConfig, setCurrentFlow } from '@/core/activity/appActivitySlice';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
+import { beginQuizQuestion } from '@/data/content/open_playlist/beginQuizQuestion';
+import { createPlaylistSagaWatcher } from '@/data/content/open_playlist/createPlaylistSagaWatcher';
+import {
+  resetPlaylistAsQuiz,
+  setPlaylistSubject,
+} from '@/data/content/open_playlist/createPlaylistSlice';
+import { type InQuiz, inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import * as actions from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { EFileType, ESectionType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
 import {
@@ -43,6 +52,8 @@ const on = withCreator(
   introVideoSagaWatcher,
   introMediaProcessingSagaWatcher,
   createVeskSagaWatcher,
+  createPlaylistSagaWatcher,
+  playlistSagaWatcher,
   veskSagaWatcher,
 );
 const { dispatch, state, sent } = on;
@@ -69,10 +80,11 @@ const newVesk = () => until(() => on.backend.store.vesks.all()[0]);
 const selectedId = () => state().vesk.selectedVesk?.id;
 
 const film = (name = 'canoe') => new File([name], `${name}.webm`, { type: 'video/webm' });
-const pick = (file = film()) =>
+const pick = (file = film(), inQuiz?: InQuiz) =>
   dispatch(
     actions.editVeskIntroVideo({
       file,
+      inQuiz,
       videoUri: `blob:${file.name}`,
       thumbnail: film('frame'),
       withThumbnailUpdate: true,
@@ -97,6 +109,25 @@ test('a picked video becomes intro, cover and name of a new vesk; what is typed 
   expect(status()).toMatchObject({ s3: 'SUCCESS', original: 'SUCCESS', subtitles: 'SUCCESS' });
   expect(state().veskQuestion.text).toBe('Typed before the vesk exists');
   expect(sent('POST', /^\/api\/vesks\/$/)).toHaveLength(1);
+});
+
+test('the film of a quiz goes there, however long its maker has gone on to the questions', async () => {
+  jest.mocked(getCurrentRoutes).mockReturnValue(['EditQuiz']);
+  dispatch(resetPlaylistAsQuiz());
+  dispatch(setPlaylistSubject('Canoes'));
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 403 });
+  pick(film(), inQuizSelector(EPlaylistSection.INTRO, true)(state()));
+  expect(state().createPlaylist.isPosting).toBe(true);
+  beginQuizQuestion(on.app);
+  const modal = await until(() => state().appModals.modalStack[0]);
+  expect(state().createPlaylist.isPosting).toBe(false);
+  (modal.data as { onRetry: () => void }).onRetry();
+  const { id } = await newVesk();
+  await until(() => introOf(id)?.task_id);
+  const quiz = () => on.backend.store.playlists.all()[0];
+  await until(() => quiz().linked_cover_url);
+  expect(quiz().vesk_shares).toMatchObject([{ vesk: id, playlist_section: 'intro' }]);
+  expect(sent('POST', /^\/api\/vesks\/$/)).toHaveLength(0);
 });
 
 const editor = (changes: Partial<VideoEditorModule> = {}) =>

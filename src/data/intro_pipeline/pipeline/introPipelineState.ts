@@ -1,7 +1,7 @@
 import { nanoid } from 'nanoid/non-secure';
 import { select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
-import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import type { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
@@ -58,7 +58,7 @@ export interface IntroPipelineState {
   trackingMeta: IntroTrackingMeta;
 }
 
-type LeftVesk = 'veskId' | 'introBefore' | 'coverBefore' | 'organizationId';
+type LeftVesk = 'veskId' | 'introBefore' | 'coverBefore' | 'organizationId' | 'veskNumber';
 
 /** For the vesk in front, or for one that was left. Begins after the store has made room for it. */
 export function* prepareState(
@@ -71,6 +71,7 @@ export function* prepareState(
     introBefore: nameOfIntro(yield* select(selectedVeskSelector)),
     coverBefore: (yield* select(linkedCoverUrlSelector)) || null,
     organizationId,
+    veskNumber: yield* select(selectedVeskNumberSelector),
   };
   return {
     ...vesk,
@@ -82,7 +83,6 @@ export function* prepareState(
     taskId: null,
     startedSubtitlesPolling: false,
     introRun: left ? '' : yield* select(introRunSelector),
-    veskNumber: left ? 0 : yield* select(selectedVeskNumberSelector),
     trackingOptions: newTrackingOptions(yield* select(userIdSelector), vesk.veskId),
     trackingMeta: {
       ...newTrackingMeta(vesk.veskId, { all: PROCESSING, s3: PROCESSING }),

@@ -12,10 +12,9 @@ import {
   setIntroTask,
   setIntroVideoMediaUri,
   setVeskIntro,
-  setVeskIntroUploading,
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
-import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { introRunSelector } from '@/data/content/saving/introRun';
 import { deleteVesk, setVeskToEdit } from '@/data/content/vesks/veskActions';
@@ -42,7 +41,7 @@ export function* introVideoSagaWatcher() {
   yield* takeEvery(editVeskIntroVideo, reported('editVeskIntroVideoSaga', takeVideo));
   yield* takeEvery(webVideoExport, reported('webVideoExportSaga', takeTimelineVideo));
   yield* takeEvery(retryIntroVideo, reported('retryIntroVideoSaga', retry));
-  yield* takeEvery([editVeskIntroMediaData, setVeskIntroUploading, deleteVeskIntro], giveWay);
+  yield* takeEvery([editVeskIntroMediaData, deleteVeskIntro], giveWay);
   yield* takeEvery(clearVeskMedia, endRunOfNewVesk);
   yield* takeEvery(deleteVesk, ({ payload }) => endRuns(({ state }) => state.veskId === payload));
   yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
@@ -143,8 +142,8 @@ function* retry({ payload: processId }: ReturnType<typeof retryIntroVideo>) {
     yield* call(begin, run.video);
     return;
   }
-  // Its vesk has been left. One that was never made can't get the video any more.
-  if (!run.state.veskId) return;
+  // Its vesk has been left. One that was never made can't get the video any more, unless a quiz waits for it.
+  if (!run.state.veskId && !run.video.inQuiz) return;
   const state = yield* call(prepareState, run.video, run.state);
   yield* call(startRun, state, run.video);
 }

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import { introRunSelector } from '@/data/content/saving/introRun';
 import type { VeskRecord } from '@/data/content/records/veskRecords';

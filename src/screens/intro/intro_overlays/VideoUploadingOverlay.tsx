@@ -1,9 +1,12 @@
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import { VideoStage } from '@/shared/creation/VideoStage';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 import { isWeb } from '@/platform/os';
-import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -11,22 +14,17 @@ import { LoadingBar } from '@/ui/loaders/LoadingBar';
 
 interface Props {
   isVisible: boolean;
-  /** Something has failed on the way. */
-  isTryingAgain?: boolean;
-  /** The creator gives up the upload; the video stays chosen. */
-  onCancel?: () => void;
-  /** Of the bytes, what has left. */
-  percent?: number;
+  /** Nobody has to wait: the film arrives all the same. */
+  onContinue: () => void;
 }
 
 /** Covers the screen while the intro video of a quiz goes up. */
-export function VideoUploadingOverlay({
-  isVisible,
-  isTryingAgain = false,
-  onCancel,
-  percent = 0,
-}: Props) {
+export function VideoUploadingOverlay({ isVisible, onContinue }: Props) {
   const { t } = useTranslation();
+  const share = useUploadShare();
+  // Once all has left, the bar stays where it is.
+  const [percent, setPercent] = useState(0);
+  if (share && share.percent !== percent) setPercent(share.percent);
   if (!isVisible) return null;
 
   return (
@@ -35,32 +33,20 @@ export function VideoUploadingOverlay({
       <Text accessibilityRole="header" style={styles.title}>
         {t('createQuizStack.uploadingVideoInProgress')}
       </Text>
-      {isTryingAgain && (
-        <Text role="status" style={styles.trouble}>
-          {t('aiExpectations.stages.tryingAgain')}
-        </Text>
-      )}
       <LoadingBar total={100} current={percent} width={isWeb ? 206 : 106} duration={300} />
+      <VideoStage />
       {!isWeb && (
         <View style={styles.warning}>
           <TriangleAlert size={22} color={colors.yellowWarning} />
           <Text style={styles.warningText}>{t('aiExpectations.loadingInfo')}</Text>
         </View>
       )}
-      {onCancel && (
-        <GenericButton
-          backgroundColor="transparent"
-          color={colors.primaryBlue}
-          content={t('common.cancel')}
-          dataSet={cancelDataSet}
-          onPress={onCancel}
-        />
-      )}
+      <Touchable accessibilityRole="link" onPress={onContinue}>
+        <Text style={styles.link}>{t('aiExpectations.continue')}</Text>
+      </Touchable>
     </View>
   );
 }
-
-const cancelDataSet = { cy: 'cancel-upload-btn' };
 
 const styles = StyleSheet.create({
   cover: {
@@ -72,7 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s14 },
-  trouble: { color: tones.secondaryText, fontSize: fontSizes.s14, textAlign: 'center' },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -88,5 +73,11 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s13,
+  },
+  link: {
+    padding: 8,
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
   },
 });

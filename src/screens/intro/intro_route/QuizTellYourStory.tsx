@@ -1,14 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
+import { updatePlaylist } from '@/data/content/open_playlist/createPlaylistSlice';
+import { openQuiz } from '@/flows/openers/openQuiz';
+import type { RootState } from '@/root/store/rootReducer';
 import { VideoUploadingOverlay } from '@/screens/intro/intro_overlays/VideoUploadingOverlay';
 import { TellYourStory } from '@/screens/intro/intro_step/TellYourStory';
 import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { useQuizIntro } from './useQuizIntro';
+import { useVeskIntro } from './useVeskIntro';
 import { withQuizVesk } from './withQuizVesk';
 
 interface Props {
@@ -22,10 +27,12 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   route,
 }: Props) {
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
+  const { dispatch } = useStore<RootState>();
   const isFocused = useIsFocused();
-  const { cancelUpload, isTryingAgain, percent, ...intro } = useQuizIntro({
+  const { onVideoEditorResult: _, ...intro } = useVeskIntro({
     navigation,
     isEditMode,
+    isQuiz: true,
   });
 
   // Nothing plays under another screen.
@@ -33,6 +40,12 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
     (viewer: MediaViewerProps) => (isFocused ? <MediaViewer {...viewer} /> : null),
     [isFocused],
   );
+  const skip = () => {
+    if (!navigation.isFocused()) return;
+    dispatch(trackEvent({ event: 'skip_intro_creation', props: { type: 'quiz' } }));
+    dispatch(updatePlaylist());
+    openQuiz(navigation);
+  };
 
   return (
     <View style={styles.screen}>
@@ -42,15 +55,14 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
         from={Routes.CreateQuizStack.QuizTellYourStory}
         isControlsDisabledOnLoading
         isEditMode={isEditMode}
+        onSkip={skip}
         openImportMediaPanel={openImportMediaPanel}
         renderMediaViewer={renderMediaViewer}
         withDelete={false}
       />
       <VideoUploadingOverlay
-        isTryingAgain={isTryingAgain}
         isVisible={intro.isVideoUploading}
-        onCancel={cancelUpload}
-        percent={percent}
+        onContinue={() => openQuiz(navigation)}
       />
     </View>
   );

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import {
   log,
   setCurrentFlow,
@@ -8,6 +8,8 @@ import {
 } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
+import { editedPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import {
   editVeskIntroMediaData,
   editVeskIntroVideo,
@@ -18,10 +20,13 @@ import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/vesk
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useSave } from '@/platform/lifecycle/useSave';
-import { nameOfIntro } from '@/data/content/intro/isIntroWanted';
+import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
+import { openQuiz } from '@/flows/openers/openQuiz';
 import type { TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import type { RootState } from '@/root/store/rootReducer';
@@ -33,10 +38,12 @@ interface Step {
   navigation: VeskScreenNavigation;
   isEditMode: boolean;
   isPrefilled?: boolean;
+  /** The vesk is the intro of the quiz in work. */
+  isQuiz?: boolean;
 }
 
 /** How the intro of a vesk is saved, whether the cover follows it, and where the flow goes next. */
-export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
+export function useVeskIntro({ navigation, isEditMode, isPrefilled, isQuiz }: Step) {
   const dispatch = useDispatch();
   // Read when they are needed: saves take their time.
   const store = useStore<RootState>();
@@ -44,6 +51,8 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
   const { isSaving, save } = useSave();
   const [isIntroUpdated, setIsIntroUpdated] = useState(false);
   const [isKept, setIsKept] = useState(false);
+  const [isFilmAwaited, setIsFilmAwaited] = useState(false);
+  const { s3: upload } = useSelector(introMediaProcessingStatusSelector);
   /** Counts them: another try of a refused save may end after a newer one, which is still to be saved. */
   const choice = useRef(0);
   const setIntroUpdated = (isUpdated: boolean) => {
@@ -51,21 +60,27 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
     setIsIntroUpdated(isUpdated);
     setIsKept(false);
   };
+  const inQuiz = (withCover: boolean) =>
+    isQuiz ? inQuizSelector(EPlaylistSection.INTRO, withCover)(store.getState()) : undefined;
   const hasQuestion = () => isVeskQuestionCreatedSelector(store.getState());
 
   const endStep = (openNext: () => void) => {
     setIntroUpdated(false);
+    if (isQuiz) openNext();
     // The step itself learns only with its next render that all is saved.
-    giveUpWork(isEditMode ? navigation.goBack : openNext);
+    else giveUpWork(isEditMode ? navigation.goBack : openNext);
   };
   const openQuestion = () => {
-    if (hasQuestion()) navigation.navigate(VeskEditQuestion, { isPrefilled });
+    if (isQuiz) openQuiz(navigation);
+    else if (hasQuestion()) navigation.navigate(VeskEditQuestion, { isPrefilled });
     else navigation.navigate(AddQuestion);
   };
 
   /** Whoever has a cover decides whether the new intro's picture takes its place. */
   const decideOnCover = async () => {
-    const cover = selectedVeskSelector(store.getState())?.linked_cover_url;
+    const state = store.getState();
+    const covered = isQuiz ? editedPlaylistSelector(state) : selectedVeskSelector(state);
+    const cover = covered?.linked_cover_url;
     return !isEditMode || !cover || cover === lostVideo?.coverUrl || askForCover();
   };
 
@@ -76,7 +91,7 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
     const veskId = selectedVeskSelector(store.getState())?.id;
     const isPicture = media.mediaType === EFileType.IMAGE;
     const vesk = withCover && coverUrl ? { linked_cover_url: coverUrl } : null;
-    const intro = { media, vesk, isCover: withCover && isPicture };
+    const intro = { media, vesk, isCover: withCover && isPicture, inQuiz: inQuiz(withCover) };
     setIsKept(true);
     const saved = choice.current;
     save(
@@ -85,7 +100,16 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
     );
   };
 
-  const openWaitingScreen = () => navigation.navigate(AIExpectationFirst, { isPrefilled });
+  /** A quiz waits for the film on the step itself. */
+  const openWaitingScreen = () => {
+    if (isQuiz) setIsFilmAwaited(true);
+    else navigation.navigate(AIExpectationFirst, { isPrefilled });
+  };
+  const isArrived = isFilmAwaited && upload === EIntroMediaProcessingStatus.SUCCESS;
+  const leadOn = useEffectEvent(openQuestion);
+  useEffect(() => {
+    if (isArrived) leadOn();
+  }, [isArrived]);
 
   /** It sets out at once. Who closes the question keeps what there was. */
   const onUploadVideo: TellYourStoryProps['onUploadVideo'] = async video => {
@@ -98,6 +122,7 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
         videoMeta: videoMeta ?? undefined,
         thumbnail,
         withThumbnailUpdate: isEditMode ? decision.then(Boolean) : true,
+        inQuiz: inQuiz(true),
       }),
     );
     if ((await decision) === undefined) dispatch(editVeskIntroVideo({ isCancel: true }));
@@ -141,6 +166,7 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled }: Step) {
     isIntroUpdated,
     setIntroUpdated,
     isKept,
+    isVideoUploading: isFilmAwaited && upload === EIntroMediaProcessingStatus.PROCESSING,
     onMediaSelect,
     onUploadVideo,
     onVideoEditorResult,

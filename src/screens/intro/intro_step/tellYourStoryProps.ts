@@ -1,13 +1,8 @@
 import type { ReactNode } from 'react';
 import type { PickedMedia } from '@/data/uploads/media_files/storeMedia';
-import type {
-  EditedVideo,
-  MediaControls,
-  VideoMeta,
-} from '@/shared/media/media_controller/mediaControls';
+import type { EditedVideo, VideoMeta } from '@/shared/media/media_controller/mediaControls';
 import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
 import type { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
-import type { UploadedImage } from '@/core/http/uploadImage';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** A video that the creator wants as the intro; nothing of it has been uploaded yet. */
@@ -18,8 +13,6 @@ export interface PickedVideo {
   videoMeta: VideoMeta | null;
   /** A picture of it, if one could be made: an address on the device, in browsers a file. */
   thumbnail?: string | File;
-  uploadVideo: MediaControls['uploadVideo'];
-  uploadThumbnail: () => Promise<UploadedImage>;
 }
 
 /** What the screens around the intro step decide: of a vesk, or of a quiz. */

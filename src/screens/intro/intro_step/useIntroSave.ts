@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
-import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import {
   resetQuestionSuggestion,
   resetSummarySuggestionCards,
@@ -17,11 +16,6 @@ const savedAtOnce: readonly unknown[] = [YOUTUBE, GOOGLE_SLIDES, IMAGE];
 export function useIntroSave(props: TellYourStoryProps, { controls, thumbnail }: IntroPick) {
   const { isIntroUpdated, onMediaSelect, onUploadVideo, handleRedirectToNextScreen } = props;
   const dispatch = useDispatch();
-
-  const uploadThumbnail = () =>
-    thumbnail
-      ? uploadPickedImage({ uri: thumbnail, type: 'image/jpeg', path: 'upload_cover' })
-      : Promise.reject(new Error('The video has no picture'));
 
   const { media, mediaURI, mediaType, mimeType, youtubeMedia, mediaFileForWeb } = controls;
   // One record for one pick: saved a second time, it isn't uploaded again.
@@ -41,8 +35,7 @@ export function useIntroSave(props: TellYourStoryProps, { controls, thumbnail }:
       onMediaSelect(picked, youtubeMedia ? youtubeStillAddress(youtubeMedia.url) : undefined);
       return;
     }
-    const { videoMeta, uploadVideo } = controls;
-    const video = { file: mediaFileForWeb, videoUri: mediaURI, videoMeta, thumbnail };
-    onUploadVideo({ ...video, uploadVideo, uploadThumbnail });
+    const { videoMeta } = controls;
+    onUploadVideo({ file: mediaFileForWeb, videoUri: mediaURI, videoMeta, thumbnail });
   };
 }

@@ -4,11 +4,13 @@ import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
-import { postOrUpdateQuizVeskRequest } from '@/data/content/open_vesk/createVeskActions';
+import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
+import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
 import { setIsQuiz } from '@/data/content/vesk_question/veskQuestionSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 import { useSave } from '@/platform/lifecycle/useSave';
@@ -32,8 +34,9 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
 
     const props = { page_title: veskQuestionSelector(getState()).type, from };
     dispatch(trackEvent({ event: 'continue_btn', props }));
-    const playlistSection = EPlaylistSection.BODY;
-    save(ends => dispatch(postOrUpdateQuizVeskRequest({ playlistSection, ...ends })), openQuiz);
+    const veskId = selectedVeskIdSelector(getState());
+    const inQuiz = inQuizSelector(EPlaylistSection.BODY)(getState());
+    save(ends => dispatch(editVeskQuestion({ veskId, inQuiz, ...ends })), openQuiz);
   };
 
   return (

@@ -1,17 +1,19 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { lookForLostVideos, useIsVideoLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { rowStyles } from './rowStyles';
@@ -32,6 +34,8 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
   const label = t('createQuizStack.editQuiz.intro');
+  const isFilmLost = useIsVideoLost(useSelector(veskItemSelector(vesk?.id)));
+  useEffect(lookForLostVideos, []);
 
   const add = () => {
     dispatch(cleanEditAndCreateVeskState());
@@ -53,8 +57,8 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
           <Plus color={colors.white} size={calcWidth(25)} />
         </Touchable>
       )}
-      <Text numberOfLines={1} style={rowStyles.name}>
-        {label}
+      <Text numberOfLines={1} style={[rowStyles.name, isFilmLost && styles.lost]}>
+        {isFilmLost ? t('tellYourStory.videoLost') : label}
       </Text>
       {vesk?.id && isOwner && (
         <OptionsButton
@@ -84,5 +88,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray17,
     overflow: 'hidden',
   },
+  lost: { color: tones.danger },
   add: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primaryBlue },
 });
