@@ -1,4 +1,4 @@
-import { beforeEach, jest } from '@jest/globals';
+import { beforeEach } from '@jest/globals';
 import type { StoredPlaylist, StoredVesk } from '../../backend/content/contentRecords';
 import { blankPlaylist } from '../../backend/content/newPlaylist';
 import { blankVesk } from '../../backend/content/newVesk';
@@ -30,6 +30,12 @@ export function withCreator(...watchers: Array<() => Generator>) {
       const playlist = blankPlaylist(id, ORGANIZATION, store.users.get(101), store);
       return store.playlists.put(id, { ...playlist, ...fields });
     },
+    /** How what is on its way to the server ends. */
+    async saveEnds() {
+      const kept = () => Object.values(on.state().keptSaves);
+      await until(() => kept().every(({ failure }) => failure));
+      return kept().length === 0 ? 'saved' : 'refused';
+    },
     /** In the editor, with two answers. */
     writeQuestion(text = 'What do you do first?') {
       const answers = ['Call for help', 'Run'].map(choice => ({ ...createAnswer(), text: choice }));
@@ -38,13 +44,4 @@ export function withCreator(...watchers: Array<() => Generator>) {
       on.dispatch(setChoices(answers));
     },
   });
-}
-
-/** What a screen hands to a save, and which of the two was called in the end. */
-export function saveEnds() {
-  const callback = jest.fn();
-  const onError = jest.fn();
-  const which = () =>
-    (callback.mock.calls.length && 'saved') || (onError.mock.calls.length && 'failed');
-  return { callback, onError, ended: () => until(which) };
 }

@@ -1,11 +1,9 @@
-import { nanoid } from 'nanoid/non-secure';
 import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { withRetry } from '@/core/http/withRetry';
-import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { createMedia } from '@/data/uploads/media_files/mediaApi';
+import type { MediaRecord } from '@/data/content/records/veskRecords';
+import { storePicture } from '@/data/uploads/media_files/mediaApi';
 import { downloadImage } from '@/data/uploads/media_files/downloadImage';
-import { formFile } from '@/platform/files/formFile';
 import { safeExtension } from '@/platform/files/safeExtension';
 
 interface ImageByUrl {
@@ -33,10 +31,5 @@ export async function uploadImageByUrl({
 
 async function copyToServer(url: string) {
   const { address, type } = await downloadImage(url);
-  const name = `${nanoid(10)}.${safeExtension(url, 'jpeg')}`;
-  return createMedia([
-    ['file', await formFile(address, name, type), name],
-    ['file_type', EFileType.IMAGE],
-    ['media_url', ''],
-  ]);
+  return storePicture(address, type, safeExtension(url, 'jpeg'));
 }

@@ -3,13 +3,10 @@ import { isNavigationStackDisplayedSelector } from '@/core/activity/appActivityS
 import { setIsNavigationStackDisplayed } from '@/core/activity/appActivitySlice';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
 import { openAwaitedCode } from '@/flows/openers/openAuthForms';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { keptFor } from '@/platform/storage/keptFor';
 import type { RootState } from '@/root/store/rootReducer';
 
-const KEY = 'awaited-code';
-
-/** After that its code is worth nothing, ms. */
-const VALID_MS = 15 * 60 * 1000;
+const awaited = keptFor(15 * 60 * 1000, 'awaited-code');
 
 const { ENTER_CODE_EMAIL, ENTER_CODE_PHONE } = EAuthFormType;
 
@@ -27,20 +24,14 @@ export function* keepAwaitedCode() {
       : currentForm === ENTER_CODE_PHONE
         ? { phone }
         : undefined;
-  if (sentTo) {
-    const kept = JSON.stringify({ ...sentTo, flow: currentFlow, since: Date.now() });
-    yield* call(deviceStorage.setItem, KEY, kept);
-  } else {
-    yield* call(deviceStorage.removeItem, KEY);
-  }
+  if (sentTo) yield* call(awaited.keep, { ...sentTo, flow: currentFlow });
+  else yield* call(awaited.drop);
 }
 
 export function* bringBackAwaitedCode() {
-  const { email, phone, flow, since } = JSON.parse(
-    (yield* call(deviceStorage.getItem, KEY)) ?? '{}',
-  );
-  const isValid = Object.values(EAuthFlowType).includes(flow) && Date.now() - since < VALID_MS;
-  if (!isValid) return;
+  const { email, phone, flow: kept } = yield* call(awaited.find);
+  const flow = Object.values(EAuthFlowType).find(each => each === kept);
+  if (!flow) return;
   // A form that a link asks for is opened after this one.
   if (!(yield* select(isNavigationStackDisplayedSelector))) {
     yield* take(setIsNavigationStackDisplayed);

@@ -3,12 +3,10 @@ import { SITE_URL } from '@/core/environment/environment';
 import { coreHost, getIdentity } from '@/core/host/host';
 import { tokenRef } from '@/core/http/authorization';
 import { postForm } from '@/platform/links/postForm';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { keptFor } from '@/platform/storage/keptFor';
 
-const KEY = 'shared-page';
-
-/** Who came to watch signs in at once, or the next person at this device would be led there, ms. */
-const VALID_MS = 60 * 60 * 1000;
+/** Who came to watch signs in at once, or the next person at this device would be led there. */
+const awaited = keptFor(60 * 60 * 1000, 'shared-page');
 
 const isShared = (path: unknown): path is string =>
   typeof path === 'string' && /^\/(vesks|playlists|quiz)\/\d{1,15}\/?$/.test(path);
@@ -20,15 +18,15 @@ const isShared = (path: unknown): path is string =>
 export function returnToSharedPage(path: unknown) {
   if (!isShared(path)) return;
   if (getIdentity().user) open(path);
-  else void deviceStorage.setItem(KEY, JSON.stringify({ path, since: Date.now() })).catch(report);
+  else void awaited.keep({ path }).catch(report);
 }
 
 /** For the app as it is after a sign-in. */
 export async function openAwaitedSharedPage() {
   try {
-    const { path, since } = JSON.parse((await deviceStorage.getItem(KEY)) ?? '{}');
-    await deviceStorage.removeItem(KEY);
-    if (isShared(path) && Date.now() - since < VALID_MS) open(path);
+    const { path } = await awaited.find();
+    await awaited.drop();
+    if (isShared(path)) open(path);
   } catch (error) {
     report(error);
   }

@@ -16,7 +16,6 @@ import {
 import {
   setEmail,
   setFirstName,
-  setIsAuthDataMissing,
   setLastName,
   setPhone,
 } from '@/data/accounts/auth_form/authFormSlice';
@@ -77,7 +76,6 @@ export function useUserInfoForm() {
         ...(!had.names && { firstName, lastName }),
         ...(!had.email && { email }),
         ...(!had.phone && { phone }),
-        onSuccess: () => dispatch(setIsAuthDataMissing(false)),
       }),
     );
   };

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState, type ReactElement } from 'rea
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectedFilterAttributeValueIdsSelector } from '@/data/stats/attributes/attributesSelectors';
-import { usersListSelector } from '@/data/stats/lists/analyticsSelectors';
+import { isRefreshingSelector, usersListSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setIsNeedToScrollUp, setIsRefreshing } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { useInert } from '@/shared/side_menu/useInert';
@@ -30,8 +30,8 @@ interface Props<Item> {
   header?: ReactElement;
   footer?: ReactElement;
   onEndReached?: () => void;
-  /** Pull to refresh; the spinner goes with the callback. */
-  onRefresh: (callback: () => void) => void;
+  /** Pull to refresh: the load ends `isRefreshing`. */
+  onRefresh: () => void;
 }
 
 /** What all lists of the statistics share: their head, scrolling up on request, refreshing. */
@@ -49,11 +49,11 @@ export function StatsList<Item>({
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const list = useRef<LegendListRef>(null);
-  const [isPulled, setIsPulled] = useState(false);
   const [isAway, setIsAway] = useState(false);
   const headTop = useRef(0);
   const hasAbove = above !== undefined;
 
+  const isRefreshing = useSelector(isRefreshingSelector);
   const filter = useSelector(selectedFilterAttributeValueIdsSelector);
   useEffect(() => {
     void list.current?.scrollToOffset({ offset: 0, animated: false });
@@ -73,15 +73,14 @@ export function StatsList<Item>({
   );
   const handleRefresh = () => {
     dispatch(setIsRefreshing(true));
-    setIsPulled(true);
-    onRefresh(() => setIsPulled(false));
+    onRefresh();
   };
 
   return (
     <View style={styles.screen}>
       {!hasAbove && renderHead(isAway)}
       <View style={styles.screen} testID={`stats-list-${tab}`}>
-        <PullToRefresh isRefreshing={isPulled} onRefresh={handleRefresh}>
+        <PullToRefresh isRefreshing={isRefreshing} onRefresh={handleRefresh}>
           {refreshControl => (
             <LegendList
               ref={list}

@@ -67,11 +67,8 @@ export interface ProfileFields {
   phone?: string;
 }
 
-export interface ProfileCompletion extends ProfileFields {
+export interface ProfileUpdate extends ProfileFields {
   onSuccess?: () => void;
-}
-
-export interface ProfileUpdate extends ProfileCompletion {
   profile_image?: string | null;
   /** The `user_organization_id` of the active organization; absent for a user without any. */
   organizationId?: number;

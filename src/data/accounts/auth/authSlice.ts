@@ -7,7 +7,7 @@ import type {
   LoginRequest,
   PhoneLoginRequest,
   PhoneSignupRequest,
-  ProfileCompletion,
+  ProfileFields,
   ProfileUpdate,
   SocialSignInPayload,
   UserLoaded,
@@ -111,7 +111,7 @@ export const loginOrRegisterWithSocialTokenError = createAction<Failure>(
 );
 export const switchActiveOrganization = createAction<number>('SWITCH_ACTIVE_ORGANIZATION');
 export const updateUserProfileAction = createAction<ProfileUpdate>('UPDATE_USER_PROFILE');
-export const finalizeUserProfile = createAction<ProfileCompletion>('FINALIZE_USER_PROFILE');
+export const finalizeUserProfile = createAction<ProfileFields>('FINALIZE_USER_PROFILE');
 export const setProfileImageUrlToUpload = createAction<string | null>(
   'SET_PROFILE_IMAGE_URL_TO_UPLOAD',
 );

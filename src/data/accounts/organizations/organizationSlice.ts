@@ -52,12 +52,7 @@ const startCodes = (state: OrganizationState, organizationId: number | null) => 
   state.codeError = null;
 };
 
-interface AttributesRequest {
-  onSuccess?: () => void;
-  onError?: () => void;
-}
-
-export const getOrgAttributes = createAction<AttributesRequest & { organizationId: number }>(
+export const getOrgAttributes = createAction<{ organizationId: number }>(
   'ORGANIZATION/getOrgAttributes',
 );
 
@@ -196,4 +191,4 @@ export const getInOrganization = createAction<{ organizationId: number }>(
   'ORGANIZATION/getInOrganization',
 );
 export const getCreators = createAction('ORGANIZATION/getCreators');
-export const waitForAttributes = createAction<AttributesRequest>('ORGANIZATION/waitForAttributes');
+export const waitForAttributes = createAction('ORGANIZATION/waitForAttributes');

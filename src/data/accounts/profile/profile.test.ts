@@ -33,15 +33,14 @@ async function signIn(user: number) {
 test('a profile is completed; what is taken stands at its field', async () => {
   await signIn(PHONE_ONLY);
   expect(on.app.getState().authForm.isAuthDataMissing).toBe(true);
-  const onSuccess = jest.fn();
-  const names = { firstName: 'Pia', lastName: 'Holm', onSuccess };
+  const names = { firstName: 'Pia', lastName: 'Holm' };
   on.app.dispatch(finalizeUserProfile({ ...names, email: 'ana@acme.test' }));
   await until(() => profile().errors.length);
   expect(profile()).toEqual({ isLoading: false, errors: ['email_conflict'] });
   expect(showToast).not.toHaveBeenCalled();
 
   on.app.dispatch(finalizeUserProfile({ ...names, email: 'pia@acme.test' }));
-  await until(() => onSuccess.mock.calls.length);
+  await until(() => !on.app.getState().authForm.isAuthDataMissing);
   expect(auth().user).toMatchObject({ email: 'pia@acme.test', first_name: 'Pia' });
 });
 

@@ -2,17 +2,14 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
 import { call, put, select } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
-import type {
-  ProfileCompletion,
-  ProfileFields,
-  ProfileUpdate,
-} from '@/data/accounts/auth/authRecords';
+import type { ProfileFields, ProfileUpdate } from '@/data/accounts/auth/authRecords';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import {
   refreshUserFailure,
   refreshUserSuccess,
   setRefreshUserErrors,
 } from '@/data/accounts/auth/authSlice';
+import { setIsAuthDataMissing } from '@/data/accounts/auth_form/authFormSlice';
 import type { SignInRefusal } from '@/data/accounts/signInRecords';
 import { log } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
@@ -90,7 +87,7 @@ function* saveProfile(membershipId: number | undefined, body: accountsApi.Profil
 }
 
 /** Sends what the profile lacked after a sign-in. */
-export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileCompletion>) {
+export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileFields>) {
   const userId = yield* select(userIdSelector);
   if (userId === undefined) {
     yield* put(refreshUserFailure());
@@ -114,7 +111,7 @@ export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileCompl
       }),
     );
     yield* put(refreshUserSuccess({ user, isSignup: false }));
-    if (payload.onSuccess) yield* call(payload.onSuccess);
+    yield* put(setIsAuthDataMissing(false));
   } catch (error) {
     yield* put(
       log({

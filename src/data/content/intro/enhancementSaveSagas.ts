@@ -18,7 +18,6 @@ import type { IntroEnhancementsChanges } from '@/data/content/open_vesk/createVe
 import { EEnhanceType, EUploadStatus } from '@/data/content/records/veskRecords';
 import { type KeptSave, thingOf } from '@/data/content/saving/keptSaves';
 import { untilSaved } from '@/data/content/saving/untilSaved';
-import type { SaveEnds } from '@/platform/lifecycle/useSave';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { indexVesks } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
@@ -39,33 +38,19 @@ const workflow = 'saveIntroEnhancementsChanges';
 
 /** Saves what was chosen on the enhancements screen. */
 export function* saveIntroEnhancementsChangesSaga({
-  payload: { callback, onError, chosen } = {},
+  payload,
 }: ReturnType<typeof saveIntroEnhancementsChanges>) {
-  const content = chosen ?? (yield* select(chosenSelector));
-  if (!content) {
-    onError?.();
-    yield* call(showFailure, workflow, new Error('What was chosen of the intro is gone'));
-    return;
-  }
-  const { veskId } = content;
-  const kept = keptChoices(content, { callback, onError });
-  const end = yield* untilSaved(workflow, kept, sendChosen);
-  if (!end) return;
-  const last = payloadOf(end.last);
-  const isShown = end.isSaved && (yield* select(isSelectedVeskSelector(veskId)));
-  if (isShown) yield* call(showSaved, last.chosen!);
-  (isShown ? last.callback : last.onError)?.();
+  const chosen = payload ?? (yield* select(chosenSelector));
+  if (chosen) yield* untilSaved(workflow, keptChoices(chosen), sendChosen);
+  else yield* call(showFailure, workflow, new Error('What was chosen of the intro is gone'));
 }
 
-const payloadOf = ({ again }: KeptSave) =>
-  (again as ReturnType<typeof saveIntroEnhancementsChanges>).payload!;
-
-export const keptChoices = (chosen: ChosenEnhancements, ends?: Partial<SaveEnds>): KeptSave => ({
+export const keptChoices = (chosen: ChosenEnhancements): KeptSave => ({
   id: `${thingOf('vesk', chosen.veskId)}: enhancements`,
   parts: ['enhancements'],
   name: chosen.name,
   typed: { introEnhancementsChanges: chosen.changes },
-  again: saveIntroEnhancementsChanges({ chosen, ...ends }),
+  again: saveIntroEnhancementsChanges(chosen),
 });
 
 /** Nothing when the chosen version or the subtitles are gone. */
@@ -94,8 +79,9 @@ export function chosenSelector(state: Root): ChosenEnhancements | undefined {
   };
 }
 
-function* sendChosen(kept: KeptSave): SagaGenerator<void> {
-  const { veskId, version, track } = payloadOf(kept).chosen!;
+function* sendChosen({ again }: KeptSave): SagaGenerator<void> {
+  const chosen = (again as ReturnType<typeof saveIntroEnhancementsChanges>).payload!;
+  const { veskId, version, track } = chosen;
   if (version) {
     yield* put(trackEvent({ event: 'save_enhancements', props: { enabled: version.isClear } }));
   }
@@ -107,6 +93,7 @@ function* sendChosen(kept: KeptSave): SagaGenerator<void> {
     track && call(veskApi.setSubtitlesEnabled, track.id, track.enabled),
   ]);
   if (veskId) yield* put(indexVesks({ veskIds: [veskId] }));
+  if (yield* select(isSelectedVeskSelector(veskId))) yield* call(showSaved, chosen);
 }
 
 /** The intro may have been replaced meanwhile: then its versions and subtitles are others. */

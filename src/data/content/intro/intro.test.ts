@@ -18,7 +18,7 @@ import {
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
-import { saveEnds, withCreator } from '@/test/withCreator';
+import { withCreator } from '@/test/withCreator';
 import { toast } from '@/ui/toasts/toast';
 
 jest.mock('@/ui/toasts/showToast');
@@ -28,7 +28,7 @@ const VESK = 50;
 const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
 
 const on = withCreator(createVeskSagaWatcher, veskSagaWatcher);
-const { dispatch, state, sent, quiet } = on;
+const { dispatch, state, sent, quiet, saveEnds } = on;
 
 beforeEach(async () => {
   on.backend.store.media.put(picture.id, picture);
@@ -43,10 +43,9 @@ const open = () =>
 const introOf = (id = VESK) =>
   on.backend.store.vesks.get(id)?.vesk_sections.find(({ type }) => type === ESectionType.INTRO);
 function saveIntro(media = picture) {
-  const ends = saveEnds();
   const vesk = { linked_cover_url: 'https://pictures.test/1.png' };
-  dispatch(actions.editVeskIntroMediaData({ veskId: VESK, vesk, media, ...ends }));
-  return ends.ended();
+  dispatch(actions.editVeskIntroMediaData({ veskId: VESK, vesk, media }));
+  return saveEnds();
 }
 
 test('an intro takes its cover along, and goes with it; what was typed stays', async () => {
@@ -56,9 +55,8 @@ test('an intro takes its cover along, and goes with it; what was typed stays', a
   expect(introOf()?.media?.id).toBe(picture.id);
   expect(state().createVesk.linked_cover_url).toBe('https://pictures.test/1.png');
 
-  await new Promise<void>(callback => {
-    dispatch(actions.deleteVeskIntro({ veskId: VESK, callback }));
-  });
+  dispatch(actions.deleteVeskIntro({ veskId: VESK }));
+  await saveEnds();
   expect(introOf()).toBeUndefined();
   expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
   expect(state().vesk.selectedVesk).toMatchObject({ no_sections: true, linked_cover_url: null });
@@ -77,9 +75,8 @@ test('an intro that the server keeps shows again, with its cover', async () => {
   on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/intro/', times: 1, status: 500 });
   dispatch(actions.clearVeskCover());
   dispatch(actions.clearVeskMedia());
-  await new Promise<void>(onError => {
-    dispatch(actions.deleteVeskIntro({ veskId: VESK, onError }));
-  });
+  dispatch(actions.deleteVeskIntro({ veskId: VESK }));
+  await saveEnds();
   const { introMedia, linked_cover_url } = before;
   expect(state().createVesk).toMatchObject({ introMedia, linked_cover_url });
 });
@@ -98,7 +95,6 @@ test('a cover chosen while the one of the intro is being saved stays', async () 
   await until(() => sent('PATCH', /vesks/).length);
   dispatch(updateVeskData(VESK, { linked_cover_url: chosen }));
   await saved;
-  await until(() => Object.keys(state().keptSaves).length === 0);
   expect(state().createVesk.linked_cover_url).toBe(chosen);
   expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBe(chosen);
 });
@@ -136,7 +132,7 @@ test('an intro from elsewhere that is replaced is told, unless its maker has see
 
 test('an intro that is refused is kept for another try, and takes nothing away', async () => {
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/intro/', times: 1, status: 500 });
-  expect(await saveIntro()).toBe('failed');
+  expect(await saveIntro()).toBe('refused');
   // The cover would be that of an intro which isn't there.
   expect(on.backend.store.vesks.get(VESK)?.linked_cover_url).toBeNull();
   expect(state().createVesk).toMatchObject({ introMedia: null, editedSections: { intro: false } });
@@ -147,7 +143,7 @@ test('an intro that is refused is kept for another try, and takes nothing away',
   const before = state().createVesk;
   const [{ again }] = Object.values(state().keptSaves);
   dispatch(again);
-  await until(() => Object.keys(state().keptSaves).length === 0);
+  await saveEnds();
   expect(introOf()?.media?.id).toBe(picture.id);
   expect(state().createVesk).toBe(before);
 });

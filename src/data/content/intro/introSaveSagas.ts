@@ -43,7 +43,7 @@ export interface PickedIntro {
 export function* editVeskIntroMediaSaga(
   veskId: number,
   { media: picked, vesk, isCover }: PickedIntro,
-): SagaGenerator<{ isShown: boolean }> {
+): SagaGenerator<void> {
   const introRun = yield* select(introRunSelector);
   // Lists may have been loaded long before the editor.
   const open = yield* select(selectedVeskSelector);
@@ -65,7 +65,6 @@ export function* editVeskIntroMediaSaga(
   const isCoverWanted = (yield* select(linkedCoverUrlSelector)) === coverBefore;
   const cover = isCover ? { linked_cover_url: media.image_url } : vesk;
   if (cover && (isCoverWanted || !isShown)) yield* call(coverWithIntro, veskId, cover);
-  return { isShown };
 }
 
 /** The intro is saved: a cover that fails is told, and takes nothing back. */
@@ -90,7 +89,7 @@ export function* patchCover(veskId: number, changes: Partial<VeskRecord>) {
 }
 
 /** The cover goes with the intro. */
-export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<void> {
   const introRun = yield* select(introRunSelector);
   try {
     yield* call(veskApi.deleteVeskIntro, veskId);
@@ -111,5 +110,4 @@ export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<{ isShown: b
   // The creator may have chosen the next intro already.
   const isGone = yield* select(isIntroRun(introRun));
   if (isShown) yield* put(isGone ? introDeleted() : clearVeskCover());
-  return { isShown };
 }

@@ -88,14 +88,9 @@ export const clearCreateVeskState = createAction('CLEAR_CREATE_VESK_STATE');
 
 // From here on the state stays as it is: these start work.
 
-/** Of several saves or deletes that wait for one section, only the last one's callbacks are called. */
 export interface SectionSave {
   /** Without it the vesk being created, which is made first when the server hasn't got it yet. */
   veskId?: number | null;
-  /** Once, when it is saved and its vesk is still the one on screen. */
-  callback?: () => void;
-  /** Once, when it failed or its vesk was left meanwhile: ends what waits for `callback`. */
-  onError?: () => void;
   /** Another try of what is kept: for which vesk it was. */
   begun?: { name?: string; veskNumber: number; origin: Origin };
   /** Its vesk is part of a quiz. */
@@ -121,13 +116,10 @@ export const deleteVeskQuestion = createAction<SectionDelete>('DELETE_VESK_QUEST
 export const deleteVeskSummary = createAction<SectionDelete>('DELETE_VESK_SUMMARY');
 
 export const fetchIntroSubtitlesLines = createAction<number>('FETCH_INTRO_SUBTITLES_LINES');
-export const saveIntroEnhancementsChanges = createAction<
-  | (Pick<SectionSave, 'callback' | 'onError'> & {
-      /** Another try brings along what was chosen at the first. */
-      chosen?: ChosenEnhancements;
-    })
-  | undefined
->('SAVE_INTRO_ENHANCEMETS_CHANGES');
+/** Another try brings along what was chosen at the first. */
+export const saveIntroEnhancementsChanges = createAction<ChosenEnhancements | undefined>(
+  'SAVE_INTRO_ENHANCEMETS_CHANGES',
+);
 export const saveIntroSubtitlesLines = createAction<{
   subtitlesId: number;
   /** Only the changed ones. */

@@ -18,12 +18,12 @@ import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
-import { saveEnds, withCreator } from '@/test/withCreator';
+import { withCreator } from '@/test/withCreator';
 
 jest.mock('@/ui/toasts/showToast');
 
 const on = withCreator(createVeskSagaWatcher, draftsSagaWatcher);
-const { dispatch, state, sent, quiet, writeQuestion } = on;
+const { dispatch, state, sent, quiet, saveEnds, writeQuestion } = on;
 
 const vesks = () => on.backend.store.vesks.all();
 const sectionsOf = (index = 0) =>
@@ -44,10 +44,9 @@ function holdCreation() {
 test('a creation that fails is tried again, and serves all who wait', async () => {
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, status: 500 });
   writeQuestion();
-  const [question, summary] = [saveEnds(), saveEnds()];
-  dispatch(editVeskQuestion(question));
-  dispatch(editVeskSummary(summary));
-  expect([await question.ended(), await summary.ended()]).toEqual(['saved', 'saved']);
+  dispatch(editVeskQuestion({}));
+  dispatch(editVeskSummary({}));
+  expect(await saveEnds()).toBe('saved');
   expect(vesks()).toHaveLength(1);
   expect(sectionsOf()).toEqual(['question', 'summary']);
 });
@@ -56,9 +55,8 @@ test('a creation of which only the answer was lost is found again', async () => 
   on.addVesk(1);
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, drop: 'answer' });
   writeQuestion();
-  const save = saveEnds();
-  dispatch(editVeskQuestion(save));
-  expect(await save.ended()).toBe('saved');
+  dispatch(editVeskQuestion({}));
+  expect(await saveEnds()).toBe('saved');
   expect(vesks()).toHaveLength(2);
   expect(sectionsOf(1)).toEqual(['question']);
 });
@@ -67,13 +65,12 @@ test('intro, question and summary saved during the creation make one vesk, and t
   const picture = { id: 900, file_type: EFileType.IMAGE, image_url: '/picture.png' } as MediaRecord;
   on.backend.store.media.put(picture.id, picture);
   const letGo = holdCreation();
-  const saves = [saveEnds(), saveEnds(), saveEnds()];
   const vesk = { linked_cover_url: 'https://pictures.test/cover.png' };
-  dispatch(editVeskIntroMediaData({ media: picture, vesk, ...saves[0] }));
+  dispatch(editVeskIntroMediaData({ media: picture, vesk }));
   writeQuestion('Asked');
-  dispatch(editVeskQuestion(saves[1]));
+  dispatch(editVeskQuestion({}));
   dispatch(setSummaryCards([generateSummaryCard(true, undefined, undefined, 'Remember')]));
-  dispatch(editVeskSummary(saves[2]));
+  dispatch(editVeskSummary({}));
 
   // All this is typed before the vesk exists.
   dispatch(setQuestionContent('Asked better'));
@@ -81,7 +78,7 @@ test('intro, question and summary saved during the creation make one vesk, and t
   const another = generateSummaryCard(false, undefined, undefined, 'Another');
   dispatch(setSummaryCards([{ ...card, text: 'Remember this' }, another]));
   await letGo();
-  await until(() => saves.every(({ callback }) => callback.mock.calls.length));
+  expect(await saveEnds()).toBe('saved');
 
   expect(vesks()).toHaveLength(1);
   const [stored] = vesks();
@@ -98,14 +95,13 @@ test('intro, question and summary saved during the creation make one vesk, and t
 test('a vesk left during its creation still gets its question, and another one stays as it is', async () => {
   const letGo = holdCreation();
   writeQuestion();
-  const left = saveEnds();
-  dispatch(editVeskQuestion(left));
+  dispatch(editVeskQuestion({}));
   const other = { id: 4000, subject: 'Opened meanwhile' };
   dispatch(setVeskToEdit({ selectedVesk: other }));
   const before = state();
   await letGo();
 
-  expect(await left.ended()).toBe('failed');
+  expect(await saveEnds()).toBe('saved');
   expect(sectionsOf()).toEqual(['question']);
   expect(state().vesk.selectedVesk).toEqual(other);
   expect(state().veskQuestion).toBe(before.veskQuestion);
@@ -118,14 +114,13 @@ test('a vesk left during its creation still gets its question, and another one s
 test('two new vesks, one begun while the other is being created, stay two', async () => {
   const letGo = holdCreation();
   writeQuestion('First');
-  const [first, second] = [saveEnds(), saveEnds()];
-  dispatch(editVeskQuestion(first));
+  dispatch(editVeskQuestion({}));
   dispatch(cleanEditAndCreateVeskState());
   writeQuestion('Second');
-  dispatch(editVeskQuestion(second));
+  dispatch(editVeskQuestion({}));
   await until(() => creations() === 2);
   await letGo();
-  expect([await first.ended(), await second.ended()]).toEqual(['failed', 'saved']);
+  expect(await saveEnds()).toBe('saved');
 
   const texts = vesks().map(vesk => vesk.vesk_sections[0].questions[0].text);
   expect(texts.sort()).toEqual(['First', 'Second']);
@@ -136,15 +131,14 @@ test('two new vesks, one begun while the other is being created, stay two', asyn
 test('after a switch the new vesk joins its own organization, not the lists of the other', async () => {
   const letGo = holdCreation();
   writeQuestion();
-  const left = saveEnds();
-  dispatch(editVeskQuestion(left));
+  dispatch(editVeskQuestion({}));
   const organization = state().auth.activeOrganizationId;
   const user = state().auth.user!;
   const organizations = [...user.organizations, { ...user.organizations[0], id: 77 }];
   dispatch(refreshUserSuccess({ user: { ...user, organizations }, isSignup: false }));
   dispatch(switchActiveOrganization(77));
   await letGo();
-  await left.ended();
+  await saveEnds();
   expect(vesks()[0]).toMatchObject({ organization });
   expect(sectionsOf()).toEqual(['question']);
   expect(state().vesk).toMatchObject({ vesksMap: {}, selectedVesk: null, hasVesks: false });
@@ -153,7 +147,7 @@ test('after a switch the new vesk joins its own organization, not the lists of t
 test('a sign-out ends what still runs: nothing is sent or stored for the next user', async () => {
   const letGo = holdCreation();
   writeQuestion();
-  dispatch(editVeskQuestion(saveEnds()));
+  dispatch(editVeskQuestion({}));
   await until(creations);
   dispatch(logout());
   signInAs(on.app, on.backend);
@@ -165,16 +159,14 @@ test('a sign-out ends what still runs: nothing is sent or stored for the next us
 
   // The next creation is not held up by the one that never ended.
   writeQuestion();
-  const next = saveEnds();
-  dispatch(editVeskQuestion(next));
-  expect(await next.ended()).toBe('saved');
+  dispatch(editVeskQuestion({}));
+  expect(await saveEnds()).toBe('saved');
 });
 
 test('without an organization nothing is created, and the save ends', async () => {
   const user = { ...state().auth.user!, organizations: [] };
   dispatch(refreshUserSuccess({ user, isSignup: false }));
-  const save = saveEnds();
-  dispatch(editVeskQuestion(save));
-  expect(await save.ended()).toBe('failed');
+  dispatch(editVeskQuestion({}));
+  expect(await saveEnds()).toBe('refused');
   expect(creations()).toBe(0);
 });

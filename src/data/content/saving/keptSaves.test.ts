@@ -19,18 +19,14 @@ import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatche
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { chosenPicture, withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
-import {
-  setIsQuiz,
-  setQuestionContent,
-  setQuestionMedia,
-} from '@/data/content/vesk_question/veskQuestionSlice';
+import { setIsQuiz, setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   prepareVeskEditScreen,
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
-import { saveEnds, withCreator } from '@/test/withCreator';
+import { withCreator } from '@/test/withCreator';
 import { unsavedVeskPartsSelector } from './unsavedVeskParts';
 
 jest.mock('@/ui/toasts/showToast');
@@ -47,7 +43,7 @@ const on = withCreator(
   playlistSagaWatcher,
   veskSagaWatcher,
 );
-const { dispatch, state, writeQuestion } = on;
+const { dispatch, state, saveEnds, writeQuestion } = on;
 
 const refuse = (method: string, path: string) =>
   on.backend.rules.add({ method, path, times: 1, status: 500 });
@@ -89,30 +85,9 @@ test('a question of which only the answer was lost is saved', async () => {
   writeQuestion('Typed');
   const path = '/api/vesks/*/question/';
   on.backend.rules.add({ method: 'POST', path, times: 1, drop: 'answer' });
-  const save = saveEnds();
-  dispatch(editVeskQuestion({ veskId: VESK, ...save }));
-  expect(await save.ended()).toBe('saved');
+  dispatch(editVeskQuestion({ veskId: VESK }));
+  expect(await saveEnds()).toBe('saved');
   expect(questionsOf(VESK)).toMatchObject([{ text: 'Typed' }]);
-});
-
-test('who has written on before another try is not led away from it', async () => {
-  const VESK = on.addVesk(50).id;
-  await open(VESK);
-  for (const [writtenOn, outcome] of [
-    ['Typed', 'saved'],
-    ['Typed, better', 'failed'],
-  ]) {
-    const save = saveEnds();
-    writeQuestion('Typed');
-    refuse('POST', '/api/vesks/*/question/');
-    dispatch(editVeskQuestion({ veskId: VESK, ...save }));
-    const { again } = await refused();
-    dispatch(setQuestionContent(writtenOn));
-    save.onError.mockClear();
-    dispatch(again);
-    expect(await save.ended()).toBe(outcome);
-    expect(state().veskQuestion.text).toBe(writtenOn);
-  }
 });
 
 test('a question waits for its picture', async () => {

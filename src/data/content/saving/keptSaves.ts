@@ -40,7 +40,7 @@ export const saveRefused = createAction('SAVE_REFUSED', (save: KeptSave, error: 
 /** The server has it, or its maker has given it up. */
 export const saveEnded = createAction<KeptSave>('SAVE_ENDED');
 
-const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
+export const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
 
 const without = (saves: KeptSaves, thing: string) =>
   Object.fromEntries(Object.entries(saves).filter(([, save]) => !isOf(thing)(save)));

@@ -17,7 +17,7 @@ import {
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
-import { saveEnds, withCreator } from '@/test/withCreator';
+import { withCreator } from '@/test/withCreator';
 import { toast } from '@/ui/toasts/toast';
 
 jest.mock('@/ui/toasts/showToast');
@@ -26,7 +26,7 @@ jest.mock('@/ui/toasts/toast', () => ({ toast: jest.fn() }));
 const VESK = 50;
 
 const on = withCreator(createVeskSagaWatcher, veskSagaWatcher, draftsSagaWatcher);
-const { dispatch, state, sent, quiet, writeQuestion } = on;
+const { dispatch, state, sent, quiet, saveEnds, writeQuestion } = on;
 
 const vesks = () => on.backend.store.vesks.all();
 const slowly = (path: string, method = 'POST', delayMs = 60) =>
@@ -43,18 +43,15 @@ function openVesk() {
 test('a question saved again after a failure, and tapped twice, is one question of one vesk', async () => {
   writeQuestion();
   on.backend.rules.add({ method: 'POST', path: '/api/vesks/*/question/', times: 1, status: 500 });
-  const first = saveEnds();
-  dispatch(actions.editVeskQuestion(first));
-  expect(await first.ended()).toBe('failed');
+  dispatch(actions.editVeskQuestion({}));
+  await saveEnds();
   expect(Object.values(state().keptSaves)).toMatchObject([{ failure: 'server' }]);
 
-  const taps = [saveEnds(), saveEnds()];
-  taps.forEach(tap => dispatch(actions.editVeskQuestion(tap)));
-  await taps[1].ended();
-  await quiet();
+  dispatch(actions.editVeskQuestion({}));
+  dispatch(actions.editVeskQuestion({}));
+  expect(await saveEnds()).toBe('saved');
   expect(vesks()).toHaveLength(1);
   expect(vesks()[0].vesk_sections[0].questions).toHaveLength(1);
-  expect(taps.map(({ callback }) => callback.mock.calls.length)).toEqual([0, 1]);
   expect(sent('POST', /question/)).toHaveLength(2);
 });
 
@@ -66,16 +63,15 @@ test('of several saves the last one stays, and all change the same question and 
   dispatch(setSummaryCards([generateSummaryCard(true)]));
   const save = (text: string) => {
     const [card] = state().veskSummary.cards;
-    const saves = [saveEnds(), saveEnds()];
     dispatch(question.setQuestionContent(text));
-    dispatch(actions.editVeskQuestion({ veskId: VESK, ...saves[0] }));
+    dispatch(actions.editVeskQuestion({ veskId: VESK }));
     dispatch(setSummaryCards([{ ...card, text }]));
-    dispatch(actions.editVeskSummary({ veskId: VESK, ...saves[1] }));
-    return { saved: () => Promise.all(saves.map(({ ended }) => ended())) };
+    dispatch(actions.editVeskSummary({ veskId: VESK }));
   };
   save('One');
   save('Two');
-  await save('Three').saved();
+  save('Three');
+  await saveEnds();
   expect([sent('POST', /question/).length, sent('POST', /summary/).length]).toEqual([2, 2]);
 
   // What was sent first has its ids from the server by now, and the later saves used them.
@@ -94,7 +90,8 @@ test('of several saves the last one stays, and all change the same question and 
   expect(before?.flat()).toContain('Three');
   const { id, answers } = state().veskQuestion;
   expect(before?.flat()).toEqual(expect.arrayContaining([id, ...answers.map(each => each.id)]));
-  await save('Four').saved();
+  save('Four');
+  await saveEnds();
   expect(ids()?.flat()).toEqual(before?.flat().map(each => (each === 'Three' ? 'Four' : each)));
 });
 
@@ -139,25 +136,22 @@ test('answers that know nothing of a saved section do not take it away', async (
 test('deleted sections are gone, those that could not be deleted and newer ones stay', async () => {
   writeQuestion();
   dispatch(setSummaryCards([generateSummaryCard(true, undefined, undefined, 'Remember')]));
-  const saves = [saveEnds(), saveEnds()];
-  dispatch(actions.editVeskQuestion(saves[0]));
-  dispatch(actions.editVeskSummary(saves[1]));
-  await Promise.all(saves.map(({ ended }) => ended()));
+  dispatch(actions.editVeskQuestion({}));
+  dispatch(actions.editVeskSummary({}));
+  await saveEnds();
   const veskId = vesks()[0].id;
 
   on.backend.rules.add({ method: 'DELETE', path: '/api/vesks/*/question/', times: 1, status: 500 });
-  const refused = saveEnds();
   dispatch(question.setCreatedQuestion(false));
-  dispatch(actions.deleteVeskQuestion({ veskId, ...refused }));
-  expect(await refused.ended()).toBe('failed');
+  dispatch(actions.deleteVeskQuestion({ veskId }));
+  expect(await saveEnds()).toBe('refused');
   expect(state().veskQuestion.isCreated).toBe(true);
 
-  const deletes = [saveEnds(), saveEnds()];
-  dispatch(actions.deleteVeskQuestion({ veskId, ...deletes[0] }));
-  dispatch(actions.deleteVeskSummary({ veskId, ...deletes[1] }));
+  dispatch(actions.deleteVeskQuestion({ veskId }));
+  dispatch(actions.deleteVeskSummary({ veskId }));
   dispatch(question.clearQuestions());
   writeQuestion('A new one');
-  await until(() => deletes.every(({ callback }) => callback.mock.calls.length));
+  expect(await saveEnds()).toBe('saved');
   expect(vesks()[0].vesk_sections).toEqual([]);
   expect(state().vesk.selectedVesk).toMatchObject({ vesk_sections: [], no_sections: true });
   expect(state().veskSummary).toEqual(summaryInitState);

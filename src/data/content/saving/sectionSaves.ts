@@ -19,42 +19,25 @@ import {
   saveEnded,
   thingOf,
 } from './keptSaves';
-import { isQuestionUnsavedSelector, isSummaryUnsavedSelector } from './unsavedVeskParts';
 import { refuseSave, untilSaved } from './untilSaved';
 
-interface Outcome<Saved> {
-  /** It is saved, and its vesk is still the one on screen. */
-  isShown: boolean;
-  /** What the server made of it. */
-  saved?: Saved;
-}
-
-/** `loaded` is the same as it was before its maker changed it. */
+/** Answers what the server made of it. `loaded` is the same as it was before its maker changed it. */
 type Save<Data, Saved> = (
   veskId: number,
   data: Data,
   loaded?: Data | null,
   inQuiz?: InQuiz,
-) => SagaGenerator<Outcome<Saved>>;
+) => SagaGenerator<Saved | void>;
 
 /** The section's name for the maker, and in the payload that opens a vesk. */
 interface KeptAs {
   part: UnsavedPart;
   /** Without it the vesk shows what the server has until the save has succeeded. */
   field?: 'questionState' | 'summaryCardsState';
-  isUnsavedSelector?: typeof isQuestionUnsavedSelector;
 }
 
-export const asQuestion: KeptAs = {
-  part: 'question',
-  field: 'questionState',
-  isUnsavedSelector: isQuestionUnsavedSelector,
-};
-export const asSummary: KeptAs = {
-  part: 'summary',
-  field: 'summaryCardsState',
-  isUnsavedSelector: isSummaryUnsavedSelector,
-};
+export const asQuestion: KeptAs = { part: 'question', field: 'questionState' };
+export const asSummary: KeptAs = { part: 'summary', field: 'summaryCardsState' };
 
 interface Root extends KeptSavesRoot {
   auth: AuthState;
@@ -111,7 +94,7 @@ export function sectionSaves<Data, Saved = never>(
   keptAs: KeptAs,
   withIds: (data: Data, saved: Saved) => Data = data => data,
 ) {
-  const { field, isUnsavedSelector = () => false } = keptAs;
+  const { field } = keptAs;
   const saves = new Map<string, Save<Data, Saved>>();
   /** What has no field of its own is in the payload. */
   const dataIn = (fields: object, payload?: object) =>
@@ -122,7 +105,7 @@ export function sectionSaves<Data, Saved = never>(
     const { veskId, inQuiz } = payload;
     return saves.get(type)!(veskId, dataIn(typed, payload), dataIn(base), inQuiz);
   };
-  const toSend = (newer: KeptSave, sent: KeptSave, { saved }: Outcome<Saved>): KeptSave => {
+  const toSend = (newer: KeptSave, sent: KeptSave, saved: Saved | void): KeptSave => {
     if (!saved || !field || newer.isDeletion) return newer;
     const [typed, base] = [newer, sent].map(kept => ({
       [field]: withIds(dataIn(kept.typed), saved),
@@ -153,19 +136,14 @@ export function sectionSaves<Data, Saved = never>(
             })).id;
           } catch (error) {
             yield* call(refuseSave, workflow, kept, error);
-            tap.payload.onError?.();
             return;
           }
           yield* put(saveEnded(kept));
         }
         const end = yield* untilSaved(workflow, keep(veskId), send, toSend);
-        if (!end) return;
-        const { callback, onError, inQuiz } = (end.last.again as Again).payload;
-        if (inQuiz && end.isSaved) yield* put(addToQuiz({ veskId, inQuiz }));
-        // Who has written on before another try stays with it, and so does who would begin the next question.
-        const isWrittenOn = dataOf && (isAgain || inQuiz) && (yield* select(isUnsavedSelector));
-        const isDone = end.isSaved && end.saved?.isShown && !isWrittenOn;
-        (isDone ? callback : onError)?.();
+        if (!end?.isSaved) return;
+        const { inQuiz } = (end.last.again as Again).payload;
+        if (inQuiz) yield* put(addToQuiz({ veskId, inQuiz }));
       }),
     );
 }

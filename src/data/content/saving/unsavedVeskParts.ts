@@ -13,9 +13,16 @@ import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySl
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import { type KeptSavesRoot, refusedPartsSelector, thingOf, typedSelector } from './keptSaves';
+import {
+  isOf,
+  type KeptSavesRoot,
+  keptSavesSelector,
+  refusedPartsSelector,
+  thingOf,
+  typedSelector,
+} from './keptSaves';
 
-interface Root extends KeptSavesRoot {
+export interface VeskRoot extends KeptSavesRoot {
   vesk: VeskState;
   createVesk: CreateVeskState;
   veskQuestion: VeskQuestionState;
@@ -35,17 +42,24 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
 export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
-const openThing = ({ vesk: { selectedVesk, selectedVeskNumber } }: Root) =>
+const openThing = ({ vesk: { selectedVesk, selectedVeskNumber } }: VeskRoot) =>
   thingOf('vesk', selectedVesk?.id, selectedVeskNumber);
 
-/** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
-const keptSectionsSelector = (state: Root) => typedSelector<TypedSections>(openThing(state))(state);
+/** What an action of this type saves of the open vesk, until the server has it. */
+export const openVeskSaveSelector = (type?: string) => (state: VeskRoot) =>
+  Object.values(keptSavesSelector(state))
+    .filter(isOf(openThing(state)))
+    .find(({ again }) => again.type === type);
 
-export const refusedSectionsSelector = (state: Root) =>
+/** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
+const keptSectionsSelector = (state: VeskRoot) =>
+  typedSelector<TypedSections>(openThing(state))(state);
+
+export const refusedSectionsSelector = (state: VeskRoot) =>
   refusedPartsSelector(openThing(state))(state);
 
 /** The creator has written a question that isn't saved. */
-export const isQuestionUnsavedSelector = (state: Root) => {
+export const isQuestionUnsavedSelector = (state: VeskRoot) => {
   const { vesk, createVesk, veskQuestion } = state;
   if (veskQuestion.skipped || isUnwritten(veskQuestion, createVesk.questionSuggestion)) {
     return false;
@@ -60,7 +74,7 @@ export const isQuestionUnsavedSelector = (state: Root) => {
 const withoutIds = (cards: SummaryCard[] | undefined) => cards?.map(card => ({ ...card, id: 0 }));
 
 /** The same of the summary. Cards that the AI has filled in are nobody's until one is touched. */
-export const isSummaryUnsavedSelector = (state: Root) => {
+export const isSummaryUnsavedSelector = (state: VeskRoot) => {
   const { vesk, createVesk } = state;
   const { cards } = state.veskSummary;
   const saved =
@@ -75,20 +89,20 @@ export const isSummaryUnsavedSelector = (state: Root) => {
 };
 
 /** What the editors of the open vesk hold that isn't saved. */
-export const writtenSectionsSelector = (state: Root): TypedSections => ({
+export const writtenSectionsSelector = (state: VeskRoot): TypedSections => ({
   ...(isQuestionUnsavedSelector(state) && { questionState: state.veskQuestion }),
   ...(isSummaryUnsavedSelector(state) && { summaryCardsState: state.veskSummary.cards }),
 });
 
 /** Subtitles or another sound were chosen and not saved. */
-export const areChoicesUnsavedSelector = (state: Root) => {
+export const areChoicesUnsavedSelector = (state: VeskRoot) => {
   const { introEnhancementsChanges: changes } = state.createVesk;
   const isAny = Object.keys(changes).length > 0;
   return isAny && !isEqual(changes, keptSectionsSelector(state).introEnhancementsChanges);
 };
 
 /** What would be lost of the open vesk if it were left now. */
-export const unsavedVeskPartsSelector = (state: Root): UnsavedPart[] => {
+export const unsavedVeskPartsSelector = (state: VeskRoot): UnsavedPart[] => {
   const { selectedVesk, deletedVesks } = state.vesk;
   if (selectedVesk?.id && deletedVesks[selectedVesk.id]) return [];
   return [

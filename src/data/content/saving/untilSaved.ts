@@ -16,7 +16,6 @@ interface End<Saved> {
   last: KeptSave;
 }
 
-/** Functions don't count: those of the newest are called. */
 const contentOf = ({ again, typed }: KeptSave) => JSON.stringify([again, typed]);
 
 /** By id. */

@@ -29,7 +29,7 @@ export function* editVeskQuestionSaga(
   question: VeskQuestionState,
   loaded?: VeskQuestionState | null,
   inQuiz?: InQuiz,
-): SagaGenerator<{ isShown: boolean; saved: SavedQuestion }> {
+): SagaGenerator<SavedQuestion> {
   const complete = yield* call(withStoredPicture, question);
   const { merged: sent, overwritten } = yield* call(withOthersChanges, veskId, complete, loaded);
   const section = inQuiz
@@ -41,12 +41,11 @@ export function* editVeskQuestionSaga(
   }
   const saved = { sent, section };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
-  const isShown = yield* call(storeSection, veskId, section);
-  if (isShown) {
+  if (yield* call(storeSection, veskId, section)) {
     yield* put(questionSaved({ ...saved, shown: question, loaded: shownBefore }));
     yield* put(setVeskQuestionEdited(true));
   }
-  return { isShown, saved };
+  return saved;
 }
 
 /**
@@ -77,7 +76,7 @@ function* withOthersChanges(
   };
 }
 
-export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<void> {
   try {
     yield* call(veskApi.deleteVeskQuestion, veskId);
   } catch (error) {
@@ -86,11 +85,8 @@ export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<{ isShown
     throw error;
   }
   yield* put(trackEvent({ event: 'delete_question_section', props: { vesk_id: veskId } }));
-  const isShown = yield* call(dropSection, veskId, ESectionType.QUESTION);
-  if (isShown) {
-    // Without an id it is a new question, begun since.
-    const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
-    yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));
-  }
-  return { isShown };
+  if (!(yield* call(dropSection, veskId, ESectionType.QUESTION))) return;
+  // Without an id it is a new question, begun since.
+  const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
+  yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));
 }

@@ -19,7 +19,7 @@ export function* editVeskSummarySaga(
   veskId: number,
   cards: SummaryCard[],
   loaded?: SummaryCard[] | null,
-): SagaGenerator<{ isShown: boolean; saved: SavedCards }> {
+): SagaGenerator<SavedCards> {
   const { merged: sent, overwritten } = yield* call(withOthersCards, veskId, cards, loaded);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
@@ -28,12 +28,11 @@ export function* editVeskSummarySaga(
   yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
   const saved = { sent, stored: section.summary_cards };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
-  const isShown = yield* call(storeSection, veskId, section);
-  if (isShown) {
+  if (yield* call(storeSection, veskId, section)) {
     yield* put(summarySaved({ ...saved, shown: cards, loaded: shownBefore?.summary_cards }));
     yield* put(setVeskSummaryEdited(true));
   }
-  return { isShown, saved };
+  return saved;
 }
 
 function* withOthersCards(
@@ -54,15 +53,12 @@ function* withOthersCards(
   };
 }
 
-export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<{ isShown: boolean }> {
+export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<void> {
   yield* call(veskApi.deleteVeskSummary, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_summary_section', props: { vesk_id: veskId } }));
-  const isShown = yield* call(dropSection, veskId, ESectionType.SUMMARY);
-  if (isShown) {
-    // Cards without a server's id are new ones, written since.
-    const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
-    yield* put(areStillShown ? clearState() : setCreatedSummary(false));
-  }
-  return { isShown };
+  if (!(yield* call(dropSection, veskId, ESectionType.SUMMARY))) return;
+  // Cards without a server's id are new ones, written since.
+  const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
+  yield* put(areStillShown ? clearState() : setCreatedSummary(false));
 }

@@ -20,7 +20,7 @@ import {
 import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
-import { ORGANIZATION, saveEnds, withCreator } from '@/test/withCreator';
+import { ORGANIZATION, withCreator } from '@/test/withCreator';
 import { showToast } from '@/ui/toasts/showToast';
 import * as actions from './veskActions';
 import { veskSagaWatcher } from './veskSagaWatcher';
@@ -177,20 +177,21 @@ test('a vesk that is loaded once more keeps what is being written in it; opened 
 
 test('a late answer does not replace the vesk that was begun meanwhile', async () => {
   on.backend.rules.add({ path: '/api/vesks/1/', delayMs: 30 });
-  const late = saveEnds();
-  dispatch(actions.fetchVeskToEditRequest(1, late.callback, late.onError));
+  const [callback, onError] = [jest.fn(), jest.fn()];
+  dispatch(actions.fetchVeskToEditRequest(1, callback, onError));
   dispatch(actions.cleanEditAndCreateVeskState());
   dispatch(actions.setSelectedVeskName('New one'));
-  expect(await late.ended()).toBe('failed');
+  await until(() => onError.mock.calls.length);
   expect(state().vesk.selectedVesk).toEqual({ subject: 'New one' });
 });
 
 test('of two vesks opened in a row the second one counts, and nobody waits for the first', async () => {
   on.backend.rules.add({ path: '/api/vesks/1/', delayMs: 30 });
-  const [first, second] = [saveEnds(), saveEnds()];
-  dispatch(actions.fetchVeskToEditRequest(1, first.callback, first.onError));
-  dispatch(actions.fetchVeskToEditRequest(2, second.callback, second.onError));
-  expect([await first.ended(), await second.ended()]).toEqual(['failed', 'saved']);
+  const [callback, onError] = [jest.fn(), jest.fn()];
+  dispatch(actions.fetchVeskToEditRequest(1, callback, onError));
+  dispatch(actions.fetchVeskToEditRequest(2, () => callback(2)));
+  await until(() => onError.mock.calls.length && callback.mock.calls.length);
+  expect(callback.mock.calls).toEqual([[2]]);
   await quiet();
   expect(state().vesk.selectedVesk?.id).toBe(2);
 

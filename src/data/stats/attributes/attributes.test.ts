@@ -1,11 +1,15 @@
-import { beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, test } from '@jest/globals';
 import { fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { setVesks } from '@/data/content/vesks/veskActions';
 import { analyticsOverviewSaga } from '@/data/stats/counters/analyticsOverviewSaga';
 import { getStatsOverview } from '@/data/stats/counters/analyticsOverviewSlice';
-import { prepareAnalytics, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
+import {
+  prepareAnalytics,
+  resetAnalytics,
+  setIsRefreshing,
+} from '@/data/stats/lists/analyticsSlice';
 import { signInAs } from '@/test/signInAs';
 import { until, withTestApp } from '@/test/startTestApp';
 import { attributesSaga } from './attributesSaga';
@@ -46,14 +50,12 @@ beforeEach(async () => {
 });
 
 test('one attribute asked for again leaves the others of the batch loading', async () => {
-  const callback = jest.fn();
   slow(pathOf(SITE));
   slow(pathOf(DEPARTMENT));
-  on.dispatch(getViewsAttributes({ attributeIds: [DEPARTMENT, SITE], reset: true, callback }));
+  on.dispatch(getViewsAttributes({ attributeIds: [DEPARTMENT, SITE], reset: true }));
   await pause(20);
   on.dispatch(getViewsAttributes({ attributeIds: [DEPARTMENT], reset: true }));
-  await until(() => callback.mock.calls.length);
-  expect(views(SITE)).toMatchObject({ isLoading: false });
+  await until(() => [SITE, DEPARTMENT].every(id => views(id)?.data.values));
   expect(views(SITE)?.data.values).toHaveLength(6);
   expect(views(DEPARTMENT)?.data.values).toHaveLength(10);
 
@@ -96,19 +98,14 @@ test('a refresh leaves the values that are shown until new ones come', async () 
 
 test('a refresh of the overview ends with the slowest of its figures, those of guests', async () => {
   const guests = on.backend.rules.add({ path: '/api/analytics/12/guests/', delayMs: 60_000 });
-  const callback = jest.fn();
+  on.dispatch(setIsRefreshing(true));
   on.dispatch(
-    getOverviewAttributes({
-      attributeIds: [SITE],
-      clearAnalyticsCache: true,
-      reset: true,
-      callback,
-    }),
+    getOverviewAttributes({ attributeIds: [SITE], clearAnalyticsCache: true, reset: true }),
   );
   await until(() => attributes().overviewAttributesMapById.percentage?.[SITE]?.data.values);
-  expect(callback).not.toHaveBeenCalled();
+  expect(on.state().analytics.isRefreshing).toBe(true);
   on.backend.rules.remove(guests);
-  await until(() => callback.mock.calls.length);
+  await until(() => !on.state().analytics.isRefreshing);
   expect(attributes().guestsAttribute.data).toBeTruthy();
 });
 

@@ -54,7 +54,7 @@ export function* attributesSaga() {
 }
 
 function* getOrganizationAttributesSaga({
-  payload: { organizationId, onSuccess, onError },
+  payload: { organizationId },
 }: PayloadAction<slice.OrganizationAttributesPayload>): SagaGenerator<void> {
   yield* whileWanted(function* load() {
     try {
@@ -67,10 +67,8 @@ function* getOrganizationAttributesSaga({
       const { attributes } = yield* ask('getOrganizationAttributesSaga', { organizationId }, () =>
         api.getOrganizationAttributes(query),
       );
-      onSuccess?.(attributes);
       yield* put(slice.setOrganizationAttributes({ attributes }));
     } catch (error) {
-      onError?.();
       yield* put(slice.setOrganizationAttributesError({ error: getErrorMessage(error) }));
     }
   });
@@ -93,62 +91,54 @@ function* readValuesQuery(attributeId: number) {
 }
 
 function* getFilterListSaga({
-  payload: { attributeId, reset, callback },
+  payload: { attributeId, reset },
 }: PayloadAction<slice.FilterListPayload>): SagaGenerator<void> {
   const isForgotten = (action: unknown) =>
     slice.setSharedWithFilter.match(action) ||
     (slice.setSelectedFilterAttributeValues.match(action) &&
       Number(action.payload.attributeId) !== attributeId) ||
     (resetAnalytics.match(action) && Boolean(action.payload.withFiltersReset));
-  try {
-    yield* whileWanted(function* load() {
-      try {
-        const entry = yield* select(selectors.filterAttributeByIdSelector(attributeId));
-        const next = reset ? null : entry?.next;
-        const query = { ...(yield* readValuesQuery(attributeId)), next };
-        const answer = yield* ask('getFilterListSaga', { attributeId, reset }, () =>
-          api.getOrganizationAttributes(query),
-        );
-        const values = answer.attributes[0]?.values ?? [];
-        const page = { attributeId, values, next: answer.next ?? null, reset };
-        yield* put(slice.setFilterList(page));
-      } catch (error) {
-        if (reset) {
-          yield* put(slice.setFilterList({ attributeId, values: null, next: null, reset }));
-        }
-        yield* put(slice.setFilterListError({ attributeId, error: getErrorMessage(error) }));
+  yield* whileWanted(function* load() {
+    try {
+      const entry = yield* select(selectors.filterAttributeByIdSelector(attributeId));
+      const next = reset ? null : entry?.next;
+      const query = { ...(yield* readValuesQuery(attributeId)), next };
+      const answer = yield* ask('getFilterListSaga', { attributeId, reset }, () =>
+        api.getOrganizationAttributes(query),
+      );
+      const values = answer.attributes[0]?.values ?? [];
+      const page = { attributeId, values, next: answer.next ?? null, reset };
+      yield* put(slice.setFilterList(page));
+    } catch (error) {
+      if (reset) {
+        yield* put(slice.setFilterList({ attributeId, values: null, next: null, reset }));
       }
-    }, isForgotten);
-  } finally {
-    callback?.();
-  }
+      yield* put(slice.setFilterListError({ attributeId, error: getErrorMessage(error) }));
+    }
+  }, isForgotten);
 }
 
 function* getSearchListSaga({
-  payload: { attributeId, reset, withDebounce, callback },
+  payload: { attributeId, reset, withDebounce },
 }: PayloadAction<slice.FilterListPayload & { withDebounce?: boolean }>): SagaGenerator<void> {
-  try {
-    yield* whileWanted(function* load() {
-      if (withDebounce) yield* delay(TYPING_PAUSE_MS);
-      try {
-        const cursor = yield* select(selectors.searchValuesNextSelector);
-        const query = {
-          ...(yield* readValuesQuery(attributeId)),
-          searchAttributeValue: yield* select(selectors.searchValueSelector),
-          next: reset ? null : cursor,
-        };
-        const answer = yield* ask('getSearchListSaga', { attributeId, reset, withDebounce }, () =>
-          api.getOrganizationAttributes(query),
-        );
-        const page = { data: answer.attributes, next: answer.next ?? null, reset };
-        yield* put(slice.setSearchList(page));
-      } catch (error) {
-        if (reset) yield* put(slice.setSearchList({ data: [], next: null, reset }));
-        yield* put(slice.setSearchListError(getErrorMessage(error)));
-      }
-      // The sheet has closed: the next one may belong to another attribute.
-    }, slice.resetSearchValues.match);
-  } finally {
-    callback?.();
-  }
+  yield* whileWanted(function* load() {
+    if (withDebounce) yield* delay(TYPING_PAUSE_MS);
+    try {
+      const cursor = yield* select(selectors.searchValuesNextSelector);
+      const query = {
+        ...(yield* readValuesQuery(attributeId)),
+        searchAttributeValue: yield* select(selectors.searchValueSelector),
+        next: reset ? null : cursor,
+      };
+      const answer = yield* ask('getSearchListSaga', { attributeId, reset, withDebounce }, () =>
+        api.getOrganizationAttributes(query),
+      );
+      const page = { data: answer.attributes, next: answer.next ?? null, reset };
+      yield* put(slice.setSearchList(page));
+    } catch (error) {
+      if (reset) yield* put(slice.setSearchList({ data: [], next: null, reset }));
+      yield* put(slice.setSearchListError(getErrorMessage(error)));
+    }
+    // The sheet has closed: the next one may belong to another attribute.
+  }, slice.resetSearchValues.match);
 }

@@ -33,14 +33,11 @@ import {
 
 export interface OrganizationAttributesPayload {
   organizationId?: number;
-  onSuccess?(attributes: AttributeRecord[]): void;
-  onError?(): void;
 }
 
 export interface FilterListPayload {
   attributeId: number;
   reset?: boolean;
-  callback?(): void;
 }
 
 interface GuestsPlace {

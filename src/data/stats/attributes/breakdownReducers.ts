@@ -20,8 +20,6 @@ export interface BreakdownsPayload {
   reset?: boolean;
   /** Pull to refresh: all other statistics of the vesk are dropped, too. */
   clearAnalyticsCache?: boolean;
-  /** Called when all loads are over, however they ended. */
-  callback?(): void;
 }
 
 /** The mode that the page was asked for: the screen may show the other one by now. */

@@ -38,37 +38,33 @@ import { getGuestsAttributeSaga } from './getGuestsAttributeSaga';
 /** Loads attributes of one tab side by side; a newer load takes over only those that it names. */
 export const loadBreakdowns = (breakdowns: BreakdownTab) =>
   function* loadBreakdownsSaga({
-    payload: { attributeIds, clearAnalyticsCache, reset, callback },
+    payload: { attributeIds, clearAnalyticsCache, reset },
   }: PayloadAction<BreakdownsPayload>): SagaGenerator<void> {
     const { tab } = breakdowns;
     const isOverview = tab === EAnalyticsScreenTabs.OVERVIEW;
-    try {
-      if (clearAnalyticsCache) {
-        const kept = { field: tabMapField(tab), attributeIds };
-        // What stands above the attributes keeps its figures until the new ones are there.
-        const above = isOverview ? 'guestsAttribute' : 'aggregatedAnswers';
-        yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, 'isRefreshing', above, kept] }));
-        if (tab === EAnalyticsScreenTabs.ANSWERS) yield* put(getAnswersAggregated());
-      }
-      const guests =
-        clearAnalyticsCache && isOverview
-          ? yield* fork(getGuestsAttributeSaga, getGuestsAttribute({ currentTab: tab }))
-          : undefined;
-      const ends = yield* all(
-        attributeIds.map(attributeId =>
-          call(
-            whileWanted,
-            () => loadBreakdown(breakdowns, attributeId, reset),
-            isTakenFrom(breakdowns, attributeId),
-          ),
-        ),
-      );
-      if (guests) yield* join(guests);
-      // What took over ends the refreshing, too.
-      if (ends.includes(true) || !ends.length) yield* put(setIsRefreshing(false));
-    } finally {
-      callback?.();
+    if (clearAnalyticsCache) {
+      const kept = { field: tabMapField(tab), attributeIds };
+      // What stands above the attributes keeps its figures until the new ones are there.
+      const above = isOverview ? 'guestsAttribute' : 'aggregatedAnswers';
+      yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, 'isRefreshing', above, kept] }));
+      if (tab === EAnalyticsScreenTabs.ANSWERS) yield* put(getAnswersAggregated());
     }
+    const guests =
+      clearAnalyticsCache && isOverview
+        ? yield* fork(getGuestsAttributeSaga, getGuestsAttribute({ currentTab: tab }))
+        : undefined;
+    const ends = yield* all(
+      attributeIds.map(attributeId =>
+        call(
+          whileWanted,
+          () => loadBreakdown(breakdowns, attributeId, reset),
+          isTakenFrom(breakdowns, attributeId),
+        ),
+      ),
+    );
+    if (guests) yield* join(guests);
+    // What took over ends the refreshing, too.
+    if (ends.includes(true) || !ends.length) yield* put(setIsRefreshing(false));
   };
 
 /** These forget what was loaded of an attribute, or load it themselves. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, test } from '@jest/globals';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice';
 import { signInAs } from '@/test/signInAs';
@@ -14,6 +14,7 @@ import {
   getViewsData,
   prepareAnalytics,
   setAnswersIdsFilter,
+  setIsRefreshing,
   setViewsFilter,
 } from './analyticsSlice';
 
@@ -40,11 +41,11 @@ test('pages are put together, and a refresh drops what the other lists hold', as
   const names = analytics().views.data?.map(({ user }) => user.id ?? user.guest_id);
   expect(new Set(names).size).toBe(40);
 
-  const callback = jest.fn();
-  on.dispatch(getViewsData({ reset: true, clearAnalyticsCache: true, callback }));
+  on.dispatch(setIsRefreshing(true));
+  on.dispatch(getViewsData({ reset: true, clearAnalyticsCache: true }));
   expect(analytics().overview.data).toBeNull();
   expect(analytics().views.data).toHaveLength(40);
-  await until(() => callback.mock.calls.length);
+  await until(() => !analytics().isRefreshing);
   expect(analytics().views.data).toHaveLength(20);
 });
 
@@ -68,12 +69,10 @@ test('each comment written meanwhile makes all numbers load anew', async () => {
 
 test('late learners never show under another vesk, another filter or another user', async () => {
   const slow = () => on.backend.rules.add({ path: VIEWS, times: 1, delayMs: 80 });
-  const callback = jest.fn();
   slow();
-  on.dispatch(getViewsData({ reset: true, callback }));
+  on.dispatch(getViewsData({ reset: true }));
   await pause(20);
   on.dispatch(prepareAnalytics(QUIET));
-  expect(callback).toHaveBeenCalledTimes(1);
   await pause(100);
   expect(analytics().views).toMatchObject({ data: null, isLoading: false });
 

@@ -51,22 +51,17 @@ const loaderOf = (list: UsersList) =>
   reported(
     list.workflow,
     function* loadUsersSaga({
-      payload: { reset, clearAnalyticsCache, callback } = {},
+      payload: { reset, clearAnalyticsCache } = {},
     }: PayloadAction<LoadPayload | undefined>): SagaGenerator<void> {
       const { tab, kept, isRefiltered } = list;
-      try {
-        if (clearAnalyticsCache) {
-          const others = ['currentList', 'isRefreshing', tab, ...kept] as const;
-          yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, ...others] }));
-        }
-        yield* whileWanted(
-          () => loadPage(list, reset),
-          action => drops(tab)(action) || isRefiltered(action),
-        );
-      } finally {
-        // The list's own spinner waits for it, also when a newer load has taken over.
-        callback?.();
+      if (clearAnalyticsCache) {
+        const others = ['currentList', 'isRefreshing', tab, ...kept] as const;
+        yield* put(resetAnalytics({ excludeFields: [...keptOfVesk, ...others] }));
       }
+      yield* whileWanted(
+        () => loadPage(list, reset),
+        action => drops(tab)(action) || isRefiltered(action),
+      );
     },
   );
 

@@ -74,8 +74,6 @@ export interface LoadPayload {
   reset?: boolean;
   /** Pull to refresh: all other statistics of the vesk are dropped, too. */
   clearAnalyticsCache?: boolean;
-  /** Called when the load is over, however it ended. */
-  callback?(): void;
 }
 
 export interface PagePayload {

@@ -1,5 +1,7 @@
+import { nanoid } from 'nanoid/non-secure';
 import { VesksApi } from '@/core/http/vesksApi';
-import type { MediaRecord } from '@/data/content/records/veskRecords';
+import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
+import { formFile } from '@/platform/files/formFile';
 
 /** Stores a picture or a YouTube clip; the server reads the fields in this order. */
 export async function createMedia(fields: Array<[string, string] | [string, Blob, string]>) {
@@ -13,6 +15,16 @@ export async function createMedia(fields: Array<[string, string] | [string, Blob
     headers: { 'Content-Type': 'multipart/form-data' },
   });
   return data;
+}
+
+/** Stores a picture that lies on the device. */
+export async function storePicture(address: string, type: string, extension: string) {
+  const name = `${nanoid(10)}.${extension}`;
+  return createMedia([
+    ['file', await formFile(address, name, type), name],
+    ['file_type', EFileType.IMAGE],
+    ['media_url', ''],
+  ]);
 }
 
 /** Stores a presentation as its embed code describes it. */

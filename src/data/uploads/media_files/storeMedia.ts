@@ -1,10 +1,9 @@
 import { nanoid } from 'nanoid/non-secure';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { formFile } from '@/platform/files/formFile';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { IS_IOS, isWeb } from '@/platform/os';
 import type { MediaState } from '@/shared/media/media_controller/mediaState';
-import { createGoogleSlides, createMedia } from './mediaApi';
+import { createGoogleSlides, createMedia, storePicture } from './mediaApi';
 
 /** A picture, a YouTube clip or slides as they were picked; the server hasn't got them yet. */
 export type PickedMedia = Pick<
@@ -47,13 +46,8 @@ function createFromFile({ mediaFileForWeb: file, mediaType }: PickedMedia) {
   ]);
 }
 
-async function createFromAddress({ mediaURI, mimeType, mediaType }: PickedMedia) {
+function createFromAddress({ mediaURI, mimeType }: PickedMedia) {
   const uri = mediaURI ?? '';
   const extension = safeExtension((IS_IOS && mimeType) || uri, 'jpg');
-  const name = `${nanoid(10)}.${extension}`;
-  return createMedia([
-    ['file', await formFile(uri, name, mimeType || 'image/jpeg'), name],
-    ['file_type', mediaType ?? EFileType.IMAGE],
-    ['media_url', ''],
-  ]);
+  return storePicture(uri, mimeType || 'image/jpeg', extension);
 }

@@ -1,9 +1,7 @@
-import { nanoid } from 'nanoid/non-secure';
 import { withRetry } from '@/core/http/withRetry';
-import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { formFile } from '@/platform/files/formFile';
+import type { MediaRecord } from '@/data/content/records/veskRecords';
 import { safeExtension } from '@/platform/files/safeExtension';
-import { createMedia } from './mediaApi';
+import { storePicture } from './mediaApi';
 
 const uploads = new Map<string, Promise<MediaRecord>>();
 const arrived = new Map<string, MediaRecord>();
@@ -25,12 +23,7 @@ export function uploadPicture(address: string): Promise<MediaRecord> {
   return upload;
 }
 
-async function send(address: string) {
+function send(address: string) {
   const extension = safeExtension(address, 'jpg');
-  const name = `${nanoid(10)}.${extension}`;
-  const type = `image/${extension === 'jpg' ? 'jpeg' : extension}`;
-  return createMedia([
-    ['file', await formFile(address, name, type), name],
-    ['file_type', EFileType.IMAGE],
-  ]);
+  return storePicture(address, `image/${extension === 'jpg' ? 'jpeg' : extension}`, extension);
 }

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { localeName } from '@/core/texts/localeName';
 import type { ContentLocale } from '@/core/activity/appActivityRecords';
 import { saveIntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskActions';
@@ -16,7 +16,7 @@ import { LanguageSelectModal } from '@/screens/enhancements/LanguageSelectModal'
 import { SettingButton } from '@/screens/enhancements/SettingButton';
 import { SubtitlesPanel } from '@/screens/enhancements/subtitles_panel/SubtitlesPanel';
 import { useLineEdits } from '@/screens/enhancements/subtitles_panel/useLineEdits';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 import { VimeoVideoPlayer } from '@/shared/media/players/VimeoVideoPlayer';
 import { useVimeoLink } from '@/shared/media/players/useVimeoLink';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
@@ -82,7 +82,6 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   const [isEditing, setIsEditing] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const { isSaving, save: keep } = useSave();
-  const dispatch = useDispatch();
   const choices = useEnhancementChoices();
   const { isSubtitlesOn, isSpeechOn, subtitles, locale, enhanced } = choices;
   const { missingLocale, readyLocales } = choices;
@@ -116,7 +115,7 @@ export function IntroEnhancements({ isEdit = false, useVimeo = false, onSaved }:
   };
   const save = () => {
     playback.pause();
-    keep(ends => dispatch(saveIntroEnhancementsChanges(ends)), onSaved);
+    keep(saveIntroEnhancementsChanges(), onSaved);
   };
 
   return (

@@ -21,7 +21,7 @@ import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { EFileType } from '@/data/content/records/veskRecords';
@@ -95,7 +95,7 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, isQuiz }: St
     setIsKept(true);
     const saved = choice.current;
     save(
-      ends => dispatch(editVeskIntroMediaData({ veskId, ...intro, ...ends })),
+      editVeskIntroMediaData({ veskId, ...intro }),
       () => saved === choice.current && endStep(openQuestion),
     );
   };

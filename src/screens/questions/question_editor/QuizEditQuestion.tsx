@@ -13,7 +13,7 @@ import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 
 const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
 
@@ -36,7 +36,7 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
     dispatch(trackEvent({ event: 'continue_btn', props }));
     const veskId = selectedVeskIdSelector(getState());
     const inQuiz = inQuizSelector(EPlaylistSection.BODY)(getState());
-    save(ends => dispatch(editVeskQuestion({ veskId, inQuiz, ...ends })), openQuiz);
+    save(editVeskQuestion({ veskId, inQuiz }), openQuiz);
   };
 
   return (

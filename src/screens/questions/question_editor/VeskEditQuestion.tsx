@@ -8,7 +8,7 @@ import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSu
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 
 const { VeskEditQuestion: from, SummaryNotes, CreateSummaryNotes } = Routes.CreateVeskStack;
 
@@ -35,7 +35,7 @@ export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
     const props = { page_title: veskQuestionSelector(getState()).type, from };
     dispatch(trackEvent({ event: 'continue_btn', props }));
     const veskId = selectedVeskIdSelector(getState());
-    save(ends => dispatch(editVeskQuestion({ veskId, isPrefilled, ...ends })), leadOn);
+    save(editVeskQuestion({ veskId, isPrefilled }), leadOn);
   };
 
   return (

@@ -1,5 +1,6 @@
 import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
@@ -19,7 +20,6 @@ import { colors } from '@/ui/theme/theme';
 import { CreateSummaryNotes } from '../summary_editor/CreateSummaryNotes';
 import { SummaryNotes } from '../summary_step/SummaryNotes';
 import { AddQuestion } from '../type_chooser/AddQuestion';
-import { useSave } from '@/platform/lifecycle/useSave';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 
 const Stack = createStackNavigator();
@@ -44,19 +44,17 @@ const cards = [
 
 /** Saves nothing; the button shows that it would for a while. */
 function Editor(props: QuestionScreenProps) {
-  const { isSaving, save } = useSave();
+  const [isSaving, setIsSaving] = useState(false);
   return (
     <EditQuestion
       {...props}
       withDelete
       from="gallery"
       isSaving={isSaving}
-      onContinue={() =>
-        save(
-          ({ onError }) => void setTimeout(onError, 1500),
-          () => undefined,
-        )
-      }
+      onContinue={() => {
+        setIsSaving(true);
+        setTimeout(() => setIsSaving(false), 1500);
+      }}
     />
   );
 }

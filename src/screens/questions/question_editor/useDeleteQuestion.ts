@@ -9,7 +9,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { clearQuestions, setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 
 interface Options {
   navigation: Pick<NavigationProp<RouteParams>, 'dispatch' | 'goBack'>;
@@ -40,7 +40,7 @@ export function useDeleteQuestion({ navigation, isEditMode, onDeleted }: Options
     // that is where this ends. A failed delete takes it back.
     dispatch(setCreatedQuestion(false));
     dispatch(resetQuestionSuggestion());
-    save(ends => dispatch(deleteVeskQuestion({ veskId, ...ends })), leave);
+    save(deleteVeskQuestion({ veskId }), leave);
   };
 
   return { isDeleting, start };

@@ -10,7 +10,7 @@ import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummar
 import { clearState, setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
-import { useSave } from '@/platform/lifecycle/useSave';
+import { useSave } from '@/data/content/saving/useSave';
 import { openStepAfterSummary } from '../summary_step/openStepAfterSummary';
 import type { RootState } from '@/root/store/rootReducer';
 
@@ -34,7 +34,7 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
       else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
     };
     const veskId = selectedVeskIdSelector(getState());
-    save(ends => dispatch(editVeskSummary({ veskId, ...ends })), leadOn);
+    save(editVeskSummary({ veskId }), leadOn);
   };
 
   const remove = () => {
@@ -48,7 +48,7 @@ export function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options
       leave();
       return;
     }
-    save(ends => dispatch(deleteVeskSummary({ veskId, ...ends })), leave);
+    save(deleteVeskSummary({ veskId }), leave);
   };
 
   return { isBusy: isSaving, save: saveCards, remove };

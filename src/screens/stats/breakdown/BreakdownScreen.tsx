@@ -76,12 +76,10 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     dispatch(log({ event: 'AttributesList.handleEndReached', data: { id: single.id } }));
     load(single.id);
   };
-  const handleRefresh = (callback: () => void) => {
+  const handleRefresh = () => {
     dispatch(log({ event: 'AttributesList.handleRefresh' }));
     const attributeIds = sections.map(({ id }) => id);
-    dispatch(
-      breakdownLoads[tab]({ attributeIds, clearAnalyticsCache: true, reset: true, callback }),
-    );
+    dispatch(breakdownLoads[tab]({ attributeIds, clearAnalyticsCache: true, reset: true }));
   };
 
   const isAlone = Boolean(single) && selectedId === null;

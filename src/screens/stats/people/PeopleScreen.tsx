@@ -68,7 +68,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     if (people.error) return <ListNotice isFailed onRetry={people.onErrorRefresh} />;
     if (rows.length) return undefined;
     if (isEverybody) return <NobodyYet />;
-    return <ListNotice isFailed={false} onRetry={() => people.onRefresh()} />;
+    return <ListNotice isFailed={false} onRetry={() => people.onRefresh(false)} />;
   };
 
   return (
@@ -79,7 +79,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
       items={rows}
       keyExtractor={keyOf}
       onEndReached={people.onEndReached}
-      onRefresh={people.onRefresh}
+      onRefresh={() => people.onRefresh(true)}
       renderHead={isAway => (
         <>
           {fixed}

@@ -54,12 +54,12 @@ export function usePeopleList(tab: EAnalyticsScreenTabs) {
       record('handleEndReached', { [`${name}Next`]: next, isLoading, [`${name}Error`]: error });
       dispatch(load());
     },
-    onRefresh(callback?: () => void) {
-      const press = callback ? 'handleRefresh' : 'handleRefreshWithButton';
+    onRefresh(isPulled: boolean) {
+      const press = isPulled ? 'handleRefresh' : 'handleRefreshWithButton';
       dispatch(log({ event: `AnalyticsList.${press}` }));
       record('handleRefresh');
       if (isAnswers) dispatch(getAnswersAggregated());
-      dispatch(load({ reset: true, clearAnalyticsCache: Boolean(callback), callback }));
+      dispatch(load({ reset: true, clearAnalyticsCache: isPulled }));
     },
     onErrorRefresh() {
       // Then this is the one place that says so.

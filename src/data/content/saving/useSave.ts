@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Action } from '@reduxjs/toolkit';
+import { useEffect, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import type { KeptSave } from './keptSaves';
+import { openVeskSaveSelector, unsavedVeskPartsSelector, type VeskRoot } from './unsavedVeskParts';
+
+interface Tap {
+  veskNumber: number;
+  save: KeptSave;
+  leadOn: () => void;
+}
+
+/**
+ * A save of the open vesk as its screen sees it: busy until it has ended, and then on, unless its maker
+ * has written on or gone elsewhere. The save itself doesn't need the screen.
+ */
+export function useSave() {
+  const navigation = useNavigation();
+  const { dispatch, getState } = useStore<VeskRoot>();
+  const [tap, setTap] = useState<Tap>();
+  /** Not during another try: its maker may be writing on. */
+  const [isFirstTry, setIsFirstTry] = useState(false);
+  const kept = useSelector(openVeskSaveSelector(tap?.save.again.type));
+  const isOnItsWay = kept !== undefined && !kept.failure;
+
+  const end = useEffectEvent(() => {
+    setIsFirstTry(false);
+    const state = getState();
+    if (!tap || tap.veskNumber !== selectedVeskNumberSelector(state)) return;
+    const { again, parts, isDeletion } = tap.save;
+    // Refused, it leads on after another try.
+    if (openVeskSaveSelector(again.type)(state)) return;
+    const isWrittenOn = unsavedVeskPartsSelector(state).some(part => parts.includes(part));
+    if ((isDeletion || !isWrittenOn) && navigation.isFocused()) tap.leadOn();
+  });
+  useEffect(() => {
+    if (tap && !isOnItsWay) end();
+  }, [tap, isOnItsWay]);
+
+  const save = (action: Action, leadOn: () => void) => {
+    dispatch(action);
+    const state = getState();
+    const begun = openVeskSaveSelector(action.type)(state);
+    // What can't even begin has been told.
+    if (!begun) return;
+    setIsFirstTry(true);
+    setTap({ veskNumber: selectedVeskNumberSelector(state), save: begun, leadOn });
+  };
+  return { isSaving: isFirstTry && isOnItsWay, save };
+}
