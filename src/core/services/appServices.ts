@@ -10,6 +10,7 @@ import { AWS_URL, IS_PROD } from '@/core/environment/environment';
 import { localOrigin, settings } from '@/core/environment/settings';
 import { plainApi } from '@/core/http/plainApi';
 import { VesksApi } from '@/core/http/vesksApi';
+import { reportLane } from '@/core/tracking/reportLane';
 import { takeEarlyFile } from '@/platform/page/earlyAnswers';
 
 export const VESKS_UI_BUCKET = `${AWS_URL}/staticfiles/vesks-ui`;
@@ -69,7 +70,7 @@ export const patchUserOrgPreferences = async (
   (await VesksApi.patch<UserOrgPreferences>(PREFERENCES, changed, { params: { organization } }))
     .data;
 
-export const postEvent = (record: object) => VesksApi.post('/events/', record);
+export const postEvent = (record: object) => VesksApi.post('/events/', record, reportLane);
 
 export const getUserIPInfo = async () => {
   const { data } = await plainApi.get<{ data: UserIPInfo }>(

@@ -4,11 +4,14 @@ import { BASE_BACKEND_URL, IS_PROD } from '@/core/environment/environment';
 import { plainApi } from '@/core/http/plainApi';
 import { writeError, writeLine } from './consoleLines';
 import { logToMonitoring } from './monitoringLog';
+import { reportLane } from './reportLane';
 import { ELogType, type TrackingRecord } from './trackingRecords';
 
 /** Its failures are invisible: reports must never disturb. */
 export const vesksCrmTrack = (record: object) =>
-  plainApi.post(`${BASE_BACKEND_URL}/api/common_services/crm/track`, record).catch(() => undefined);
+  plainApi
+    .post(`${BASE_BACKEND_URL}/api/common_services/crm/track`, record, reportLane)
+    .catch(() => undefined);
 
 /** Throws for what can't be sent; fields without a value are gone afterwards. */
 const asSent = (record: TrackingRecord) => JSON.parse(JSON.stringify(record)) as TrackingRecord;

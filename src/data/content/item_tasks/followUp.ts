@@ -1,6 +1,7 @@
 import { CANCEL } from '@/core/workflows/CANCEL';
 
-const MAX_AT_ONCE = 8;
+/** Browsers open six connections to a host. */
+const MAX_AT_ONCE = 4;
 
 let running = 0;
 const waiting: (() => void)[] = [];
