@@ -7,6 +7,10 @@ import { pages } from './pages.ts';
 import { styles } from './styles.ts';
 import { worklets } from './worklets.ts';
 
+/** What moves by Reanimated and gestures, more than all else that later parts share: only questions and quizzes do. */
+const moving =
+  /react-native-(reanimated|worklets|gesture-handler|sortables)|hammerjs|src.screens.(questions|quizzes)/;
+
 interface Kind {
   /** For work on the sources: readable, with React's warnings, and the page follows each new build. */
   reloads?: number;
@@ -124,7 +128,8 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
               'src/screens/home/panels/Panels.tsx',
             ),
           },
-          { name: 'shared', priority: 0, minShareCount: 2 },
+          { name: 'shared', priority: 0, minShareCount: 2, test: (id: string) => !moving.test(id) },
+          { name: 'moving', priority: 0, minShareCount: 2 },
         ],
       },
     },
