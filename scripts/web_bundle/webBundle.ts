@@ -99,21 +99,21 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
         // The app arrives in waves, one file each. A wave takes along all that its modules need and
         // no earlier one has; smaller parts follow with their screens.
         groups: [
-          { name: 'index', priority: 4, tags: ['$initial'] },
+          { name: 'index', priority: 5, tags: ['$initial'] },
           // All that the home needs of the forms.
           {
             name: 'fields',
-            priority: 3,
+            priority: 4,
             test: /TextInput.index|ui.text.Input|ui.web_view|legalDocuments|chevron-down/,
           },
           {
             name: 'forms',
-            priority: 2,
+            priority: 3,
             test: isLoadedBy('src/screens/sign_in/auth_stack/lazyForms.ts'),
           },
           {
             name: 'home',
-            priority: 2,
+            priority: 3,
             test: isLoadedBy(
               'src/root/navigation/lazyNavigation.ts',
               'src/root/main/lazyMainStack.ts',
@@ -121,15 +121,29 @@ export function webBundle(folder: string, { reloads, hasGallery }: Kind) {
           },
           {
             name: 'late',
-            priority: 1,
+            priority: 2,
             test: isLoadedBy(
               'src/root/main/lateParts.ts',
               'src/root/drawer_modals/registerModals.ts',
               'src/screens/home/panels/Panels.tsx',
             ),
           },
-          { name: 'shared', priority: 0, minShareCount: 2, test: (id: string) => !moving.test(id) },
-          { name: 'moving', priority: 0, minShareCount: 2 },
+          { name: 'shared', priority: 1, minShareCount: 2, test: (id: string) => !moving.test(id) },
+          { name: 'moving', priority: 1, minShareCount: 2 },
+          // The flows; the home asks for them when it is at rest.
+          {
+            name: 'flows',
+            priority: 0,
+            test: id =>
+              /src.root.stacks.\w+Stack\./.test(id) ||
+              isLoadedBy(
+                'src/root/stacks/AnalyticsStack.tsx',
+                'src/root/stacks/CreateVeskStack.tsx',
+                'src/root/stacks/EditVeskStack.tsx',
+                'src/root/stacks/questionScreens.ts',
+                'src/root/stacks/videoEditorScreens.web.ts',
+              )(id),
+          },
         ],
       },
     },
