@@ -16,3 +16,10 @@ export const creatorIdsSelector = (state: State) => state.feed.creatorIds;
 export const creatorsLabelSelector = (state: State) => state.feed.creatorsLabel;
 
 export const canLoadMoreSelector = (state: State) => canLoadMore(state.feed);
+/** The first page of a list is to come. */
+export const isAwaitedSelector = ({ feed }: State) =>
+  feed.results.length === 0 && feed.nextPage === 1 && !feed.isFailed;
+
+/** What tells one list from another. */
+export const filtersKeySelector = ({ feed }: State) =>
+  JSON.stringify([feed.sortField, feed.sortDirection, feed.searchStr, feed.types, feed.creatorIds]);

@@ -1,10 +1,12 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSelector, useStore, useDispatch } from 'react-redux';
 import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { trackDraftEvents } from '@/data/content/drafts/draftsSlice';
 import {
   canLoadMoreSelector,
+  filtersKeySelector,
+  isAwaitedSelector,
   isFailedSelector,
   isLoadingSelector,
   nextPageSelector,
@@ -29,7 +31,7 @@ const renderEmptyFeed = () => <EmptyFeed />;
 /** The active organization's vesks, playlists and quizzes. Others load and filter the feed. */
 export function HomeFeedList() {
   const store = useStore<RootState>();
-  const results = useSelector(resultsSelector);
+  const results = useStayingResults();
   const isLoading = useSelector(isLoadingSelector);
   const isFailed = useSelector(isFailedSelector);
   const isSearched = useSelector(searchStrSelector) !== '';
@@ -69,6 +71,22 @@ export function HomeFeedList() {
       {dialogs}
     </>
   );
+}
+
+/** The list stays in sight while the same one is asked for anew, from its top. */
+function useStayingResults() {
+  const results = useSelector(resultsSelector);
+  const isAwaited = useSelector(isAwaitedSelector);
+  const { id } = useSelector(activeOrganizationSelector);
+  const filters = `${id} ${useSelector(filtersKeySelector)}`;
+  const [last, setLast] = useState({ results, filters });
+  const isSame = last.filters === filters;
+  if (!isAwaited && (last.results !== results || !isSame)) setLast({ results, filters });
+  const stays = isAwaited && isSame && last.results.length > 0;
+  useEffect(() => {
+    if (stays) listPlaces[Tabs.FEED].scrollUp();
+  }, [stays]);
+  return stays ? last.results : results;
 }
 
 /** Tells the drafts which vesks the feed shows: the workflow knows whose turn it is to be counted. */

@@ -38,7 +38,8 @@ export function useHomeSearch() {
       return;
     }
     dispatch(setSearchStr(newText));
-    dispatch(loadNextPage({ reset: true, debounce: true }));
+    // Whoever ends the search types no more.
+    dispatch(loadNextPage({ reset: true, debounce: newText !== '' }));
   };
 
   const close = () => {
