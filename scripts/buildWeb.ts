@@ -24,8 +24,8 @@ export async function buildWeb() {
     await build(webBundle(draft, { hasGallery: settings.environment !== 'prod' })).catch(error => {
       throw new Error(`The web app could not be built:\n\n${error.message.trim()}\n`);
     });
-    await compressFolder(draft);
     copyEditorFonts(draft);
+    await compressFolder(draft);
     writeFileSync(`${draft}/.sources`, hash);
     const old = `${draft}-old`;
     if (existsSync(webFolder)) renameSync(webFolder, old);
