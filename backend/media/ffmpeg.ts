@@ -4,14 +4,11 @@ import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 
 /** Undefined where neither a setting nor the npm package has a program for this machine. */
-export const ffmpegPath = () => process.env.FFMPEG_PATH ?? packagedProgram('ffmpeg');
-export const ffprobePath = () => process.env.FFPROBE_PATH ?? packagedProgram('ffprobe');
-
-function packagedProgram(name: string): string | undefined {
+export function ffmpegPath(): string | undefined {
+  if (process.env.FFMPEG_PATH) return process.env.FFMPEG_PATH;
   try {
-    // The packages throw when loaded on systems that they have no program for.
-    const load = createRequire(resolve('package.json'));
-    return (load(`@${name}-installer/${name}`) as { path: string }).path;
+    // The package throws when loaded on systems that it has no program for.
+    return createRequire(resolve('package.json'))('@ffmpeg-installer/ffmpeg').path;
   } catch {
     return undefined;
   }

@@ -1,38 +1,28 @@
-import { execFile } from 'node:child_process';
-import { promisify } from 'node:util';
-import { ffprobePath, OF_MEDIA } from './ffmpeg';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { ffmpegPath, OF_MEDIA } from './ffmpeg';
 
-const run = promisify(execFile);
-
-const unknown = { width: null, height: null, duration: null };
-
-interface Probe {
-  streams?: {
-    width?: number;
-    height?: number;
-    color_space?: string;
-    /** Degrees: phones store upright films on their side. */
-    tags?: { rotate?: string };
-    side_data_list?: { rotation?: number }[];
-  }[];
-  format?: { duration?: string };
+/** What ffmpeg says of a file before it would do something with it; nothing where this machine has none. */
+async function describe(path: string) {
+  const program = ffmpegPath();
+  if (!program) return '';
+  const child = spawn(program, ['-hide_banner', ...OF_MEDIA, '-i', path], {
+    stdio: ['ignore', 'ignore', 'pipe'],
+  });
+  let said = '';
+  child.stderr.on('data', text => (said += text));
+  await once(child, 'close');
+  return said;
 }
 
-async function probe(path: string, entries: string): Promise<Probe> {
-  const program = ffprobePath();
-  if (!program) return {};
-  const asked = `-v error -of json -show_entries ${entries}`.split(' ');
-  const { stdout } = await run(program, [...asked, ...OF_MEDIA, path]);
-  return JSON.parse(stdout) as Probe;
-}
+/** Its lines begin so: "Stream #0:0: Video: h264 (High), yuv420p(tv, bt709), 1080x1920 [SAR 1:1". */
+const PICTURE = /Stream #.*: Video: .*?(?:\(([^()]*)\))?, (\d+)x(\d+)/;
 
 /** Films that don't say how their colours are meant are read as browsers do it: by their size. */
 export async function colourMatrixOf(path: string) {
-  const { streams = [] } = await probe(path, 'stream=height,color_space').catch(
-    () => ({}) as Probe,
-  );
-  const { height = 0, color_space: given = 'unknown' } = streams.find(each => each.height) ?? {};
-  return given === 'unknown' && height >= 720 ? 'bt709' : 'auto';
+  const [, colours = '', , height] = PICTURE.exec(await describe(path).catch(() => '')) ?? [];
+  const isGiven = /\b(bt|smpte|fcc|gbr|ycgco)/.test(colours.split('/')[0]);
+  return !isGiven && Number(height) >= 720 ? 'bt709' : 'auto';
 }
 
 /** Size in pixels and length in seconds; null where the file or this machine cannot tell. */
@@ -41,21 +31,16 @@ export async function readVideoFile(path: string): Promise<{
   height: number | null;
   duration: number | null;
 }> {
-  try {
-    const { streams = [], format } = await probe(
-      path,
-      'stream=width,height:stream_tags=rotate:stream_side_data=rotation:format=duration',
-    );
-    const picture = streams.find(({ width }) => width);
-    const { width = null, height = null, tags, side_data_list: sides = [] } = picture ?? {};
-    const rotation = Number(tags?.rotate ?? sides.find(each => each.rotation)?.rotation ?? 0);
-    const isOnSide = Math.abs(rotation) % 180 === 90;
-    return {
-      width: isOnSide ? height : width,
-      height: isOnSide ? width : height,
-      duration: Number(format?.duration) || null,
-    };
-  } catch {
-    return unknown;
-  }
+  const said = await describe(path).catch(() => '');
+  const [, , width, height] = PICTURE.exec(said) ?? [];
+  const [, hours, minutes, seconds] = /Duration: (\d+):(\d+):([\d.]+)/.exec(said) ?? [];
+  // Phones store upright films on their side.
+  const rotation = /rotat(?:e +: |ion of )(-?\d+)/.exec(said)?.[1];
+  const size = [Number(width) || null, Number(height) || null];
+  if (Math.abs(Number(rotation ?? 0)) % 180 === 90) size.reverse();
+  return {
+    width: size[0],
+    height: size[1],
+    duration: Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds) || null,
+  };
 }
