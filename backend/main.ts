@@ -23,7 +23,8 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const) {
 }
 
 const address = app.server.address();
-const url = `http://localhost:${typeof address === 'object' ? address?.port : PORT}`;
+const port = typeof address === 'object' ? address?.port : PORT;
+const url = process.env.APP_URL ?? `http://localhost:${port}`;
 console.log(`
   Web app      ${url}/
   Phone app    ${url}/phone

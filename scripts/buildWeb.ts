@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { build } from 'rolldown';
+import { build } from 'vite';
 import { settings } from '../app.config.ts';
 import { compressFolder } from './compressFolder.ts';
 import { copyEditorFonts } from './copyEditorFonts.ts';
@@ -21,7 +21,8 @@ export async function buildWeb() {
   process.once('exit', clean);
   mkdirSync('.local', { recursive: true });
   try {
-    await build(webBundle(draft, { hasGallery: settings.environment !== 'prod' })).catch(error => {
+    const config = webBundle({ hasGallery: settings.environment !== 'prod' });
+    await build({ ...config, build: { ...config.build, outDir: draft } }).catch(error => {
       throw new Error(`The web app could not be built:\n\n${error.message.trim()}\n`);
     });
     copyEditorFonts(draft);

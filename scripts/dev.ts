@@ -1,48 +1,43 @@
-import { rmSync } from 'node:fs';
-import { createServer, type ServerResponse } from 'node:http';
-import { watch } from 'rolldown';
+import { cpSync, rmSync } from 'node:fs';
+import { createServer } from 'vite';
 import { copyEditorFonts } from './copyEditorFonts.ts';
 import { askedPort, isFree } from './freePort.ts';
 import { endTogether, runTool } from './runTool.ts';
 import { stateFile } from './stateFile.ts';
 import { webBundle } from './web_bundle/webBundle.ts';
 
+/** What the pages need beside the app. */
 const folder = '.local/dev';
+/** All but the app, its modules and their changes, which Vite has. */
+const ofBackend = '^/(?!$|[?@]|phone/app|assets/(?!fonts)|__rolldown|bundledDev)';
 
 endTogether();
 const port = await askedPort();
-let reloads = port + 1;
-while (!(await isFree(reloads))) reloads++;
-
-/** Open pages: each is told when there is a new build, and loads it. */
-const pages = new Set<ServerResponse>();
-createServer((request, page) => {
-  page.writeHead(200, { 'content-type': 'text/event-stream', 'access-control-allow-origin': '*' });
-  page.flushHeaders();
-  pages.add(page);
-  request.on('close', () => pages.delete(page));
-}).listen(reloads, 'localhost');
+let backend = port + 1;
+while (!(await isFree(backend))) backend++;
 
 rmSync(folder, { recursive: true, force: true });
-const watcher = watch(webBundle(folder, { reloads, hasGallery: true }));
-const firstBuild = new Promise<void>(resolve => {
-  watcher.on('event', async event => {
-    if (event.code === 'BUNDLE_END') {
-      console.log(`The web app is built (${(event.duration / 1000).toFixed(1)} s).`);
-      await event.result.close();
-      for (const page of pages) page.write('data: built\n\n');
-      resolve();
-    } else if (event.code === 'ERROR') {
-      console.error(`The web app could not be built:\n\n${event.error.message}\n`);
-      await event.result?.close();
-    }
-  });
-});
-
-await firstBuild;
+cpSync('public', folder, { recursive: true });
+cpSync('index.html', `${folder}/index.html`);
 copyEditorFonts(folder);
+
+const vite = await createServer({
+  ...webBundle({ isDev: true }),
+  server: {
+    port,
+    strictPort: true,
+    host: process.env.HOST,
+    proxy: { [ofBackend]: `http://localhost:${backend}` },
+  },
+});
+await vite.listen();
 const { code } = await runTool(['tsx', 'watch', '--clear-screen=false', 'backend/main.ts'], {
-  env: { PORT: String(port), DATA: stateFile(), WEB_BUILD: folder },
+  env: {
+    PORT: String(backend),
+    APP_URL: process.env.APP_URL ?? `http://localhost:${port}`,
+    DATA: stateFile(),
+    WEB_BUILD: folder,
+  },
   isLoud: true,
 });
 process.exit(code);

@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 
 const folders = ['src', 'public', 'scripts'];
 const files = [
+  'index.html',
   'index.ts',
   'app.config.ts',
   'babel.config.js',

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { basename, extname } from 'node:path';
-import type { Plugin } from 'rolldown';
+import type { Plugin } from 'vite';
 
 /** Width and height, which stand at one place in every PNG file. */
 const sizeOfPng = (bytes: Buffer) => ({

@@ -1,4 +1,4 @@
-import type { Plugin } from 'rolldown';
+import type { Plugin } from 'vite';
 
 const isModule = /^(import|export)\b/m;
 const required = /\brequire\('(react-native-[^']+|\.\/ImportMetaRegistry)'\)/g;

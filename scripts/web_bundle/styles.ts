@@ -1,4 +1,4 @@
-import type { Plugin } from 'rolldown';
+import type { Plugin } from 'vite';
 
 const compile = 'compiledStyles = compileAndInsertAtomic(styleObj);';
 const find = 'var compiledStyle = staticStyleMap.get(style);';

@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import { transformAsync } from '@babel/core';
-import type { Plugin } from 'rolldown';
+import type { Plugin } from 'vite';
 
 const load = createRequire(resolve('package.json'));
 const { version } = load('react-native-worklets/package.json');
