@@ -97,6 +97,7 @@ test('cards and their buttons are reached by the keyboard, in the order of the l
   page,
 }) => {
   await app.signIn('ana@acme.test');
+  await expect(page.getByRole('button', { name: 'Upload again' })).toBeVisible();
   await card(page, FIRST).focus();
   const focused = page.locator(':focus');
   for (const name of [

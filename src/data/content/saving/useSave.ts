@@ -5,7 +5,7 @@ import { useSelector, useStore } from 'react-redux';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { KeptSave } from './keptSaves';
-import { openVeskSaveSelector, unsavedVeskPartsSelector, type VeskRoot } from './unsavedVeskParts';
+import { areChoicesUnsavedSelector, openVeskSaveSelector, unsavedVeskPartsSelector, type VeskRoot } from './unsavedVeskParts';
 
 interface Tap {
   veskNumber: number;
@@ -44,8 +44,11 @@ export function useSave() {
     dispatch(action);
     const state = getState();
     const begun = openVeskSaveSelector(action.type)(state);
-    // What can't even begin has been told.
-    if (!begun) return;
+    if (!begun) {
+      // What can't even begin has been told; what had nothing to send has ended already.
+      if (!areChoicesUnsavedSelector(state)) leadOn();
+      return;
+    }
     setIsFirstTry(true);
     setTap({ veskNumber: selectedVeskNumberSelector(state), save: begun, leadOn });
   };

@@ -8,7 +8,7 @@ import {
   setIsNameSuggestionApplied,
   setVeskName,
 } from '@/data/content/open_vesk/createVeskActions';
-import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import { isNameSuggestionSelector, veskNameSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
@@ -72,8 +72,9 @@ function* setCoverKeywordSuggestionSaga(run: IntroTrackingRun, keyword = ''): Sa
 function* setNameSuggestionSaga(run: IntroTrackingRun, vesk: VeskRecord): SagaGenerator<void> {
   const event = 'setNameSuggestionSaga';
   const name = vesk.suggestions?.name;
-  const { veskName, isNameSuggestion } = yield* select(createVeskSelector);
-  const isNamed = Boolean(veskName || vesk.subject) && !isNameSuggestion;
+  const isNamed =
+    Boolean((yield* select(veskNameSelector)) || vesk.subject) &&
+    !(yield* select(isNameSuggestionSelector));
   if (!name || isNamed) {
     const outcome = name ? 'skipping name suggestion' : 'no name suggestion';
     const record = { event: `${event}: ${outcome}` };

@@ -81,7 +81,7 @@ function useStayingResults() {
   const filters = `${id} ${useSelector(filtersKeySelector)}`;
   const [last, setLast] = useState({ results, filters });
   const isSame = last.filters === filters;
-  if (!isAwaited && (last.results !== results || !isSame)) setLast({ results, filters });
+  if (!isSame || (!isAwaited && last.results !== results)) setLast({ results, filters });
   const stays = isAwaited && isSame && last.results.length > 0;
   useEffect(() => {
     if (stays) listPlaces[Tabs.FEED].scrollUp();
