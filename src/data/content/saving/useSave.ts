@@ -5,7 +5,12 @@ import { useSelector, useStore } from 'react-redux';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { KeptSave } from './keptSaves';
-import { areChoicesUnsavedSelector, openVeskSaveSelector, unsavedVeskPartsSelector, type VeskRoot } from './unsavedVeskParts';
+import {
+  areChoicesUnsavedSelector,
+  openVeskSaveSelector,
+  unsavedVeskPartsSelector,
+  type VeskRoot,
+} from './unsavedVeskParts';
 
 interface Tap {
   veskNumber: number;

@@ -8,7 +8,10 @@ import {
   setIsNameSuggestionApplied,
   setVeskName,
 } from '@/data/content/open_vesk/createVeskActions';
-import { isNameSuggestionSelector, veskNameSelector } from '@/data/content/open_vesk/createVeskSelectors';
+import {
+  isNameSuggestionSelector,
+  veskNameSelector,
+} from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
