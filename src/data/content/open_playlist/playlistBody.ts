@@ -10,10 +10,10 @@ import { mergeItems } from '@/data/content/saving/mergeChanges';
 import {
   copyOf,
   type CreatePlaylistState,
-  introFirst,
   type PlaylistCopy,
   type SelectedVeskEntry,
 } from './playlistCopy';
+import { introFirst } from './quizEntries';
 
 const fieldsOf = ({ subject, description, linkedCoverUrl, playlistSettings }: PlaylistCopy) => ({
   subject,

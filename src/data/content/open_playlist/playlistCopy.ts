@@ -1,4 +1,4 @@
-import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
+import type { EPlaylistSection, PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { Branding } from '@/data/content/records/veskRecords';
 
 /** A chosen vesk. All but the id depends on where it was chosen. */
@@ -62,11 +62,3 @@ export const copyOf = (playlist: Partial<PlaylistRecord>): PlaylistCopy => ({
   },
   is_quiz: playlist.is_quiz ?? false,
 });
-
-/** A quiz shows its intro before the questions, whenever it was added. */
-export const introFirst = <Entry extends { playlist_section?: EPlaylistSection }>(
-  entries: Entry[],
-) => {
-  const isIntro = (entry: Entry) => entry.playlist_section === EPlaylistSection.INTRO;
-  return [...entries.filter(isIntro), ...entries.filter(entry => !isIntro(entry))];
-};

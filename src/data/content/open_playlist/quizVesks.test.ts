@@ -15,6 +15,7 @@ import {
   editVeskQuestion,
 } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
+import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
@@ -127,6 +128,35 @@ test('an intro added later stands first, and the shares keep their ids', async (
   await quiet();
   expect(contentOf()).toEqual(['Safety_intro', 'One', 'Two']);
   expect(quizzes()[0].vesk_shares.map(({ id }) => id)).toEqual(expect.arrayContaining(before));
+});
+
+test.each([
+  ['first', 0],
+  ['last', 1],
+])('a quiz has one intro, the one begun last, though the other is saved %s', async (_, place) => {
+  on.backend.rules.add({ path: '/api/vesks/*/intro/', times: 2, status: 400 });
+  expect(await save(INTRO)).toBe('refused');
+  dispatch(cleanEditAndCreateVeskState());
+  expect(await save(INTRO)).toBe('refused');
+  const tries = Object.values(state().keptSaves).map(({ again }) => again);
+  for (const again of place ? tries.reverse() : tries) {
+    dispatch(again);
+    await quiet();
+    await on.saveEnds();
+  }
+  const [, later] = vesks();
+  expect(quizzes()).toMatchObject([{ vesk_shares: [{ vesk: later.id }] }]);
+});
+
+test('nothing follows a deleted quiz', async () => {
+  dispatch(postPlaylist());
+  const { id } = await until(() => Object.values(state().playlist.playlistsMap)[0]);
+  on.backend.rules.add({ path: '/api/vesks/*/intro/', times: 1, delayMs: 40 });
+  const late = save(INTRO);
+  dispatch(deletePlaylist(id));
+  expect(await late).toBe('saved');
+  await quiet();
+  expect(sent('PATCH', /playlists/)).toHaveLength(0);
 });
 
 test('what is written while a question is saved stays, in that one or in the next', async () => {

@@ -53,7 +53,7 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
       clearAnalyticsCache && isOverview
         ? yield* fork(getGuestsAttributeSaga, getGuestsAttribute({ currentTab: tab }))
         : undefined;
-    const ends = yield* all(
+    yield* all(
       attributeIds.map(attributeId =>
         call(
           whileWanted,
@@ -63,8 +63,7 @@ export const loadBreakdowns = (breakdowns: BreakdownTab) =>
       ),
     );
     if (guests) yield* join(guests);
-    // What took over ends the refreshing, too.
-    if (ends.includes(true) || !ends.length) yield* put(setIsRefreshing(false));
+    if (clearAnalyticsCache) yield* put(setIsRefreshing(false));
   };
 
 /** These forget what was loaded of an attribute, or load it themselves. */

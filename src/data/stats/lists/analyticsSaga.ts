@@ -62,6 +62,7 @@ const loaderOf = (list: UsersList) =>
         () => loadPage(list, reset),
         action => drops(tab)(action) || isRefiltered(action),
       );
+      if (clearAnalyticsCache) yield* put(setIsRefreshing(false));
     },
   );
 
@@ -81,7 +82,6 @@ function* loadPage(list: UsersList, reset?: boolean): SagaGenerator<void> {
     if (reset) yield* put(list.store({ results: [], next: null, reset }));
     yield* put(list.fail({ error: getErrorMessage(error) }));
   }
-  yield* put(setIsRefreshing(false));
 }
 
 function* readFilters() {

@@ -1,5 +1,5 @@
 import { expect, it } from '@jest/globals';
-import { containsQuestions, formatQuizIntro } from '../edit_quiz/quizEntries';
+import { containsQuestions, formatQuizIntro } from '@/data/content/open_playlist/quizEntries';
 import { doesPlaylistHaveSection, isQuizHaveQuestions } from './isQuizHaveQuestions';
 
 const intro = { id: 1, playlist_section: 'intro' } as const;
@@ -20,5 +20,5 @@ it('finds the intro wherever it stands, and takes all others for questions', () 
   expect(formatQuizIntro([body, intro])).toBe(intro);
   expect(formatQuizIntro([body])).toBeUndefined();
   expect([undefined, [], [intro]].map(containsQuestions)).toEqual([false, false, false]);
-  expect(containsQuestions([intro, { id: 3 }])).toBe(true);
+  expect(containsQuestions([intro, {}])).toBe(true);
 });

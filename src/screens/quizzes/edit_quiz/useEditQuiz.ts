@@ -16,7 +16,7 @@ import { fetchQuizSettings, resetQuizSettings } from '@/data/content/playlists/p
 import type { RootState } from '@/root/store/rootReducer';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { SHORTEST_NAME } from '../name_quiz/nameLimits';
-import { formatQuizIntro, getQuestions } from './quizEntries';
+import { formatQuizIntro, getQuestions } from '@/data/content/open_playlist/quizEntries';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { Steps } from '@/ui/sorting/movable';
 import { moved } from '@/ui/sorting/moved';

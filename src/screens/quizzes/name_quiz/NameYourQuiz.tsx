@@ -42,6 +42,8 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
     if (!isEditMode) {
       dispatch(resetCreatePlaylistState());
       dispatch(resetPlaylistAsQuiz());
+      // Its intro: who comes back here from that step goes on with the same one.
+      dispatch(cleanEditAndCreateVeskState());
     }
     dispatch(loadVeskHelperConfigs());
   });
@@ -62,7 +64,6 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
       return;
     }
     dispatch(trackEvent({ event: 'save_quiz_name' }));
-    dispatch(cleanEditAndCreateVeskState());
     navigation.navigate(Routes.CreateQuizStack.QuizTellYourStory);
   };
 

@@ -20,7 +20,7 @@ import type { Steps } from '@/ui/sorting/movable';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
-import { getQuestions } from '../edit_quiz/quizEntries';
+import { getQuestions } from '@/data/content/open_playlist/quizEntries';
 import { LONGEST_NAME } from '../name_quiz/nameLimits';
 import type { RootState } from '@/root/store/rootReducer';
 import { BottomButtonsModal } from './BottomButtonsModal';

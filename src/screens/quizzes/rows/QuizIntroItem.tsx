@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
-import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { cleanEditAndCreateVeskState, fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { lookForLostVideos, useIsVideoLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -36,6 +36,10 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const label = t('createQuizStack.editQuiz.intro');
   const isFilmLost = useIsVideoLost(useSelector(veskItemSelector(vesk?.id)));
   useEffect(lookForLostVideos, []);
+  // It may have arrived since the home was loaded.
+  useEffect(() => {
+    if (isFilmLost && vesk) dispatch(fetchFullVesks([vesk.id]));
+  }, [dispatch, isFilmLost, vesk?.id]);
 
   const add = () => {
     dispatch(cleanEditAndCreateVeskState());
