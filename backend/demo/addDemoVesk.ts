@@ -5,7 +5,7 @@ import {
   ESummaryCardFont,
   type VeskSection,
 } from '@/data/content/records/veskRecords';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
+import { summaryCardColors } from '@/data/content/summary/summaryCardColors';
 import type { StoredVesk } from '../content/contentRecords';
 import { blankVesk } from '../content/newVesk';
 import { addMedia } from '../media/mediaRoutes';

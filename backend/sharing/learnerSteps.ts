@@ -9,7 +9,7 @@ import {
   type VeskSection,
   hasChoices,
 } from '@/data/content/records/veskRecords';
-import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
+import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { StoredVesk } from '../content/contentRecords';
 import { withMedia } from '../content/veskView';
 import { subtitlesOf, versionsOf } from '../processing/tasks';

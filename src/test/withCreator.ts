@@ -3,12 +3,12 @@ import type { StoredPlaylist, StoredVesk } from '../../backend/content/contentRe
 import { blankPlaylist } from '../../backend/content/newPlaylist';
 import { blankVesk } from '../../backend/content/newVesk';
 import { EQuestionType } from '@/data/content/records/veskRecords';
-import { createAnswer } from '@/data/content/vesk_question/createAnswer';
+import { createAnswer } from '@/data/content/question/createAnswer';
 import {
   setChoices,
   setQuestionContent,
   setQuestionType,
-} from '@/data/content/vesk_question/veskQuestionSlice';
+} from '@/data/content/question/veskQuestionSlice';
 import { signInAs } from './signInAs';
 import { until, withScenario } from './startTestApp';
 

@@ -3,7 +3,7 @@ import { coreHost } from '@/core/host/host';
 import { replace } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork, leaveWork } from '@/core/unsaved_work/unsavedWork';
-import { openCopy } from '@/data/content/item_tasks/copyItem';
+import { openCopy } from '@/data/content/copying/copyItem';
 import { onAttributes } from '@/data/content/vesks/veskActions';
 
 const { EditVeskStack, PreviewStack } = Routes;

@@ -7,9 +7,9 @@ import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
-import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
-import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
+import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
+import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
 import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
 import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';

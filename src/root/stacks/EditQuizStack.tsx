@@ -5,7 +5,7 @@ import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
+import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import type { RootState } from '@/root/store/rootReducer';
 import { AddQuestion, QuizEditQuestion } from './questionScreens';

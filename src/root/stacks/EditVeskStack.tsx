@@ -6,7 +6,7 @@ import { EAppFlow } from '@/core/activity/appActivityRecords';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
-import { unsavedVeskPartsSelector } from '@/data/content/saving/unsavedVeskParts';
+import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';

@@ -11,10 +11,10 @@ import {
   areChoicesUnsavedSelector,
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
-} from '@/data/content/saving/unsavedVeskParts';
-import { withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+} from '@/data/content/open_vesk/unsavedVeskParts';
+import { withArrivedPictures } from '@/data/content/question/questionPicture';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import type { AppStore } from './createAppStore';

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { authReducer, initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { appActivityReducer } from '@/core/activity/appActivitySlice';
-import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import { EButtonSize } from '@/shared/share/EButtonSize';
 import { EShareMode } from '@/data/content/records/shareMode';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { Example } from '@/ui/gallery/Example';

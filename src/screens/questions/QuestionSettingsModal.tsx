@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { setIsMultiChoice } from '@/data/content/vesk_question/veskQuestionSlice';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { setIsMultiChoice } from '@/data/content/question/veskQuestionSlice';
 import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
 import { colors } from '@/ui/theme/theme';
 

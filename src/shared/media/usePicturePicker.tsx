@@ -1,5 +1,5 @@
 import { useCallback, useState, type ReactNode } from 'react';
-import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
+import type { PickedPicture } from '@/data/uploads/media_files/uploadCover';
 import { MediaModal } from './MediaModal';
 import { useMedia } from './media_controller/useMedia';
 

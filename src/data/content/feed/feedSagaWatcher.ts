@@ -5,8 +5,8 @@ import {
 } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
-import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
-import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { unchangedSince } from '@/data/content/records/unchangedSince';
+import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
 import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSelector, playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
 import {

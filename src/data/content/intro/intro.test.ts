@@ -8,7 +8,7 @@ import {
   type MediaRecord,
   type SubtitlesRecord,
 } from '@/data/content/records/veskRecords';
-import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setQuestionContent } from '@/data/content/question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   fetchVeskToEditRequest,

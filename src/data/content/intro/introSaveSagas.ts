@@ -11,7 +11,7 @@ import {
   setVeskIntroEdited,
 } from '@/data/content/open_vesk/createVeskActions';
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import { introRunSelector, isIntroRun } from './introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import {

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { setIsQuiz, setQuizFirstQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setIsQuiz, setQuizFirstQuestion } from '@/data/content/question/veskQuestionSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { selectedVesksSelector } from './createPlaylistSelectors';
 import type { CreatePlaylistState } from './playlistCopy';

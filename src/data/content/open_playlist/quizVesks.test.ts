@@ -20,7 +20,7 @@ import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { blankMedia, EFileType } from '@/data/content/records/veskRecords';
-import { setIsQuiz, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setIsQuiz, setQuestionContent } from '@/data/content/question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   fetchVeskToEditRequest,

@@ -11,13 +11,13 @@ import {
 import type { SummaryCard } from '@/data/content/records/veskRecords';
 import { selectLocaleSaga } from '@/data/content/subtitles/selectLocaleSaga';
 import * as lines from '@/data/content/subtitles/subtitlesLinesSagas';
-import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
-import * as question from '@/data/content/vesk_question/questionSaveSagas';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { withStoredIds } from '@/data/content/vesk_question/withStoredIds';
-import * as summary from '@/data/content/vesk_summary/summarySaveSagas';
-import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import type { SavedCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { takeOverIds } from '@/data/content/question/frontendIds';
+import * as question from '@/data/content/question/questionSaveSagas';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { withStoredIds } from '@/data/content/question/withStoredIds';
+import * as summary from '@/data/content/summary/summarySaveSagas';
+import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
+import type { SavedCards } from '@/data/content/summary/veskSummarySlice';
 import { updateVeskData } from '@/data/content/vesks/veskActions';
 import * as actions from './createVeskActions';
 

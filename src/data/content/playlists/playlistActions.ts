@@ -1,5 +1,5 @@
 import type { Failure } from '@/core/errors/failureOf';
-import type { PickedPicture } from '@/data/content/item_tasks/uploadCover';
+import type { PickedPicture } from '@/data/uploads/media_files/uploadCover';
 import { createAction } from '@reduxjs/toolkit';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';

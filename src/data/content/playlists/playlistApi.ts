@@ -1,5 +1,5 @@
 import { VesksApi } from '@/core/http/vesksApi';
-import { changesInOrder } from '@/data/content/item_tasks/changesInOrder';
+import { changesInOrder } from '@/core/http/changesInOrder';
 import type {
   EPlaylistSection,
   PlaylistRecord,

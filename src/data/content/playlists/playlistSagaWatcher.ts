@@ -1,8 +1,8 @@
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { createdNotice } from '@/data/content/item_tasks/createdNotice';
-import { whileInOrganization } from '@/data/content/item_tasks/whileInOrganization';
+import { createdNotice } from '@/data/content/saving/createdNotice';
+import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
 import * as actions from './playlistActions';
 import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
 import {

@@ -1,10 +1,10 @@
 import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { type Failure, failureOf } from '@/core/errors/failureOf';
-import { copyItem } from '@/data/content/item_tasks/copyItem';
-import { deleteItem } from '@/data/content/item_tasks/deleteItem';
-import { followUp } from '@/data/content/item_tasks/followUp';
-import { unchangedSince } from '@/data/content/item_tasks/unchangedSince';
+import { copyItem } from '@/data/content/copying/copyItem';
+import { deleteItem } from '@/data/content/saving/deleteItem';
+import { followUp } from '@/core/http/followUp';
+import { unchangedSince } from '@/data/content/records/unchangedSince';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import * as actions from './playlistActions';

@@ -7,7 +7,7 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { uploadCover } from '@/data/uploads/media_files/uploadCover';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
@@ -17,7 +17,7 @@ import { playlistFailureSelector, playlistItemSelector } from './playlistSelecto
 import { playlistSagaWatcher } from './playlistSagaWatcher';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
-jest.mock('@/data/content/item_tasks/uploadCover', () => ({ uploadCover: jest.fn() }));
+jest.mock('@/data/uploads/media_files/uploadCover', () => ({ uploadCover: jest.fn() }));
 
 const QUIZ = 50;
 const PLAYLIST = 51;

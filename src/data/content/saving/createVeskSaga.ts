@@ -19,8 +19,8 @@ import { playlistPosted } from '@/data/content/open_playlist/createPlaylistSlice
 import { type InQuiz, newVeskOf } from '@/data/content/open_playlist/inQuiz';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
-import { makeQuizVesk } from '@/data/content/vesk_question/saveQuizQuestion';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { makeQuizVesk } from '@/data/content/question/saveQuizQuestion';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import { newVeskCreated, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
 import { createVesk } from '@/data/content/vesks/veskApi';
 import { selectedVeskNumberSelector, veskSelector } from '@/data/content/vesks/veskSelectors';

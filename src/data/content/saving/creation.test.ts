@@ -12,9 +12,9 @@ import {
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
-import { generateSummaryCard } from '@/data/content/vesk_summary/generateSummaryCard';
-import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { setQuestionContent } from '@/data/content/question/veskQuestionSlice';
+import { generateSummaryCard } from '@/data/content/summary/generateSummaryCard';
+import { setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';

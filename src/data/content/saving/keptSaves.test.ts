@@ -18,8 +18,8 @@ import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import { chosenPicture, withArrivedPictures } from '@/data/content/vesk_question/questionPicture';
-import { setIsQuiz, setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
+import { chosenPicture, withArrivedPictures } from '@/data/content/question/questionPicture';
+import { setIsQuiz, setQuestionMedia } from '@/data/content/question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   prepareVeskEditScreen,
@@ -27,7 +27,7 @@ import {
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
-import { unsavedVeskPartsSelector } from './unsavedVeskParts';
+import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
 
 jest.mock('@/ui/toasts/showToast');
 const mockPixel =

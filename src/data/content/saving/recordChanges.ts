@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
-import { type PickedPicture, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { type PickedPicture, uploadCover } from '@/data/uploads/media_files/uploadCover';
 import {
   type KeptSave,
   type KeptSavesRoot,

@@ -2,13 +2,13 @@ import { expect, jest, test } from '@jest/globals';
 import * as actions from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
-import * as question from '@/data/content/vesk_question/veskQuestionSlice';
-import { generateSummaryCard } from '@/data/content/vesk_summary/generateSummaryCard';
+import * as question from '@/data/content/question/veskQuestionSlice';
+import { generateSummaryCard } from '@/data/content/summary/generateSummaryCard';
 import {
   clearState,
   setSummaryCards,
   summaryInitState,
-} from '@/data/content/vesk_summary/veskSummarySlice';
+} from '@/data/content/summary/veskSummarySlice';
 import {
   prepareVeskEditScreen,
   setVesks,

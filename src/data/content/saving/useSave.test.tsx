@@ -5,7 +5,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
-import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setQuestionContent } from '@/data/content/question/veskQuestionSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { withCreator } from '@/test/withCreator';
 import { saveEnded } from './keptSaves';

@@ -10,7 +10,7 @@ import {
   openVeskSaveSelector,
   unsavedVeskPartsSelector,
   type VeskRoot,
-} from './unsavedVeskParts';
+} from '@/data/content/open_vesk/unsavedVeskParts';
 
 interface Tap {
   veskNumber: number;

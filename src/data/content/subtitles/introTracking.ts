@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { isIntroRun } from '@/data/content/saving/introRun';
+import { isIntroRun } from '@/data/content/intro/introRun';
 import { setIntroMediaProcessingStatus } from '@/data/content/open_vesk/createVeskActions';
 import {
   EIntroMediaProcessingStatus,

@@ -1,5 +1,5 @@
 import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
-import { isIntroRun } from '@/data/content/saving/introRun';
+import { isIntroRun } from '@/data/content/intro/introRun';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { type IntroTrackingRun } from './introTracking';

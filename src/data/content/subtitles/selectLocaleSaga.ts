@@ -6,7 +6,7 @@ import { type selectLocale } from '@/data/content/open_vesk/createVeskActions';
 import { introSubtitlesSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { EUploadStatus } from '@/data/content/records/veskRecords';
-import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import { introRunSelector, isIntroRun } from '@/data/content/intro/introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { generateSubtitles } from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';

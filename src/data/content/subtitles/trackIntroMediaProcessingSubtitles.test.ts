@@ -5,7 +5,7 @@ import { createAppStore } from '@/root/store/createAppStore';
 import { setIntroTask, setVeskIntro } from '@/data/content/open_vesk/createVeskActions';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { EUploadStatus, SubtitlesRecord } from '@/data/content/records/veskRecords';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import { setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { getIntroMediaSubtitlesByTaskId } from '@/data/content/vesks/veskApi';
 import type { IntroTrackingMeta } from './introTracking';

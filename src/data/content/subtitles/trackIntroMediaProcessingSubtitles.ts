@@ -17,7 +17,7 @@ import {
   getIntroMediaSubtitlesByTaskId,
 } from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { isIntroRun } from '@/data/content/saving/introRun';
+import { isIntroRun } from '@/data/content/intro/introRun';
 import { trackIntroMediaProcessingIsFinished, type IntroTrackingRun } from './introTracking';
 import { isStale, pollEachSecond, reportTracking } from './pollEachSecond';
 

@@ -12,7 +12,7 @@ import {
 import {
   initialVeskQuestion,
   type VeskQuestionState,
-} from '@/data/content/vesk_question/veskQuestionState';
+} from '@/data/content/question/veskQuestionState';
 import type { SelectedVesk } from './veskSlice';
 
 /** `extend` becomes the versions and subtitles of the create-vesk state when it is taken over. */

@@ -7,7 +7,7 @@ import type {
   VeskSection,
 } from '@/data/content/records/veskRecords';
 import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
 import type { ItemLoadingState, SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
 

@@ -1,7 +1,7 @@
 import { plainApi } from '@/core/http/plainApi';
 import { NoSuchRecord } from '@/core/errors/failureOf';
 import { BASE_BACKEND_URL, harmlessTwice, tokenRef, VesksApi } from '@/core/http/vesksApi';
-import { changesInOrder } from '@/data/content/item_tasks/changesInOrder';
+import { changesInOrder } from '@/core/http/changesInOrder';
 import type {
   IntroEnhancementRecord,
   MediaRecord,

@@ -20,7 +20,7 @@ import {
 import {
   type TypedSections,
   writtenSectionsSelector,
-} from '@/data/content/saving/unsavedVeskParts';
+} from '@/data/content/open_vesk/unsavedVeskParts';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { sectionOf } from '@/data/content/records/sectionOf';

@@ -12,12 +12,12 @@ import {
 import { draftsSagaWatcher } from '@/data/content/drafts/draftsSagaWatcher';
 import { feedSagaWatcher } from '@/data/content/feed/feedSagaWatcher';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { type Cover, uploadCover } from '@/data/content/item_tasks/uploadCover';
+import { type Cover, uploadCover } from '@/data/uploads/media_files/uploadCover';
 import {
   veskNameSelector,
   veskSettingsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setQuestionContent } from '@/data/content/question/veskQuestionSlice';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { ORGANIZATION, withCreator } from '@/test/withCreator';
@@ -27,7 +27,7 @@ import { veskSagaWatcher } from './veskSagaWatcher';
 import { veskItemSelector } from './veskSelectors';
 
 jest.mock('@/ui/toasts/showToast');
-jest.mock('@/data/content/item_tasks/uploadCover');
+jest.mock('@/data/uploads/media_files/uploadCover');
 
 const OTHER = 77;
 

@@ -17,7 +17,7 @@ import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWa
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { EFileType, ESectionType, type MediaRecord } from '@/data/content/records/veskRecords';
-import { setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
+import { setQuestionContent } from '@/data/content/question/veskQuestionSlice';
 import {
   cleanEditAndCreateVeskState,
   prepareVeskEditScreen,

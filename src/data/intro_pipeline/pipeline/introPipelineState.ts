@@ -5,7 +5,7 @@ import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import type { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { introRunSelector, isIntroRun } from '@/data/content/saving/introRun';
+import { introRunSelector, isIntroRun } from '@/data/content/intro/introRun';
 import {
   type IntroTrackingMeta,
   type IntroTrackingOptions,

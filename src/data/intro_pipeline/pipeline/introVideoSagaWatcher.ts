@@ -16,7 +16,7 @@ import {
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import { deleteVesk, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import {
   selectedVeskIdSelector,

@@ -7,13 +7,13 @@ import { setIntroTask, setVeskName } from '@/data/content/open_vesk/createVeskAc
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { newTrackingMeta, newTrackingOptions } from '@/data/content/subtitles/introTracking';
-import { setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
-import { setCreatedSummary } from '@/data/content/vesk_summary/veskSummarySlice';
+import { setCreatedQuestion } from '@/data/content/question/veskQuestionSlice';
+import { setCreatedSummary } from '@/data/content/summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import { applySuggestions } from './applySuggestions';
 
 jest.mock('@/core/tracking/consoleLines');

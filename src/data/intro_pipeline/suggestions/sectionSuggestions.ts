@@ -9,10 +9,10 @@ import {
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { QuestionSuggestions } from '@/data/content/records/veskRecords';
 import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
-import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
-import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
+import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
+import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
+import type { VeskSummaryState } from '@/data/content/summary/veskSummarySlice';
 import { getQuestionSuggestion, getSummarySuggestion } from '@/data/content/vesks/veskApi';
 import { endStage, failStage, isLeft, isOnScreen, type SuggestionStage } from './suggestionStage';
 

@@ -3,7 +3,7 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { getCurrentRoutes } from '@/core/navigation/currentRoutes';
 import { setIntroMediaProcessingStatus } from '@/data/content/open_vesk/createVeskActions';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { isIntroRun } from '@/data/content/saving/introRun';
+import { isIntroRun } from '@/data/content/intro/introRun';
 import type { IntroTrackingRun } from '@/data/content/subtitles/introTracking';
 import { reportTracking } from '@/data/content/subtitles/pollEachSecond';
 

@@ -1,5 +1,5 @@
 import { put, select, spawn, takeLatest, type SagaGenerator } from 'typed-redux-saga';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { reported } from '@/core/workflows/reported';
 import {

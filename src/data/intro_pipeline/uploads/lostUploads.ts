@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useLoaded } from '@/platform/lifecycle/useLoaded';

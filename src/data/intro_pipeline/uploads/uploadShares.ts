@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 
 export interface UploadShare {
   /** Whole, of what has left. */

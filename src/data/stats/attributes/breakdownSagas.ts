@@ -3,7 +3,7 @@ import { all, call, fork, join, put, select, type SagaGenerator } from 'typed-re
 import { log } from '@/core/activity/appActivitySlice';
 import { describeError, getErrorMessage } from '@/core/errors/describeError';
 import { withRetry } from '@/core/http/withRetry';
-import { followUp } from '@/data/content/item_tasks/followUp';
+import { followUp } from '@/core/http/followUp';
 import { answersIdsFilterSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   getAnswersAggregated,

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { Routes } from '@/core/routes/Routes';
-import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
 import type { RootState } from '@/root/store/rootReducer';
 import { AIExpectation } from './AIExpectation';
 import { getFirstExpectation } from './expectation';

@@ -16,7 +16,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { introMediaProcessingStatusSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
+import { summaryCardColors } from '@/data/content/summary/summaryCardColors';
 import { colors, radii } from '@/ui/theme/theme';
 
 interface Props {

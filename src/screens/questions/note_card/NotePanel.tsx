@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
-import { fontTypes, getFontFamily } from '@/data/content/vesk_summary/getFontFamily';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
+import { fontTypes, getFontFamily } from '@/data/content/summary/getFontFamily';
+import { summaryCardColors } from '@/data/content/summary/summaryCardColors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getFontFamily } from '@/data/content/vesk_summary/getFontFamily';
+import { getFontFamily } from '@/data/content/summary/getFontFamily';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import type { InputRef } from '@/ui/text/Input';

@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
+import { summaryCardColors } from '@/data/content/summary/summaryCardColors';
 import { calcFontSize } from '@/ui/scaling/scaling';
 import { getNoteSizes } from './getNoteSizes';
 import { lightOrDark } from './lightOrDark';

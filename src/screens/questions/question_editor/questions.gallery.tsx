@@ -10,8 +10,8 @@ import {
   setQuestionSuggestion,
   setSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
-import { clearQuestions } from '@/data/content/vesk_question/veskQuestionSlice';
-import { clearState } from '@/data/content/vesk_summary/veskSummarySlice';
+import { clearQuestions } from '@/data/content/question/veskQuestionSlice';
+import { clearState } from '@/data/content/summary/veskSummarySlice';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';

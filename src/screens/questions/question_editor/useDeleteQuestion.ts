@@ -7,7 +7,7 @@ import {
   deleteVeskQuestion,
   resetQuestionSuggestion,
 } from '@/data/content/open_vesk/createVeskActions';
-import { clearQuestions, setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
+import { clearQuestions, setCreatedQuestion } from '@/data/content/question/veskQuestionSlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { useSave } from '@/data/content/saving/useSave';
 

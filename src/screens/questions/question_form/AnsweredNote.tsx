@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';

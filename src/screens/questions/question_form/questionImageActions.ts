@@ -2,8 +2,8 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { setVeskCoverFromUrl } from '@/data/content/open_vesk/createVeskActions';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import type { MediaRecord } from '@/data/content/records/veskRecords';
-import { setQuestionMedia } from '@/data/content/vesk_question/veskQuestionSlice';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { setQuestionMedia } from '@/data/content/question/veskQuestionSlice';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 
 export interface QuestionFormState {
   createVesk: CreateVeskState;

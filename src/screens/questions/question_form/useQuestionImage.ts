@@ -1,7 +1,7 @@
 import { useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { chosenPicture } from '@/data/content/vesk_question/questionPicture';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { chosenPicture } from '@/data/content/question/questionPicture';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { uploadPicture } from '@/data/uploads/media_files/uploadPicture';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { isWeb } from '@/platform/os';

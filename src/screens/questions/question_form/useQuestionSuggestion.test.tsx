@@ -10,7 +10,7 @@ import {
   setCreatedQuestion,
   setQuestionContent,
   setQuestionType,
-} from '@/data/content/vesk_question/veskQuestionSlice';
+} from '@/data/content/question/veskQuestionSlice';
 import { useQuestionSuggestion } from './useQuestionSuggestion';
 
 const answer = (text: string, is_correct = false) => ({ text, is_correct });

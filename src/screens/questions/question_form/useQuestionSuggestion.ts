@@ -1,10 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { createAnswer } from '@/data/content/vesk_question/createAnswer';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { setChoices, setQuestionContent } from '@/data/content/vesk_question/veskQuestionSlice';
-import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
+import { createAnswer } from '@/data/content/question/createAnswer';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { setChoices, setQuestionContent } from '@/data/content/question/veskQuestionSlice';
+import { isUnwritten } from '@/data/content/question/isUnwritten';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 
 const MOST_SUGGESTED_ANSWERS = 4;

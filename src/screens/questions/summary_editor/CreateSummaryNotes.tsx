@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';

@@ -4,8 +4,8 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/root/store/createAppStore';
 import { setSummarySuggestionCards } from '@/data/content/open_vesk/createVeskActions';
-import { summaryCardColors } from '@/data/content/vesk_summary/summaryCardColors';
-import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { summaryCardColors } from '@/data/content/summary/summaryCardColors';
+import { setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { useSummaryDeck } from './useSummaryDeck';
 
 let { store } = createAppStore();

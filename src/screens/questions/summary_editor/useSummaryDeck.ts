@@ -5,9 +5,9 @@ import { type SummaryCard } from '@/data/content/records/veskRecords';
 import {
   generateSummaryCard,
   proposeSummaryCards,
-} from '@/data/content/vesk_summary/generateSummaryCard';
-import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { clearState, setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+} from '@/data/content/summary/generateSummaryCard';
+import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
+import { clearState, setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import type { RootState } from '@/root/store/rootReducer';
 
 /** The AI's texts as cards, as long as the creator has written none. */

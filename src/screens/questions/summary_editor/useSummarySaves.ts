@@ -5,9 +5,9 @@ import {
   editVeskSummary,
   resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
-import { filterIfCardIsEmpty } from '@/data/content/vesk_summary/generateSummaryCard';
-import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { clearState, setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { filterIfCardIsEmpty } from '@/data/content/summary/generateSummaryCard';
+import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
+import { clearState, setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { useSave } from '@/data/content/saving/useSave';

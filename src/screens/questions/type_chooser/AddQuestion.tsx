@@ -8,16 +8,16 @@ import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import { beginQuizQuestion } from '@/data/content/open_playlist/beginQuizQuestion';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import type { EQuestionType } from '@/data/content/records/veskRecords';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import {
   clearQuestions,
   setQuestionType,
   setSkipQuestion,
-} from '@/data/content/vesk_question/veskQuestionSlice';
-import { isVeskSummaryCreatedSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
-import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
+} from '@/data/content/question/veskQuestionSlice';
+import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
+import { isUnwritten } from '@/data/content/question/isUnwritten';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
-import { questionCardColors } from '@/data/content/vesk_question/questionCardColors';
+import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { RootState } from '@/root/store/rootReducer';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';

@@ -8,7 +8,7 @@ import { log } from '@/core/activity/appActivitySlice';
 import { AWS_URL } from '@/core/environment/environment';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import { EButtonSize } from '@/shared/share/EButtonSize';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';

@@ -4,7 +4,7 @@ import {
   linkedCoverUrlSelector,
   veskNameSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { updateVeskData } from '@/data/content/vesks/veskActions';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useChosenCover } from '@/shared/cards/card/useChosenCover';

@@ -20,9 +20,9 @@ import {
   isQuestionUnsavedSelector,
   isSummaryUnsavedSelector,
   refusedSectionsSelector,
-} from '@/data/content/saving/unsavedVeskParts';
-import { veskQuestionSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
-import { veskSummaryCardsSelector } from '@/data/content/vesk_summary/veskSummarySelectors';
+} from '@/data/content/open_vesk/unsavedVeskParts';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
 import { EditVeskIconType } from '../section_tiles/EditVeskIconType';
 import { SectionItem } from '../section_tiles/SectionItem';
 import type { RootState } from '@/root/store/rootReducer';

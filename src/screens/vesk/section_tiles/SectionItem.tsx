@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { isVeskQuestionCreatedSelector } from '@/data/content/vesk_question/veskQuestionSelectors';
+import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';

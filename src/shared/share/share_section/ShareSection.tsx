@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { EButtonSize } from '@/data/content/feed/EButtonSize';
+import { EButtonSize } from '@/shared/share/EButtonSize';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { isWeb } from '@/platform/os';
 import { ShareDialogs } from '@/shared/share/share_actions/ShareDialogs';

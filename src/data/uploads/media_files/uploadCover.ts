@@ -1,4 +1,4 @@
-import { uploadImageByUrl } from '@/data/uploads/uploadImageByUrl';
+import { uploadImageByUrl } from './uploadImageByUrl';
 import { withRetry } from '@/core/http/withRetry';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { addressOfFile } from '@/platform/files/fileAddress';

@@ -1,5 +1,5 @@
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
-import { removeFrontendIds } from '@/data/content/vesk_question/frontendIds';
+import { removeFrontendIds } from '@/data/content/question/frontendIds';
 
 export const formatSummaryCardsToServer = (cards: SummaryCard[]) => removeFrontendIds(cards);
 

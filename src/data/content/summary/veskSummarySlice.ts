@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
-import { takeOverIds } from '@/data/content/vesk_question/frontendIds';
+import { takeOverIds } from '@/data/content/question/frontendIds';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import { filterIfCardIsEmpty, generateSummaryCard } from './generateSummaryCard';
 

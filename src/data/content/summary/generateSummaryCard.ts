@@ -1,5 +1,5 @@
 import { ESummaryCardFont, type SummaryCard } from '@/data/content/records/veskRecords';
-import { generateFrontendId } from '@/data/content/vesk_question/frontendIds';
+import { generateFrontendId } from '@/data/content/question/frontendIds';
 import {
   type CardPalette,
   defaultCardPalette,

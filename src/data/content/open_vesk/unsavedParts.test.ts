@@ -15,12 +15,9 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import {
-  setQuestionContent,
-  setSkipQuestion,
-} from '@/data/content/vesk_question/veskQuestionSlice';
-import { proposeSummaryCards } from '@/data/content/vesk_summary/generateSummaryCard';
-import { setSummaryCards } from '@/data/content/vesk_summary/veskSummarySlice';
+import { setQuestionContent, setSkipQuestion } from '@/data/content/question/veskQuestionSlice';
+import { proposeSummaryCards } from '@/data/content/summary/generateSummaryCard';
+import { setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { createAppStore } from '@/root/store/createAppStore';
 import { unsavedVeskPartsSelector } from './unsavedVeskParts';
 

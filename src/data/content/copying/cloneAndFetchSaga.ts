@@ -6,20 +6,20 @@ import { screenInFront } from '@/core/navigation/screenInFront';
 import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { copyOnce } from '@/data/content/item_tasks/copyOnce';
-import { openCopy } from '@/data/content/item_tasks/copyItem';
+import { copyOnce } from './copyOnce';
+import { openCopy } from './copyItem';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { originSelector } from '@/data/content/saving/createOnce';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
-import { setCreatedQuestion } from '@/data/content/vesk_question/veskQuestionSlice';
-import { setCreatedSummary } from '@/data/content/vesk_summary/veskSummarySlice';
+import { setCreatedQuestion } from '@/data/content/question/veskQuestionSlice';
+import { setCreatedSummary } from '@/data/content/summary/veskSummarySlice';
 import { EToastTypes } from '@/ui/toasts/EToastTypes';
 import { showToast } from '@/ui/toasts/showToast';
-import { cleanEditAndCreateVeskState } from './veskActions';
-import { ALL_EXTENSIONS, copyVesk, fetchVesk } from './veskApi';
-import { vesksMapSelector } from './veskSelectors';
-import { type OpenRequest, openVesk } from './veskToEditSagas';
+import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
+import { ALL_EXTENSIONS, copyVesk, fetchVesk } from '@/data/content/vesks/veskApi';
+import { vesksMapSelector } from '@/data/content/vesks/veskSelectors';
+import { type OpenRequest, openVesk } from '@/data/content/vesks/veskToEditSagas';
 
 /** Sources whose copy is being made: a second tap makes no second one. */
 const underWay = new Set<number>();

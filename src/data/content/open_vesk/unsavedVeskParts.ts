@@ -3,13 +3,13 @@ import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type SummaryCard, hasChoices } from '@/data/content/records/veskRecords';
-import { isUnwritten } from '@/data/content/vesk_question/isUnwritten';
-import type { VeskQuestionState } from '@/data/content/vesk_question/veskQuestionState';
+import { isUnwritten } from '@/data/content/question/isUnwritten';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import {
   filterIfCardIsEmpty,
   proposeSummaryCards,
-} from '@/data/content/vesk_summary/generateSummaryCard';
-import type { VeskSummaryState } from '@/data/content/vesk_summary/veskSummarySlice';
+} from '@/data/content/summary/generateSummaryCard';
+import type { VeskSummaryState } from '@/data/content/summary/veskSummarySlice';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
@@ -20,7 +20,7 @@ import {
   refusedPartsSelector,
   thingOf,
   typedSelector,
-} from './keptSaves';
+} from '@/data/content/saving/keptSaves';
 
 export interface VeskRoot extends KeptSavesRoot {
   vesk: VeskState;
