@@ -12,7 +12,8 @@ export const formatQuizIntro = <Of extends Entry>(entries: Of[]) => entries.find
 export const getQuestions = <Of extends Entry>(entries: Of[]) =>
   entries.filter(entry => !isIntro(entry));
 
-export const containsQuestions = <Of extends Entry>(entries: Of[] = []) => getQuestions(entries).length > 0;
+export const containsQuestions = <Of extends Entry>(entries: Of[] = []) =>
+  getQuestions(entries).length > 0;
 
 /** A quiz shows its intro before the questions, whenever it was added. */
 export const introFirst = <Of extends Entry>(entries: Of[]) => [

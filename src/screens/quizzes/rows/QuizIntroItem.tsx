@@ -37,9 +37,10 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const isFilmLost = useIsVideoLost(useSelector(veskItemSelector(vesk?.id)));
   useEffect(lookForLostVideos, []);
   // It may have arrived since the home was loaded.
+  const lostId = isFilmLost ? vesk?.id : undefined;
   useEffect(() => {
-    if (isFilmLost && vesk) dispatch(fetchFullVesks([vesk.id]));
-  }, [dispatch, isFilmLost, vesk?.id]);
+    if (lostId) dispatch(fetchFullVesks([lostId]));
+  }, [dispatch, lostId]);
 
   const add = () => {
     dispatch(cleanEditAndCreateVeskState());
