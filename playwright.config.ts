@@ -1,3 +1,4 @@
+import { availableParallelism, totalmem } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import type { Os } from './e2e/harness/AppPage';
 import { chromiumInPlace, journeyArguments } from './scripts/chromium';
@@ -7,6 +8,10 @@ const shownInWebApp = /(fields|hints|google-slides|password-reset|preview|sessio
 const shownInPhoneApp =
   /(bottom-panel|bottom-sheet|dialogs|phone-field|phone-sign-in|players|profile-completion|question-and-summary|vesk-screen)\.spec/;
 
+/** What a browser and its backend may take, in bytes. */
+const WORKER_SIZE = 1.5e9;
+const workers = Math.min(availableParallelism(), Math.floor(totalmem() / WORKER_SIZE));
+
 export default defineConfig<{ os: Os }>({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
@@ -14,7 +19,7 @@ export default defineConfig<{ os: Os }>({
   globalSetup: './e2e/harness/prepare.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: '100%',
+  workers: Math.max(workers, 1),
   // Nothing that works gets near these, on a busy machine either: the browser alone may hold a file of its
   // cache back for 20 s.
   timeout: 120_000,
@@ -24,9 +29,13 @@ export default defineConfig<{ os: Os }>({
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     reducedMotion: 'reduce',
+    // Journeys name dates.
+    timezoneId: 'UTC',
     launchOptions: {
       executablePath: chromiumInPlace(),
       args: journeyArguments,
+      // Without it Chromium reads no file in a folder with an umlaut.
+      env: { ...process.env, LC_ALL: 'C.UTF-8' },
     },
   },
   projects: [

@@ -28,7 +28,7 @@ export async function buildPhone(os: 'android' | 'ios') {
   };
   const { code, output } = await runTool(
     ['expo', 'export:embed', ...Object.entries(options).flatMap(([name, to]) => [`--${name}`, to])],
-    { env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
+    { env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' } },
   );
   if (code !== 0) throw new Error(`The app could not be bundled for ${os}:\n\n${output.trim()}`);
   renameSync(`${draft}.map`, `${file}.map`);

@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
 import { build } from 'vite';
 import { settings } from '../app.config.ts';
 import { compressFolder } from './compressFolder.ts';
@@ -9,6 +10,18 @@ import { webBundle } from './web_bundle/webBundle.ts';
 /** What the backend serves. */
 export const webFolder = '.local/web';
 const hashFile = `${webFolder}/.sources`;
+
+/** Virus scanners of Windows hold fresh files for a moment. */
+async function rename(from: string, to: string) {
+  for (let triesLeft = 20; ; triesLeft--) {
+    try {
+      return renameSync(from, to);
+    } catch (error) {
+      if (triesLeft === 0) throw error;
+      await setTimeout(50);
+    }
+  }
+}
 
 /** Builds the web app when something it is made of has changed. */
 export async function buildWeb() {
@@ -29,8 +42,8 @@ export async function buildWeb() {
     await compressFolder(draft);
     writeFileSync(`${draft}/.sources`, hash);
     const old = `${draft}-old`;
-    if (existsSync(webFolder)) renameSync(webFolder, old);
-    renameSync(draft, webFolder);
+    if (existsSync(webFolder)) await rename(webFolder, old);
+    await rename(draft, webFolder);
     rmSync(old, { recursive: true, force: true });
   } finally {
     clean();

@@ -1,4 +1,5 @@
 import { findColourLiterals } from './checkColours.ts';
+import { findLikeNames } from './checkNames.ts';
 import { findMissingTexts } from './checkTexts.ts';
 import { runTool } from './runTool.ts';
 
@@ -25,6 +26,7 @@ const checks: Record<string, () => Promise<string>> = {
     '.',
   ),
   texts: async () => findMissingTexts().join('\n'),
+  names: async () => findLikeNames().join('\n'),
   colours: async () => findColourLiterals().join('\n'),
 };
 

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -12,9 +13,12 @@ const names = [
   'google-chrome-stable',
 ];
 
+/** Ubuntu has one that only says what to install. */
+const isProgram = (file: string) => existsSync(file) && spawnSync(file, ['--version']).status === 0;
+
 function onPath() {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  return names.flatMap(name => folders.map(folder => join(folder, name))).find(existsSync);
+  return names.flatMap(name => folders.map(folder => join(folder, name))).find(isProgram);
 }
 
 /** The one asked for, one on PATH, or Playwright's own; nothing when there is none. */
@@ -23,7 +27,10 @@ export function chromiumInPlace() {
   if (asked && !existsSync(asked)) {
     throw new Error(`CHROMIUM_PATH is set to ${asked}, but there is no such file.`);
   }
-  return asked || onPath() || [chromium.executablePath()].find(existsSync);
+  const found = asked || onPath() || [chromium.executablePath()].find(existsSync);
+  // Processes begun by this one needn't look for it again.
+  if (found) process.env.CHROMIUM_PATH = found;
+  return found;
 }
 
 /**

@@ -1,6 +1,6 @@
 // Needs nothing but Node: it runs before any package is there.
 const { spawn } = require('node:child_process');
-const { readFileSync } = require('node:fs');
+const { existsSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const { pathToFileURL } = require('node:url');
 
@@ -25,14 +25,27 @@ function install() {
   const [command, ...before] = npm ? [process.execPath, npm] : ['npm'];
   const options = { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] };
   return new Promise((resolve, reject) => {
-    spawn(command, [...before, 'ci', '--loglevel=error'], options)
-      .on('error', reject)
-      .on('exit', code => (code === 0 ? resolve() : reject(new Error(`npm ended with ${code}`))));
+    const npmCi = spawn(command, [...before, 'ci', '--loglevel=error'], options);
+    // Asked politely, it goes on for a minute and then empties the folder, under the next installation too.
+    const stop = () => {
+      npmCi.kill('SIGKILL');
+      process.exit(1);
+    };
+    const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+    for (const signal of signals) process.on(signal, stop);
+    npmCi.on('error', reject).on('exit', code => {
+      for (const signal of signals) process.off(signal, stop);
+      if (code === 0) resolve();
+      else reject(new Error(`npm ended with ${code}`));
+    });
   });
 }
 
 module.exports = async command => {
   process.chdir(root);
+  // Tests and measurements are made with the local backend, whatever services the app has otherwise.
+  const isTest = ['test', 'check', 'bench'].includes(command);
+  if (!isTest && existsSync('.env')) process.loadEnvFile();
   if (!isInstalled()) {
     console.log('Installing the packages. The first time this takes about a minute ...');
     try {

@@ -1,7 +1,9 @@
 // The entry of every npm command. It has to run on any Node, so it is written in old JavaScript.
-var needed = require('../package.json').engines.node.replace('>=', '');
+/** The oldest of each line that will do, such as 20.19.4 and 22.13.0. */
+var needed = require('../package.json').engines.node.match(/\d+\.\d+\.\d+/g);
+var version = process.versions.node;
 
-function isOlder(version, than) {
+function isOlder(than) {
   var a = version.split('.');
   var b = than.split('.');
   for (var i = 0; i < b.length; i++) {
@@ -10,12 +12,16 @@ function isOlder(version, than) {
   return false;
 }
 
-if (isOlder(process.versions.node, needed)) {
+var isFit = needed.some(function (from, i) {
+  return !isOlder(from) && (i === needed.length - 1 || parseInt(version) === parseInt(from));
+});
+
+if (!isFit) {
   console.error(
     'Vesks needs Node ' +
-      needed +
+      needed.join(', ') +
       ' or later, this is ' +
-      process.versions.node +
+      version +
       '. ' +
       'Install it from https://nodejs.org and run the command again.',
   );

@@ -98,6 +98,7 @@ export class PhoneEngine {
     const name = path.pop()!;
     let owner: Record<string, unknown> | undefined = this.globals;
     for (const step of path) owner = owner?.[step] as typeof owner;
-    if (owner) delete owner[name];
+    // Newer engines hold on to `Symbol.dispose`.
+    if (owner) Reflect.deleteProperty(owner, name);
   }
 }
