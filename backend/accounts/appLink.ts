@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { LOOPBACK } from '../server/cors';
 
 /** Where links in mails lead. Whoever sends a request chooses its host, so only this machine's counts. */
-const appOrigin = (request: FastifyRequest) =>
+export const appOrigin = (request: FastifyRequest) =>
   process.env.APP_URL?.replace(/\/$/, '') ??
   `http://${LOOPBACK.includes(request.hostname) ? request.host : `localhost:${request.socket.localPort}`}`;
 

@@ -1,9 +1,10 @@
-import type { Backend, RegisterRoutes } from '../server/Backend';
+import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, textOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import { changeProfile, profileErrors, profileOf } from './accountChecks';
+import { deleteAccount, passRightsOn } from './deleteAccount';
 import { joinOrganization } from './joinOrganization';
-import { endSessionsOf, signedInUser } from './sessions';
+import { signedInUser } from './sessions';
 
 /** The user's own place in organizations; the profile is changed through any of them. */
 export const membershipRoutes: RegisterRoutes = (app, backend) => {
@@ -13,9 +14,8 @@ export const membershipRoutes: RegisterRoutes = (app, backend) => {
     const id = idOf(request);
     const user = signedInUser(request, store);
     const { memberships } = user;
-    if (!memberships.some(each => each.user_organization_id === id)) {
-      throw new Refusal(404, `You have no membership ${id}.`);
-    }
+    const meant = memberships.find(each => each.user_organization_id === id);
+    if (!meant) throw new Refusal(404, `You have no membership ${id}.`);
     const body = bodyOf(request);
     const profile = profileOf(body);
     const error_codes = profileErrors(profile, user.id, store);
@@ -25,7 +25,7 @@ export const membershipRoutes: RegisterRoutes = (app, backend) => {
     changeProfile(user, profile, store);
     store.users.change(user.id, {
       memberships: memberships.map(each => {
-        const isMeant = each.user_organization_id === id;
+        const isMeant = each === meant;
         return {
           ...each,
           // One default at most.
@@ -35,6 +35,7 @@ export const membershipRoutes: RegisterRoutes = (app, backend) => {
         };
       }),
     });
+    if (body.opted_out === true) passRightsOn(meant, store);
     return {};
   });
 
@@ -50,20 +51,7 @@ export const membershipRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.post('/api/accounts/user/delete_me/', async request => {
-    deleteAccount(signedInUser(request, store).id, backend);
+    deleteAccount(signedInUser(request, store), backend);
     return {};
   });
 };
-
-/** What the user made stays with the organizations. */
-function deleteAccount(id: number, { store }: Backend) {
-  for (const vesk of store.vesks.all()) {
-    if (vesk.owner === id) store.vesks.change(vesk.id, { owner: null });
-  }
-  for (const playlist of store.playlists.all()) {
-    if (playlist.creator === id) store.playlists.change(playlist.id, { creator: null });
-  }
-  endSessionsOf(id, store);
-  store.credentials.remove(id);
-  store.users.remove(id);
-}

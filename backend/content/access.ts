@@ -27,10 +27,19 @@ export function findReadable<K extends Kind>(
 export const readable = <K extends Kind>(kind: K, request: FastifyRequest, store: Store) =>
   findReadable(kind, idOf(request), request, store).record;
 
-/** The record named in the address, for changing. */
-export function editable<K extends Kind>(kind: K, request: FastifyRequest, store: Store) {
-  const { user, record } = findReadable(kind, idOf(request), request, store);
+export function findEditable<K extends Kind>(
+  kind: K,
+  id: number,
+  request: FastifyRequest,
+  store: Store,
+) {
+  const found = findReadable(kind, id, request, store);
+  const { record } = found;
   const owner = 'owner' in record ? record.owner : record.creator;
-  requireEditor(user, record.organization, owner);
-  return record;
+  requireEditor(found.user, record.organization, owner);
+  return found;
 }
+
+/** The record named in the address, for changing. */
+export const editable = <K extends Kind>(kind: K, request: FastifyRequest, store: Store) =>
+  findEditable(kind, idOf(request), request, store).record;

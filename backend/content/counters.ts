@@ -1,7 +1,7 @@
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { Store } from '../store/Store';
 import type { StoredVesk } from './contentRecords';
-import { hasAnswered, hasViewed } from './learnerRecords';
+import { hasAnswered, hasViewed, type StoredLearner } from './learnerRecords';
 
 export type Counters = Pick<VeskRecord, 'watched' | 'answers' | 'comments' | 'participants'>;
 
@@ -11,10 +11,13 @@ export const noCounts: Counters = { watched: 0, answers: 0, comments: 0, partici
 export const counterNames = Object.keys(noCounts) as (keyof Counters)[];
 
 /** What the learners of a vesk did. */
-export function countLearners(vesk: number, store: Store): Counters {
+export const countLearners = (vesk: number, store: Store) =>
+  countAll(store.learners.all().filter(learner => learner.vesk === vesk));
+
+export function countAll(learners: Readonly<StoredLearner>[]): Counters {
   const counters = { ...noCounts };
-  for (const learner of store.learners.all()) {
-    if (learner.vesk !== vesk || !learner.activity) continue;
+  for (const learner of learners) {
+    if (!learner.activity) continue;
     counters.participants += 1;
     counters.comments += learner.comments.length;
     if (hasViewed(learner)) counters.watched += 1;

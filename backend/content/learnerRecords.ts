@@ -15,6 +15,14 @@ export const EAnswerState = {
 } as const;
 export type EAnswerState = (typeof EAnswerState)[keyof typeof EAnswerState];
 
+/** Null where there is no right and wrong. */
+export const answerStateOf = (isRight: boolean | null): EAnswerState =>
+  isRight === null
+    ? EAnswerState.ANSWERED
+    : isRight
+      ? EAnswerState.ANSWERED_CORRECT
+      : EAnswerState.ANSWERED_INCORRECT;
+
 export interface LearnerUser {
   /** Null for guests, who have the two guest fields. */
   id: number | null;

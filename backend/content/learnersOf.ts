@@ -1,12 +1,70 @@
-import { hasChoices } from '@/data/content/records/veskRecords';
+import { hasChoices, type QuestionRecord } from '@/data/content/records/veskRecords';
+import { judge, learnerUser } from '../sharing/recordStep';
 import type { Store } from '../store/Store';
 import type { StoredVesk } from './contentRecords';
-import { EAnswerState, EChannel, questionOf, type StoredLearner } from './learnerRecords';
+import { countAll, countersOf } from './counters';
+import {
+  answerStateOf,
+  EAnswerState,
+  EChannel,
+  type LearnerActivity,
+  questionOf,
+  type StoredLearner,
+} from './learnerRecords';
 
-/** A vesk's learners, and a guest for each who was only counted, before there were rows of them. */
-export function learnersOf(vesk: Readonly<StoredVesk>, store: Store): Readonly<StoredLearner>[] {
-  const learners = store.learners.all().filter(each => each.vesk === vesk.id);
-  return [...learners, ...earlyGuests(vesk)];
+type Learner = Readonly<StoredLearner>;
+
+/** Feature of an organization whose statistics are restricted. */
+const ORG_CHART = 2;
+
+/**
+ * Whom the statistics of a vesk show: its learners, and a guest for each who was only counted, before
+ * there were rows of them. In a restricted organization these are the viewer's own people.
+ */
+export function learnersOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
+  const allowed = allowedValueOf(vesk.organization, store);
+  const learners = [...rowsOf(vesk, store), ...earlyGuests(vesk)];
+  return allowed === undefined
+    ? learners
+    : learners.filter(each => each.attribute_values.includes(allowed));
+}
+
+/** How many the statistics of a vesk show; its card counts everybody. */
+export const shownCountersOf = (vesk: Readonly<StoredVesk>, store: Store) =>
+  allowedValueOf(vesk.organization, store) === undefined
+    ? countersOf(vesk, store)
+    : countAll(learnersOf(vesk, store));
+
+/**
+ * Who somebody's own people are would stand in the organization's chart, which this backend doesn't keep:
+ * here they are those of the first value of its first attribute. Undefined: all learners.
+ */
+function allowedValueOf(organization: number, store: Store) {
+  const { features } = store.organizations.get(organization) ?? {};
+  if (!features?.includes(ORG_CHART)) return undefined;
+  return store.attributes.find(each => each.organization === organization)?.values[0]?.id;
+}
+
+/** All who learned or were reached, by their names of today, judged by today's question. */
+export function rowsOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
+  const question = questionOf(vesk);
+  return store.learners
+    .all()
+    .filter(each => each.vesk === vesk.id)
+    .map(row => {
+      const member = store.users.get(row.user.id);
+      const user = member ? learnerUser(member, 0) : row.user;
+      return { ...row, user, activity: row.activity && judgedBy(question, row.activity) };
+    });
+}
+
+/** A choice that was taken out of the question since is neither right nor wrong. */
+function judgedBy(question: QuestionRecord | undefined, activity: LearnerActivity) {
+  const { choice_ids: choices } = activity;
+  if (!question || choices.length === 0) return activity;
+  const isThere = question.choices.some(({ id }) => choices.includes(id));
+  const { isRight } = isThere ? judge(question, { choices, text: '' }) : { isRight: null };
+  return { ...activity, answer: answerStateOf(isRight) };
 }
 
 const known = new WeakMap<Readonly<StoredVesk>, StoredLearner[]>();

@@ -3,7 +3,7 @@ import { signedInUser } from '../accounts/sessions';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
-import { findReadable } from './access';
+import { findEditable } from './access';
 
 const kinds = [
   { kind: 'vesk', key: 'veskId' },
@@ -38,7 +38,7 @@ function sendNotice(
   { store, outbox }: Backend,
 ) {
   const collection = kind === 'vesk' ? 'vesk' : 'playlist';
-  const { user, record } = findReadable(collection, id, request, store);
+  const { user, record } = findEditable(collection, id, request, store);
   if (record.isNoticeSent) return;
   if (collection === 'vesk') store.vesks.change(id, { isNoticeSent: true });
   else store.playlists.change(id, { isNoticeSent: true });

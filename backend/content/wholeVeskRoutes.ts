@@ -1,9 +1,8 @@
 import { signedInUser } from '../accounts/sessions';
-import { requireEditor } from '../accounts/rights';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, wholeNumber } from '../server/input';
 import { startVersions } from '../processing/tasks';
-import { findReadable } from './access';
+import { findEditable } from './access';
 import type { StoredVesk } from './contentRecords';
 import { newVesk } from './newVesk';
 import { writableVeskFields } from './veskFields';
@@ -17,8 +16,7 @@ export const wholeVeskRoutes: RegisterRoutes = (app, { store }) => {
     const user = signedInUser(request, store);
     let before: Readonly<StoredVesk> | undefined;
     if (sent.id !== undefined && sent.id !== null) {
-      before = findReadable('vesk', wholeNumber(sent.id, 'id'), request, store).record;
-      requireEditor(user, before.organization, before.owner);
+      before = findEditable('vesk', wholeNumber(sent.id, 'id'), request, store).record;
     }
     const vesk: StoredVesk = {
       ...(before ?? {

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { appLink } from '../accounts/appLink';
 import { membershipOf, requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
-import { asUserRecord, fullName, newMembership, newOrganization } from '../accounts/userView';
+import { fullName, newMembership, newOrganization } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf, nameOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -66,7 +66,17 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
     const { id } = find(idOf(request));
     requireMember(user, id);
     const creators = store.users.all().filter(each => membershipOf(each, id)?.is_creator);
-    return { results: creators.map(each => ({ user: asUserRecord(each, store) })) };
+    // Everybody who may learn here reads this: who they are, not how to reach them.
+    return {
+      results: creators.map(each => ({
+        user: {
+          id: each.id,
+          first_name: fullName(each) ? each.first_name : `User ${each.id}`,
+          last_name: each.last_name,
+          profile_image: each.profile_image,
+        },
+      })),
+    };
   });
 
   app.get('/api/organization_code/', async request => {

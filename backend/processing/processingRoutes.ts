@@ -8,7 +8,7 @@ import { bodyOf, idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
 import { carryOutDueSteps } from './dueSteps';
 import { readPlan } from './processingPlan';
-import { NEXT_PLAN, requireTask, versionsOf } from './tasks';
+import { NEXT_PLAN, requireTask, requireTaskEditor, versionsOf } from './tasks';
 
 /** Videos that belong to the app's own help. */
 const explainers = new Map([
@@ -40,10 +40,9 @@ export const processingRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.patch('/api/media/:id/', async request => {
-    const user = signedInUser(request, store);
     const chosen = store.media.get(idOf(request));
     if (!chosen?.task_id) throw new Refusal(404, 'There is no such version of a video.');
-    requireMember(user, requireTask(chosen.task_id, store).organization);
+    requireTaskEditor(request, chosen.task_id, store);
     const { approved = chosen.approved, enabled = chosen.enabled } = bodyOf(request);
     for (const version of versionsOf(chosen.task_id, store)) {
       const isChosen = version.id === chosen.id;

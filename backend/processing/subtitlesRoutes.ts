@@ -3,13 +3,14 @@ import { EUploadStatus, type SubtitlesLine } from '@/data/content/records/veskRe
 import { requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { asSubtitlesRecord } from '../content/veskView';
-import type { Backend, RegisterRoutes } from '../server/Backend';
+import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, isRecord, queryOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
+import type { Store } from '../store/Store';
 import { usualPlan } from './processingPlan';
 import { carryOutDueSteps } from './dueSteps';
 import { writeSubtitlesFile } from './subtitleLines';
-import { requireTask, schedule, subtitlesOf } from './tasks';
+import { requireTask, requireTaskEditor, schedule, subtitlesOf } from './tasks';
 
 /** Tracks of a task's video, their lines and their languages. */
 export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
@@ -24,12 +25,13 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.get('/api/subtitles/:id/get_lines/', async request => {
-    const { lines, ...track } = trackOf(request, backend);
+    const { lines, ...track } = trackOf(request, store);
+    requireMember(signedInUser(request, store), requireTask(track.task_id, store).organization);
     return { ...asSubtitlesRecord({ ...track, lines }), lines };
   });
 
   app.patch('/api/subtitles/:id/patch_lines/', async request => {
-    const track = trackOf(request, backend);
+    const track = editableTrack(request, store);
     const changed = readLines(bodyOf(request).lines);
     const lines = track.lines.map(line => changed.get(line.num) ?? line);
     const s3_url = writeSubtitlesFile(track.id, lines, backend.files);
@@ -37,7 +39,7 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
   });
 
   app.patch('/api/subtitles/:id/', async request => {
-    const track = trackOf(request, backend);
+    const track = editableTrack(request, store);
     const enabled = bodyOf(request).enabled === true;
     for (const { id } of subtitlesOf(track.task_id, store)) {
       if (id === track.id) store.subtitles.change(id, { enabled });
@@ -48,8 +50,7 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
 
   app.post('/api/subtitles/translate/', async request => {
     const { task_id, locale, source_locale } = queryOf(request);
-    const task = requireTask(task_id, store);
-    requireMember(signedInUser(request, store), task.organization);
+    const task = requireTaskEditor(request, task_id, store);
     if (!/^[a-z]{2,3}(-\w{2,8})?$/i.test(locale ?? '')) {
       throw new Refusal(400, `"${locale}" is no language.`);
     }
@@ -84,12 +85,16 @@ export const subtitlesRoutes: RegisterRoutes = (app, backend) => {
   });
 };
 
-function trackOf(request: FastifyRequest, { store }: Backend) {
-  const user = signedInUser(request, store);
+function trackOf(request: FastifyRequest, store: Store) {
   const id = idOf(request);
   const track = store.subtitles.get(id);
   if (!track) throw new Refusal(404, `There are no subtitles ${id}.`);
-  requireMember(user, requireTask(track.task_id, store).organization);
+  return track;
+}
+
+function editableTrack(request: FastifyRequest, store: Store) {
+  const track = trackOf(request, store);
+  requireTaskEditor(request, track.task_id, store);
   return track;
 }
 

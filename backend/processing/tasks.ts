@@ -1,3 +1,4 @@
+import type { FastifyRequest } from 'fastify';
 import { nanoid } from 'nanoid';
 import {
   blankMedia,
@@ -5,6 +6,8 @@ import {
   EFileType,
   EUploadStatus,
 } from '@/data/content/records/veskRecords';
+import { requireEditor } from '../accounts/rights';
+import { signedInUser } from '../accounts/sessions';
 import type { StoredMedia } from '../content/contentRecords';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
@@ -18,6 +21,15 @@ export const NEXT_PLAN = 'next';
 export function requireTask(id: unknown, store: Store) {
   const task = typeof id === 'string' ? store.tasks.get(id) : undefined;
   if (!task) throw new Refusal(400, `There is no upload task "${String(id)}".`);
+  return task;
+}
+
+/** Its video belongs to the vesk that shows it, before there is one to whoever sent it. */
+export function requireTaskEditor(request: FastifyRequest, id: unknown, store: Store) {
+  const task = requireTask(id, store);
+  const vesk = store.vesks.find(each => each.vesk_sections.some(({ task_id }) => task_id === id));
+  const owner = vesk ? vesk.owner : task.creator;
+  requireEditor(signedInUser(request, store), task.organization, owner);
   return task;
 }
 

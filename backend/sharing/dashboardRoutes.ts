@@ -5,7 +5,7 @@ import { membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';
 import { asUserRecord } from '../accounts/userView';
 import { veskLister } from '../content/lists';
-import { countersOf } from '../content/counters';
+import { shownCountersOf } from '../content/learnersOf';
 import type { RegisterRoutes } from '../server/Backend';
 import { queryOf } from '../server/input';
 import { escapeHtml } from '../sites/sitePage';
@@ -76,7 +76,7 @@ function homeOf(stored: User, asked: Asked, store: Store) {
   const vesks = store.vesks
     .all()
     .filter(veskLister(stored, organization.id))
-    .map(vesk => ({ vesk, counters: countersOf(vesk, store) }))
+    .map(vesk => ({ vesk, counters: shownCountersOf(vesk, store) }))
     .sort((one, other) => other.counters.watched - one.counters.watched);
   const sum = (name: 'watched' | 'answers' | 'comments') =>
     count(vesks.reduce((all, { counters }) => all + counters[name], 0));

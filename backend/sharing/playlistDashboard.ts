@@ -1,6 +1,6 @@
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { StoredPlaylist } from '../content/contentRecords';
-import { countersOf } from '../content/counters';
+import { shownCountersOf } from '../content/learnersOf';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { type Asked, bar, dashboardFrame, figures, list, row } from './dashboardFrame';
@@ -15,7 +15,7 @@ export function playlistDashboard(playlist: Readonly<StoredPlaylist>, asked: Ask
     // The intro of a quiz has a name that nobody has given it.
     const isIntro = is_quiz && playlist_section === EPlaylistSection.INTRO;
     const name = isIntro ? dashboard.intro : vesk?.subject || texts.untitled;
-    return vesk ? [{ vesk, name, counters: countersOf(vesk, store) }] : [];
+    return vesk ? [{ vesk, name, counters: shownCountersOf(vesk, store) }] : [];
   });
   const most = Math.max(1, ...vesks.map(({ counters }) => counters.watched));
   const rows = vesks.map(({ vesk, name, counters }) =>

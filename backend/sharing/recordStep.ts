@@ -2,6 +2,7 @@ import { type QuestionRecord, hasRightAnswer } from '@/data/content/records/vesk
 import type { StoredUser } from '../accounts/accountRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import {
+  answerStateOf,
   EAnswerState,
   EChannel,
   type LearnerActivity,
@@ -122,9 +123,7 @@ export function recordAnswer(
   isRight: boolean | null,
   store: Store,
 ) {
-  const { ANSWERED, ANSWERED_CORRECT, ANSWERED_INCORRECT } = EAnswerState;
-  const answer = isRight === null ? ANSWERED : isRight ? ANSWERED_CORRECT : ANSWERED_INCORRECT;
-  const given = { answer, answer_text: text, choice_ids: choices };
+  const given = { answer: answerStateOf(isRight), answer_text: text, choice_ids: choices };
   change(vesk, user, (_, now) => ({ ...given, answer_date: now }), store);
 }
 

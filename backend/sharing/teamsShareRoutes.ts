@@ -1,4 +1,6 @@
-import { requireMember } from '../accounts/rights';
+import type { StoredUser } from '../accounts/accountRecords';
+import { appOrigin } from '../accounts/appLink';
+import { membershipOf, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { fullName } from '../accounts/userView';
 import type { RegisterRoutes } from '../server/Backend';
@@ -18,11 +20,9 @@ export interface StoredDistribution {
 }
 
 /** Stands in for the Teams workspace of an organization, and for what is sent there. */
-export const teamsShareRoutes: RegisterRoutes = (app, { store }) => {
+export const teamsShareRoutes: RegisterRoutes = (app, { store, outbox }) => {
   const colleaguesOf = (organization: number) =>
-    store.users
-      .all()
-      .filter(user => user.memberships.some(each => each.organization === organization));
+    store.users.all().filter(user => membershipOf(user, organization));
 
   app.get('/api/organizations/:id/teams_users/', async request => {
     const id = idOf(request);
@@ -36,7 +36,7 @@ export const teamsShareRoutes: RegisterRoutes = (app, { store }) => {
     );
     return colleaguesOf(id).map(user => ({
       id: user.id,
-      name: fullName(user) || user.email || `User ${user.id}`,
+      name: nameOf(user),
       is_already_shared: receivers.has(user.id),
     }));
   });
@@ -64,6 +64,19 @@ export const teamsShareRoutes: RegisterRoutes = (app, { store }) => {
     for (const vesk of vesks) {
       for (const user of users) recordReach(vesk, learnerUser(colleagues.get(user), 0), store);
     }
+    const [path, kind] = !('vesk_shares' in item)
+      ? [`vesks/${item.vesk_preview}`, 'vesk']
+      : item.is_quiz
+        ? [`quiz/${item.id}`, 'quiz']
+        : [`playlists/${item.id}`, 'playlist'];
+    const link = `${appOrigin(request).replace('//localhost', '//127.0.0.1')}/${path}`;
+    const subject = `${nameOf(sender)} shares "${item.subject || `a ${kind}`}" with you in Teams`;
+    for (const user of users) {
+      const to = nameOf(colleagues.get(user)!);
+      outbox.send({ to, kind: 'mail', subject, text: `Hello ${to}, here it is: ${link}`, link });
+    }
     return { shared: users.length };
   });
 };
+
+const nameOf = (user: Readonly<StoredUser>) => fullName(user) || user.email || `User ${user.id}`;

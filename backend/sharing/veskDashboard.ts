@@ -1,8 +1,7 @@
 import { hasChoices } from '@/data/content/records/veskRecords';
 import type { StoredVesk } from '../content/contentRecords';
-import { countersOf } from '../content/counters';
 import { hasAnswered, questionOf } from '../content/learnerRecords';
-import { learnersOf } from '../content/learnersOf';
+import { learnersOf, shownCountersOf } from '../content/learnersOf';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { commentsOf, dateOf, nameOf } from './comments';
@@ -41,7 +40,7 @@ const activeLearners = (vesk: Vesk, store: Store) =>
 const LATEST = 12;
 
 function overview(vesk: Vesk, { lang, dashboard, count, t }: Texts, store: Store) {
-  const { watched, answers: answered, comments, participants } = countersOf(vesk, store);
+  const { watched, answers: answered, comments, participants } = shownCountersOf(vesk, store);
   const latest = activeLearners(vesk, store)
     .sort((one, other) =>
       other.activity.last_interaction_date.localeCompare(one.activity.last_interaction_date),
@@ -81,7 +80,7 @@ function answers(vesk: Vesk, { dashboard, count, t }: Texts, store: Store) {
 }
 
 function discussion(vesk: Vesk, { lang, dashboard }: Texts, store: Store) {
-  const comments = commentsOf(vesk.id, store).map(({ user, text, at }) =>
+  const comments = commentsOf(learnersOf(vesk, store)).map(({ user, text, at }) =>
     row(
       escapeHtml(text),
       dateOf(at, lang),

@@ -43,22 +43,10 @@ export function readVesks(request: FastifyRequest, store: Store, ids = idsOf(req
   });
 }
 
-/**
- * In a restricted organization everybody sees the numbers of their own people. Who they are would
- * stand in its chart, which this backend doesn't keep: here they are those of the first value of its
- * first attribute. Undefined: all learners.
- */
-export function readAllowedValue(request: FastifyRequest, store: Store) {
-  if (queryOf(request).allowed_data_only === undefined) return undefined;
-  const organization = idOf(request, 'organization');
-  return store.attributes.find(each => each.organization === organization)?.values[0]?.id;
-}
-
-/** The learners of the vesks, narrowed by the filters of the request and by what its user may see. */
+/** The learners of the vesks, narrowed by the filters of the request. */
 export function readLearners(request: FastifyRequest, store: Store, vesks: Readonly<StoredVesk>[]) {
   const channels = listOf(request, 'shared_with', channelOf);
   const chosen = new Set(idsOf(request, 'attribute_value_ids'));
-  const allowed = readAllowedValue(request, store);
   // Values of one attribute are alternatives; each attribute narrows what the others leave.
   const groups = store.attributes
     .all()
@@ -69,7 +57,6 @@ export function readLearners(request: FastifyRequest, store: Store, vesks: Reado
     .filter(
       ({ channel, attribute_values: values }) =>
         (!channels.length || channels.includes(channel)) &&
-        (allowed === undefined || values.includes(allowed)) &&
         groups.every(group => group.some(id => values.includes(id))),
     );
 }

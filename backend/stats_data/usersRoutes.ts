@@ -1,6 +1,5 @@
 import type { FastifyRequest } from 'fastify';
 import type { AnalyticsUserRow } from '@/data/stats/statsRecords';
-import { countersOf } from '../content/counters';
 import {
   EAnswerState,
   EChannel,
@@ -9,17 +8,11 @@ import {
   hasViewed,
   questionOf,
 } from '../content/learnerRecords';
+import { shownCountersOf } from '../content/learnersOf';
 import type { RegisterRoutes } from '../server/Backend';
 import { idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
-import {
-  idsOf,
-  type Learner,
-  pageOf,
-  readAllowedValue,
-  readLearners,
-  readVesks,
-} from './statsQuery';
+import { idsOf, type Learner, pageOf, readLearners, readVesks } from './statsQuery';
 
 const PAGE_SIZE = 20;
 const { ANSWERED_CORRECT, ANSWERED_INCORRECT } = EAnswerState;
@@ -62,23 +55,12 @@ function filterOf(request: FastifyRequest, key: string, filters: Record<string, 
   return filters[value];
 }
 
-const countOf: Record<string, (learner: Learner) => number> = {
-  views: learner => Number(hasViewed(learner)),
-  answers: learner => Number(hasAnswered(learner)),
-  comments: learner => learner.comments.length,
-};
-
 /** How many, and who. All is counted from the rows of the learners. */
 export const usersRoutes: RegisterRoutes = (app, { store }) => {
   const totals = { views: 'watched', answers: 'answers', comments: 'comments' } as const;
   for (const [name, counter] of Object.entries(totals)) {
     app.get(`/api/analytics/:organization/aggregated/${name}/`, async request => {
-      const vesks = readVesks(request, store);
-      if (readAllowedValue(request, store) !== undefined) {
-        const learners = readLearners(request, store, vesks);
-        return { [`${name}_num`]: learners.reduce((sum, each) => sum + countOf[name](each), 0) };
-      }
-      const counts = vesks.map(vesk => countersOf(vesk, store)[counter]);
+      const counts = readVesks(request, store).map(vesk => shownCountersOf(vesk, store)[counter]);
       return { [`${name}_num`]: counts.reduce((sum, count) => sum + count, 0) };
     });
   }

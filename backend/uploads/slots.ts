@@ -4,7 +4,7 @@ import type { FastifyRequest } from 'fastify';
 import { nanoid } from 'nanoid';
 import { requireCreator } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
-import { openTask, requireTask } from '../processing/tasks';
+import { openTask, requireTaskEditor } from '../processing/tasks';
 import { queryOf, textOf } from '../server/input';
 import { originOf } from '../server/localAddress';
 import type { Store } from '../store/Store';
@@ -22,7 +22,7 @@ export function openSlot(
 ): Readonly<StoredUpload> {
   const user = signedInUser(request, store);
   const named = queryOf(request).task_id;
-  const task = named ? requireTask(named, store) : undefined;
+  const task = named ? requireTaskEditor(request, named, store) : undefined;
   const owner = task?.organization ?? organization ?? defaultOrganization(user);
   requireCreator(user, owner);
   const extension = /^\.\w{1,5}$/.exec(extname(textOf(fileName, 'file name')))?.[0] ?? '';
