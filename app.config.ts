@@ -148,7 +148,7 @@ const config: ExpoConfig = {
     })),
   },
   plugins: [
-    './scripts/withoutOldIntent.cjs',
+    './scripts/androidActivity.cjs',
     ['expo-font', { fonts }],
     [
       'expo-splash-screen',

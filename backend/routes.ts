@@ -26,6 +26,7 @@ import { drawingRoutes } from './drawings/drawingRoutes';
 import { clipRoutes } from './media/clipRoutes';
 import { filmRoutes } from './media/films';
 import { mediaRoutes } from './media/mediaRoutes';
+import { mp4Routes } from './media/mp4Routes';
 import { stockPhotoRoutes } from './media/stock_photos/stockPhotoRoutes';
 import { youtubeRoutes } from './media/youtubeRoutes';
 import { organizationRoutes } from './organizations/organizationRoutes';
@@ -57,6 +58,7 @@ export const routes: RegisterRoutes[] = [
   fileRoutes,
   clipRoutes,
   filmRoutes,
+  mp4Routes,
   siteRoutes,
   pageScriptRoutes,
   dashboardRoutes,

@@ -18,3 +18,21 @@ test('a picture of a clip is drawn when first asked for, and read in ranges', as
   expect(start.headers['content-type']).toBe('image/jpeg');
   expect((await server.app.inject('/clips/constructor.webm')).statusCode).toBe(404);
 });
+
+test('iPhones are given films as MP4, which their player knows', async () => {
+  const address = async (headers: Record<string, string>) => {
+    const answer = await server.app.inject({ url: '/staticfiles/vesks-ui/config.json', headers });
+    return new URL(answer.json().introVideo.mediaURI).pathname;
+  };
+  const agent = 'Vesks/1 CFNetwork/1568.200.51 Darwin/24.1.0';
+  expect(await address({ 'user-agent': agent })).toBe('/mp4/films/vesk.mp4');
+  const browser = { 'user-agent': 'Mozilla/5.0', 'x-platform': 'ios' };
+  expect(await address(browser)).toBe('/films/vesk.webm');
+
+  const film = await server.app.inject({
+    url: '/mp4/films/vesk.mp4',
+    headers: { range: 'bytes=0-15' },
+  });
+  expect([film.statusCode, film.headers['content-type']]).toEqual([206, 'video/mp4']);
+  expect(film.body).toContain('ftyp');
+});

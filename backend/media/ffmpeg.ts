@@ -17,6 +17,12 @@ export function ffmpegPath(): string | undefined {
 /** Lets one track run far ahead of the other; ffmpeg else gives up. */
 export const LONG_QUEUE = ['-max_muxing_queue_size', '9999'];
 
+/** What every player but some browsers' knows. */
+export const AS_MP4 =
+  '-c:v libx264 -preset veryfast -crf 23 -pix_fmt yuv420p -c:a aac -movflags +faststart -f mp4'.split(
+    ' ',
+  );
+
 /** What people upload: nothing that names other files or addresses, as playlists do. */
 const MEDIA_FORMATS =
   'mov,matroska,avi,gif,wav,w64,mp3,aac,ogg,flac,aiff,caf,amr,asf,flv,mpeg,mpegts,mpegvideo,mxf,dv,h264,hevc';

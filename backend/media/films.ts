@@ -8,9 +8,11 @@ type Film = 'vesk' | 'explore' | 'statistics' | 'share' | 'playlist' | 'quiz';
 
 export const filmAddress = (name: Film) => localAddress(`/films/${name}.webm`);
 
+export const filmFolder = resolve('backend/media/films');
+
 export const filmRoutes: RegisterRoutes = app => {
   app.register(fastifyStatic, {
-    root: resolve('backend/media/films'),
+    root: filmFolder,
     prefix: '/films/',
     decorateReply: false,
     maxAge: '1h',

@@ -4,7 +4,7 @@ import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { colourArguments, keepColoursOf } from '../media/filmColours';
-import { LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../media/ffmpeg';
+import { AS_MP4, LONG_QUEUE, OF_MEDIA, runFfmpeg } from '../media/ffmpeg';
 import { mediaTypeOf } from '../media/mediaTypeOf';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, queryOf, textOf, wholeNumber } from '../server/input';
@@ -114,7 +114,6 @@ async function scalePicture(source: string, { width, height }: ResizeTarget) {
 
 /** Films that browsers record stay what they are; all others become what every browser plays. */
 const encodingOf = async (source: string) =>
-  ((await mediaTypeOf(source)) === 'video/webm'
-    ? '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 2500k -c:a libopus -f webm'
-    : '-c:v libx264 -preset veryfast -crf 23 -pix_fmt yuv420p -c:a aac -movflags +faststart -f mp4'
-  ).split(' ');
+  (await mediaTypeOf(source)) === 'video/webm'
+    ? '-c:v libvpx -deadline realtime -cpu-used 8 -b:v 2500k -c:a libopus -f webm'.split(' ')
+    : AS_MP4;

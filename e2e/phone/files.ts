@@ -42,9 +42,10 @@ export function files(system: PhoneSystem) {
     get type() {
       return types[this.uri.split('.').at(-1)!] ?? null;
     }
-    write(content: Bytes) {
+    write(content: Bytes, { append = false } = {}) {
+      const before = append ? fileOf(system, this.uri) : [];
       // Of another world, like all that the app makes.
-      disk.set(this.uri, new Uint8Array(content.buffer));
+      disk.set(this.uri, new Uint8Array([...before, ...new Uint8Array(content.buffer)]));
     }
     async copy(to: FileSystemFile) {
       disk.set(to.uri, fileOf(system, this.uri));

@@ -1,3 +1,8 @@
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
+
+/** Something is being recorded: whatever can wait must not come between people and the button that ends it. */
+export const isRecording = sharedValue(false);
+
 /** Both ends of what a browser can write; the server makes everything else of it. */
 const TYPES = {
   video: ['video/webm;codecs=vp8,opus', 'video/webm', 'video/mp4'],
@@ -30,10 +35,12 @@ export function recordStream(
     onPiece(data);
     if (isEnding && recorder.state === 'recording') recorder.stop();
   });
-  recorder.addEventListener('stop', () =>
-    onRecorded(new Blob(pieces, { type: recorder.mimeType.split(';')[0] })),
-  );
+  recorder.addEventListener('stop', () => {
+    isRecording.set(false);
+    onRecorded(new Blob(pieces, { type: recorder.mimeType.split(';')[0] }));
+  });
   recorder.start(250);
+  isRecording.set(true);
   return {
     stop() {
       isEnding = true;

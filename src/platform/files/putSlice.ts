@@ -13,17 +13,23 @@ function sweep() {
   folder.create({ idempotent: true });
 }
 
+/** In bytes: a part may be too large for a phone's memory. */
+const STEP = 5 * 1024 ** 2;
+
 /** The system sends whole files only: the piece becomes one for as long as it travels. */
 export const putSlice: PutSlice = async (url, slice, options) => {
   sweep();
   const part = new File(folder, createUuid());
-  part.write(new Uint8Array(await slice.arrayBuffer()));
   try {
+    for (let at = 0; at < slice.size; at += STEP) {
+      const step = slice.slice(at, Math.min(at + STEP, slice.size));
+      part.write(new Uint8Array(await step.arrayBuffer()), { append: at > 0 });
+    }
     const { status, headers } = await sendFile(part, url, { ...options, httpMethod: 'PUT' });
     // Each system writes the names its own way.
     const etag = Object.entries(headers).find(([name]) => name.toLowerCase() === 'etag');
     return { status, etag: etag?.[1] ?? null };
   } finally {
-    part.delete();
+    if (part.exists) part.delete();
   }
 };

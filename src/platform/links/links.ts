@@ -8,6 +8,8 @@ import { SHEET_RETURN } from './sheetReturn';
 export const links = {
   async getInitial(): Promise<string | null> {
     const link = Linking.getLinkingURL();
+    // Else it runs again when Android makes the screen anew.
+    Linking.clearInitialURL();
     // The system has ended the app behind the sheet: nobody waits for its answer any more.
     return link?.startsWith(SHEET_RETURN) ? null : link;
   },

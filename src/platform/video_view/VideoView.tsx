@@ -1,7 +1,7 @@
 import { useEvent, useEventListener } from 'expo';
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { useVideoPlayer, VideoView as NativeVideo, type VideoPlayer } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { IS_IOS } from '@/platform/os';
 import type { VideoViewProps } from './videoViewProps';
 
@@ -14,6 +14,13 @@ function letTurn(isFree: boolean) {
   if (IS_IOS) lockAsync(isFree ? DEFAULT : PORTRAIT_UP).catch(() => undefined);
 }
 
+/** In seconds. */
+const LAST_FRAMES = 0.1;
+
+/** At its end an iPhone's video stops, and may say so before it says that it has ended. */
+const isAtEnd = ({ currentTime, duration }: VideoPlayer) =>
+  duration > 0 && currentTime >= duration - LAST_FRAMES;
+
 /** A video without any controls; its owner draws them. */
 export function VideoView(props: VideoViewProps) {
   const { ref, source, paused, muted = false, resizeMode = 'contain', label, style } = props;
@@ -21,6 +28,7 @@ export function VideoView(props: VideoViewProps) {
   const player = useVideoPlayer(source, created => {
     created.timeUpdateEventInterval = 0.25;
   });
+  const [isFullscreen, setIsFullscreen] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
 
   useEffect(() => assign(player, { muted }), [player, muted]);
@@ -37,10 +45,18 @@ export function VideoView(props: VideoViewProps) {
         // At its end an iPhone's video has stopped.
         if (!paused) player.play();
       },
-      toggleFullscreen: () => void view.current?.enterFullscreen(),
+      toggleFullscreen() {
+        // An iPhone takes its controls along as they are, and among them is the only way out.
+        if (IS_IOS) setIsFullscreen(true);
+        else void view.current?.enterFullscreen();
+      },
     }),
     [player, paused],
   );
+
+  useEffect(() => {
+    if (isFullscreen) void view.current?.enterFullscreen();
+  }, [isFullscreen]);
 
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks }) => {
     const { width = 0, height = 0 } = availableVideoTracks[0]?.size ?? {};
@@ -50,7 +66,8 @@ export function VideoView(props: VideoViewProps) {
   useEventListener(player, 'playToEnd', () => props.onEnd?.());
   useEventListener(player, 'playingChange', () => {
     // A look at another app stops it, or a call. While it only waits for its next piece, it still is to play.
-    if (player.status === 'readyToPlay') props.onPlayingChange?.(player.playing);
+    if (player.status !== 'readyToPlay' || (!player.playing && isAtEnd(player))) return;
+    props.onPlayingChange?.(player.playing);
   });
   useEventListener(player, 'statusChange', ({ error }) => {
     if (error) props.onError?.(error);
@@ -61,13 +78,14 @@ export function VideoView(props: VideoViewProps) {
       ref={view}
       accessibilityLabel={label}
       contentFit={resizeMode}
-      nativeControls={false}
+      nativeControls={isFullscreen}
       onFullscreenEnter={() => {
         letTurn(true);
         props.onFullscreenChange?.(true);
       }}
       onFullscreenExit={() => {
         letTurn(false);
+        setIsFullscreen(false);
         props.onFullscreenChange?.(false);
       }}
       player={player}

@@ -3,6 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import YoutubeIframe, { type YoutubeIframeRef } from 'react-native-youtube-iframe';
 import type { EYoutubeState, YoutubePlayerProps } from './youtubePlayerProps';
 
+/**
+ * Android hands orders to the document, and the package's page hears them at its window. Given twice, as neither
+ * moment is sure to come before the first order; the same listener counts once.
+ */
+const PASS_ON = `
+  window.passOn = window.passOn || (({ data }) => window.dispatchEvent(new MessageEvent('message', { data })));
+  document.addEventListener('message', window.passOn);
+  true;`;
+
 export function YoutubePlayer({
   ref,
   owner,
@@ -61,6 +70,10 @@ export function YoutubePlayer({
           }}
           play={isPlaying}
           videoId={video.videoId}
+          webViewProps={{
+            injectedJavaScriptBeforeContentLoaded: PASS_ON,
+            injectedJavaScript: PASS_ON,
+          }}
         />
       )}
     </View>

@@ -2,10 +2,11 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import { isRecording } from '@/platform/camera/recordStream';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { ConnectionNotice } from './ConnectionNotice';
 
-/** Covers the app until the connection is back. */
+/** Covers the app until the connection is back, but no recording: that needs none, and has to be stopped. */
 export function ConnectionLostModal() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -22,7 +23,8 @@ export function ConnectionLostModal() {
     lastSeen.current = isConnected;
   }, [dispatch, isConnected]);
 
-  if (isConnected) return null;
+  const mustWait = isRecording.use();
+  if (isConnected || mustWait) return null;
   return (
     <ConnectionNotice
       title={t('connectionLostModal.title')}

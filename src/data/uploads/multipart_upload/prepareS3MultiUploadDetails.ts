@@ -24,13 +24,13 @@ export async function prepareS3MultiUploadDetails(
   job: UploadJob,
   endpoint: string,
 ): Promise<MultiUploadDetails> {
-  const { processId, partSize, signal } = job;
+  const { processId, signal } = job;
   writeLog('prepareS3MultiUploadDetails: getFileSize', {
     processId,
     data: { endpoint, uri: job.uri },
   });
   const { size: fileSize } = await job.openFile();
-  const partsNumArray = buildPartsNumArray(calculatePartsNum(fileSize, partSize));
+  const partsNumArray = buildPartsNumArray(calculatePartsNum(fileSize, job.partSize));
   const partsNum = partsNumArray.length;
   const extension = uploadExtension(job);
   return retryUntilAborted(job, async ({ attempt }) => {

@@ -56,18 +56,18 @@ export async function getMultiUploadDetails(job: UploadJob): Promise<MultiPartUp
 }
 
 async function getFilePartsForFile(job: UploadJob) {
-  const { processId, partSize } = job;
+  const { processId } = job;
   const start = Date.now();
-  writeLog('getFilePartsForFile: start', { processId, data: { partSize } });
+  writeLog('getFilePartsForFile: start', { processId });
   try {
     const file = await job.openFile();
     const { size: fileSize } = file;
     writeLog('getFilePartsForFile: getFileSizeLocal', { processId, metrics: { fileSize } });
-    const fileParts = splitIntoChunks(file, partSize);
+    const fileParts = splitIntoChunks(file, job.partSize);
     const getFilePartsTs = Date.now() - start;
     writeLog('getFilePartsForFile: done', {
       processId,
-      data: { partsNum: fileParts.length },
+      data: { partsNum: fileParts.length, partSize: job.partSize },
       metrics: { fileSize, getFilePartsTs, getFilePartsTsPerMb: perMb(getFilePartsTs, fileSize) },
     });
     return fileParts;

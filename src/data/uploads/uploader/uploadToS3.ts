@@ -47,11 +47,12 @@ async function runJob(request: UploadRequest, signal: AbortSignal): Promise<Uplo
   const job: UploadJob = {
     ...request,
     signal,
-    partSize: getPartSize(),
+    partSize: 0,
     fileSize: file?.size,
     openFile: getPromiseSingleton(async () => {
       const opened = file ?? (await getBlobFromLocalFile(uri ?? '', job));
       job.fileSize = opened.size;
+      job.partSize = getPartSize(opened.size);
       return opened;
     }),
     onSent(bytes) {
