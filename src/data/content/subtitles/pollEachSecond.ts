@@ -22,7 +22,7 @@ export function* reportTracking(
   );
 }
 
-/** The run is over: another vesk, intro or task is in front. */
+/** The run is over: another intro is in front. */
 export function* isStale(run: IntroTrackingRun, name: string, check: number) {
   const isNew = !(yield* select(isIntroRun(run.introRun)));
   if (isNew) yield* reportTracking(run, `${name}: introMediaProcessIsNew ${check}`);

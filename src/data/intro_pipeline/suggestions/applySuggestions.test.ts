@@ -9,7 +9,12 @@ import { ESectionType } from '@/data/content/records/veskRecords';
 import { newTrackingMeta, newTrackingOptions } from '@/data/content/subtitles/introTracking';
 import { setCreatedQuestion } from '@/data/content/question/veskQuestionSlice';
 import { setCreatedSummary } from '@/data/content/summary/veskSummarySlice';
-import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import {
+  cleanEditAndCreateVeskState,
+  setVeskToEdit,
+  updateVeskData,
+} from '@/data/content/vesks/veskActions';
+import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { hurryPauses } from '@/test/hurryPauses';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
@@ -23,7 +28,7 @@ const VESK = 50;
 const START = 'START';
 let task: string;
 
-const on = withCreator(function* watcher() {
+const on = withCreator(veskSagaWatcher, function* watcher() {
   yield* takeEvery(START, () =>
     applySuggestions({
       initialTaskId: task,
@@ -98,6 +103,19 @@ test('what the creator has written stays, and what they write now is left alone'
   suggest();
   await on.quiet();
   expect(stages()).toEqual([INACTIVE, INACTIVE, INACTIVE, INACTIVE]);
+});
+
+test('a vesk that was renamed keeps its name when another film is there', async () => {
+  const named = (name: string) => until(() => on.backend.store.vesks.get(VESK)?.subject === name);
+  suggest();
+  await named('Lacing boots');
+  dispatch(updateVeskData(VESK, { subject: 'My boots' }));
+  await named('My boots');
+  await on.saveEnds();
+  suggest({ name: 'Boots and laces' });
+  await until(() => stages()[0] === INACTIVE);
+  await on.quiet();
+  await named('My boots');
 });
 
 test('nothing to offer is no failure', async () => {
