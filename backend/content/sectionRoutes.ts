@@ -1,34 +1,19 @@
-import { ESectionType, type VeskSection } from '@/data/content/records/veskRecords';
-import type { StoredUser } from '../accounts/accountRecords';
+import { ESectionType, veskParts } from '@/data/content/records/veskRecords';
 import { signedInUser } from '../accounts/sessions';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf } from '../server/input';
-import type { Store } from '../store/Store';
 import { startVersions } from '../processing/tasks';
 import { editable } from './access';
-import { readIntro, readQuestion, readSummary, sectionOf, withSection } from './veskSections';
+import { readers, sectionOf, withSection } from './veskSections';
 import { withMedia } from './veskView';
-
-type Read = (
-  sent: Record<string, unknown>,
-  before: VeskSection | undefined,
-  user: Readonly<StoredUser>,
-  store: Store,
-) => VeskSection;
-
-const readers: [ESectionType, Read][] = [
-  [ESectionType.INTRO, (sent, _, user, store) => readIntro(sent, user, store)],
-  [ESectionType.QUESTION, readQuestion],
-  [ESectionType.SUMMARY, readSummary],
-];
 
 /** Each section of a vesk is saved and deleted by itself. */
 export const sectionRoutes: RegisterRoutes = (app, { store }) => {
-  for (const [type, read] of readers) {
+  for (const type of veskParts) {
     app.post(`/api/vesks/:id/${type}/`, async request => {
       const vesk = editable('vesk', request, store);
       const user = signedInUser(request, store);
-      const section = read(bodyOf(request), sectionOf(vesk, type), user, store);
+      const section = readers[type](bodyOf(request), sectionOf(vesk, type), user, store);
       if (section.type === ESectionType.INTRO && section.task_id) {
         startVersions(section.task_id, store);
       }

@@ -1,3 +1,4 @@
+import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
@@ -63,7 +64,9 @@ export function iconFields(sent: Fields) {
   return { icon: icon.id, icon_url: icon.image };
 }
 
-const readers = {
+type Writable = keyof VeskSettingsRecord | 'subject' | 'description' | 'sharing_mode';
+
+const readers: { [Field in Writable]: (value: unknown) => VeskRecord[Field] } = {
   subject: nameOf,
   description: (value: unknown) => longText(value ?? '', 'description'),
   is_private: (value: unknown) => flagOf(value, 'is_private'),

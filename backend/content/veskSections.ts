@@ -6,6 +6,7 @@ import {
   type MediaRecord,
   type QuestionRecord,
   type SummaryCard,
+  type VeskPart,
   type VeskSection,
   hasChoices,
   hasRightAnswer,
@@ -55,7 +56,12 @@ function readMedia(sent: unknown, user: User, store: Store) {
 }
 
 /** An intro is either stored media or the task of an uploaded video. */
-export function readIntro(sent: Fields, user: User, store: Store): VeskSection {
+function readIntro(
+  sent: Fields,
+  _before: VeskSection | undefined,
+  user: User,
+  store: Store,
+): VeskSection {
   const section = { ...emptySection, type: ESectionType.INTRO };
   if (sent.task_id) {
     const { id, organization } = requireTask(sent.task_id, store);
@@ -70,7 +76,7 @@ export function readIntro(sent: Fields, user: User, store: Store): VeskSection {
 }
 
 /** Ids of the stored question and its choices stay, all others are new. */
-export function readQuestion(
+function readQuestion(
   sent: Fields,
   before: VeskSection | undefined,
   user: User,
@@ -116,7 +122,7 @@ function asQuestion(
   };
 }
 
-export function readSummary(
+function readSummary(
   sent: Fields,
   before: VeskSection | undefined,
   _user: User,
@@ -138,6 +144,12 @@ export function readSummary(
   return { ...emptySection, type: ESectionType.SUMMARY, summary_cards: cards };
 }
 
+export const readers: Record<VeskPart, typeof readIntro> = {
+  intro: readIntro,
+  question: readQuestion,
+  summary: readSummary,
+};
+
 export function colorOf(value: unknown, name: string) {
   const color = textOf(value, name);
   if (!/^#[0-9a-f]{6}$/i.test(color)) {
@@ -156,11 +168,11 @@ export function readSections(
   const sections = listOf(sent, 'vesk_sections', 4).flatMap(section => {
     const type = oneOf(section.type, ESectionType, 'type');
     const stored = before && sectionOf(before, type);
-    if (type === ESectionType.INTRO)
-      return isEmptyIntro(section) ? [] : readIntro(section, user, store);
-    if (type === ESectionType.QUESTION) return readQuestion(section, stored, user, store);
-    if (type === ESectionType.SUMMARY) return readSummary(section, stored, user, store);
-    return { ...emptySection, type, content: { content: 'somestring' } };
+    if (type === ESectionType.CONTENT) {
+      return { ...emptySection, type, content: { content: 'somestring' } };
+    }
+    if (type === ESectionType.INTRO && isEmptyIntro(section)) return [];
+    return readers[type](section, stored, user, store);
   });
   if (new Set(sections.map(({ type }) => type)).size < sections.length) {
     throw new Refusal(400, 'A vesk has at most one section of each type.');

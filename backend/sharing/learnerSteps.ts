@@ -8,6 +8,7 @@ import {
   type SummaryCard,
   type VeskSection,
   hasChoices,
+  veskParts,
 } from '@/data/content/records/veskRecords';
 import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { StoredVesk } from '../content/contentRecords';
@@ -26,11 +27,9 @@ export interface StepOptions {
   questionColor?: string;
 }
 
-const learnable: string[] = [ESectionType.INTRO, ESectionType.QUESTION, ESectionType.SUMMARY];
-
 /** The sections of a vesk as steps, in the order in which learners see them. */
 export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store: Store) =>
-  learnable.flatMap(type => {
+  veskParts.flatMap(type => {
     const section = vesk.vesk_sections.find(each => each.type === type);
     const content = section && contentOf(section, vesk, options, store);
     if (!content) return [];
@@ -60,7 +59,7 @@ function contentOf(
   if (!hasFailed) return noticeOf(options.texts.processing);
   // Whoever has something else to learn does without it.
   const isAll = !vesk_sections.some(
-    ({ type }) => type !== section.type && learnable.includes(type),
+    ({ type }) => type !== section.type && type !== ESectionType.CONTENT,
   );
   return isAll ? noticeOf(options.texts.broken) : '';
 }

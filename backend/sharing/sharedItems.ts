@@ -22,13 +22,19 @@ export function findSharedVesk(shareId: number, store: Store) {
 /** What stands between a learner and the item. */
 export type Door = 'open' | 'signIn' | 'join' | 'closed';
 
+const { ANYONE, REQUIRE_LOGIN, TEAM_ONLY, TEAM_ONLY_ALLOW_JOIN, NO_ONE } = EShareMode;
+
+const doors: Record<EShareMode, Record<'nobody' | 'stranger' | 'member', Door>> = {
+  [ANYONE]: { nobody: 'open', stranger: 'open', member: 'open' },
+  [REQUIRE_LOGIN]: { nobody: 'signIn', stranger: 'open', member: 'open' },
+  [TEAM_ONLY]: { nobody: 'signIn', stranger: 'closed', member: 'open' },
+  [TEAM_ONLY_ALLOW_JOIN]: { nobody: 'signIn', stranger: 'join', member: 'open' },
+  [NO_ONE]: { nobody: 'closed', stranger: 'closed', member: 'closed' },
+};
+
 export function doorOf({ sharing_mode, organization }: Item, viewer?: Readonly<StoredUser>): Door {
-  if (sharing_mode === EShareMode.ANYONE) return 'open';
-  if (sharing_mode === EShareMode.NO_ONE) return 'closed';
-  if (!viewer) return 'signIn';
-  const isIn = sharing_mode === EShareMode.REQUIRE_LOGIN || membershipOf(viewer, organization);
-  if (isIn) return 'open';
-  return sharing_mode === EShareMode.TEAM_ONLY_ALLOW_JOIN ? 'join' : 'closed';
+  const known = viewer && membershipOf(viewer, organization) ? 'member' : 'stranger';
+  return doors[sharing_mode][viewer ? known : 'nobody'];
 }
 
 /** The app shows it to those who could open it there, whatever its share mode. */

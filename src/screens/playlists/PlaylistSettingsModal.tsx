@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
+import type { PlaylistSettingsRecord } from '@/data/content/open_playlist/playlistCopy';
 import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 
@@ -18,13 +19,13 @@ export function PlaylistSettingsModal(props: Props) {
   const dispatch = useDispatch();
   const { editedPlaylist, playlistSettings } = useSelector(createPlaylistSelector);
   return (
-    <SettingsPopover
+    <SettingsPopover<Pick<PlaylistSettingsRecord, 'is_public'>>
       {...props}
       rows={[
         {
           key: 'is_public',
           label: t('playlistCreated.settings.isPublic'),
-          isOn: playlistSettings.is_public,
+          value: playlistSettings.is_public,
           note: t('playlistCreated.settings.isPublicInfo'),
         },
       ]}

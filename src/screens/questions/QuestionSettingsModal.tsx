@@ -18,13 +18,13 @@ export function QuestionSettingsModal(props: Props) {
   const dispatch = useDispatch();
   const { isMultiChoice } = useSelector(veskQuestionSelector);
   return (
-    <SettingsPopover
+    <SettingsPopover<{ is_multi_choice: boolean }>
       {...props}
       rows={[
         {
           key: 'is_multi_choice',
           label: t('veskCreated.settings.multipleAllowed'),
-          isOn: isMultiChoice,
+          value: isMultiChoice,
           color: colors.primaryBlue,
         },
       ]}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
-import type { TextIn } from '@/core/texts/textKey';
+import type { TextIn, TextKey } from '@/core/texts/textKey';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -12,6 +12,8 @@ type Setting = keyof VeskSettingsRecord;
 interface SettingLook {
   /** Key of its text. */
   text: TextIn<'veskCreated.settings'>;
+  /** For a choice: the keys of its names, by the values in the record. */
+  names?: Record<string, TextKey>;
   /** Name in tracked events. */
   trackedAs: string;
   /** Each press is tracked, not only what is saved. */
@@ -57,23 +59,27 @@ export function VeskSettingsModal({
   const selectedId = useSelector(selectedVeskIdSelector);
   const shown = isLeftOnly ? [] : keys.filter(key => isEditor || !looks[key].isForEditors);
 
-  const track = (key: Setting, is_on?: boolean) => {
+  const track = (key: Setting, is_on?: VeskSettingsRecord[Setting]) => {
     const vesk_id = veskId ?? selectedId ?? undefined;
     const props = { vesk_id, toggle_type: looks[key].trackedAs, is_on };
     dispatch(trackEvent({ event: 'change_vesk_settings_toggle', props }));
   };
 
   return (
-    <SettingsPopover
+    <SettingsPopover<VeskSettingsRecord>
       {...popover}
-      rows={shown.map(key => ({
-        key,
-        label: t(`veskCreated.settings.${looks[key].text}`),
-        isOn: settings[key],
-        testID: `setting-${looks[key].text}`,
-      }))}
-      onToggle={(key, isOn) => {
-        if (looks[key].isTrackedAtOnce) track(key, isOn);
+      rows={shown.map(key => {
+        const { text, names = {} } = looks[key];
+        return {
+          key,
+          label: t(`veskCreated.settings.${text}`),
+          value: settings[key],
+          choices: Object.entries(names).map(([choice, name]) => ({ choice, name: t(name) })),
+          testID: `setting-${text}`,
+        };
+      })}
+      onChange={(key, value) => {
+        if (looks[key].isTrackedAtOnce) track(key, value);
       }}
       onSave={changed => {
         for (const key of shown) {

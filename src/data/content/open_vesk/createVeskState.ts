@@ -23,12 +23,18 @@ export interface LocalIntroVideo {
 export type IntroMedia = MediaRecord | LocalIntroVideo;
 
 /** Of a vesk whose creator has chosen nothing. */
-const firstSettings = { is_private: false, discussion_enabled: true, skip_able: true };
+const firstSettings = {
+  is_private: false,
+  discussion_enabled: true,
+  skip_able: true,
+} satisfies Partial<VeskRecord>;
 export type VeskSettingsRecord = Pick<VeskRecord, keyof typeof firstSettings>;
 
 /** Those that the record has. */
 export const pickSettings = (vesk: Partial<VeskRecord>): Partial<VeskSettingsRecord> =>
-  Object.fromEntries(Object.entries(vesk).filter(([key]) => key in firstSettings));
+  Object.fromEntries(
+    Object.entries(vesk).filter(([key, value]) => key in firstSettings && value != null),
+  );
 
 export interface EditedSections {
   intro: boolean;

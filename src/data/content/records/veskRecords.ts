@@ -118,6 +118,10 @@ export const ESectionType = {
 } as const;
 export type ESectionType = (typeof ESectionType)[keyof typeof ESectionType];
 
+/** What a vesk consists of, as learners meet it. */
+export const veskParts = [ESectionType.INTRO, ESectionType.QUESTION, ESectionType.SUMMARY] as const;
+export type VeskPart = (typeof veskParts)[number];
+
 export interface AnswerChoice {
   /** Negative until the server has stored the answer. */
   id: number;

@@ -28,7 +28,9 @@ const beginAnother = () => dispatch(cleanEditAndCreateVeskState());
 const giveUp = () => dispatch(saveEnded(refused()));
 
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={on.app}>{children}</Provider>;
-beforeEach(() => jest.mocked(useNavigation).mockReturnValue({ isFocused: () => true }));
+beforeEach(() => {
+  jest.mocked(useNavigation).mockReturnValue({ isFocused: () => true });
+});
 
 test.each([
   ['has nothing to send', {}, 1],

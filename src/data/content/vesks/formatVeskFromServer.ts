@@ -1,7 +1,7 @@
 import {
   type CreateVeskState,
   getInitialCreateVeskState,
-  type VeskSettingsRecord,
+  pickSettings,
 } from '@/data/content/open_vesk/createVeskState';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import {
@@ -46,10 +46,6 @@ export function formatQuestionFromServer(section?: VeskSection): VeskQuestionSta
 
 function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedCreateVeskState {
   const initial = getInitialCreateVeskState();
-  const veskSettings = { ...initial.veskSettings };
-  for (const key of Object.keys(veskSettings) as (keyof VeskSettingsRecord)[]) {
-    veskSettings[key] = vesk[key] ?? veskSettings[key];
-  }
   return {
     ...initial,
     veskName: vesk.subject ?? '',
@@ -59,7 +55,7 @@ function formatCreateVeskState(vesk: SelectedVesk, intro?: VeskSection): LoadedC
     veskIcon: vesk.icon ? { id: vesk.icon, image: vesk.icon_url ?? '', name: '' } : null,
     description: vesk.description ?? '',
     introMedia: intro?.media ?? null,
-    veskSettings,
+    veskSettings: { ...initial.veskSettings, ...pickSettings(vesk) },
     isEditMode: true,
     extend: vesk.extend,
   };

@@ -1,9 +1,9 @@
 import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { ESectionType, type VeskPart } from '@/data/content/records/veskRecords';
 import type { SelectedVesk } from '@/data/content/vesks/veskSlice';
 
 /** There is nothing in this part of the vesk for learners. */
-export function isSectionEmpty(vesk: SelectedVesk | null, type: ESectionType): boolean {
+export function isSectionEmpty(vesk: SelectedVesk | null, type: VeskPart): boolean {
   const section = sectionOf(vesk, type);
   if (!section) return true;
   switch (type) {
@@ -14,7 +14,5 @@ export function isSectionEmpty(vesk: SelectedVesk | null, type: ESectionType): b
       return section.questions.length === 0;
     case ESectionType.SUMMARY:
       return section.summary_cards.length === 0;
-    default:
-      return true;
   }
 }

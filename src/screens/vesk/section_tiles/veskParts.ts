@@ -4,14 +4,12 @@ import {
   introMediaProcessingStatusSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { ESectionType, veskParts } from '@/data/content/records/veskRecords';
 import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { isSectionEmpty } from './isSectionEmpty';
 
 const { ERROR } = EIntroMediaProcessingStatus;
-/** As learners meet them. */
-const PARTS = [ESectionType.INTRO, ESectionType.QUESTION, ESectionType.SUMMARY] as const;
 
 /** The server could make nothing of the open vesk's video: learners can't watch it. */
 export const isStoryBrokenSelector = createSelector(
@@ -28,7 +26,7 @@ export const isStoryBrokenSelector = createSelector(
 export const shownPartsSelector = createSelector(
   [selectedVeskSelector, isStoryBrokenSelector],
   (vesk, isStoryBroken) =>
-    PARTS.filter(
+    veskParts.filter(
       type => !isSectionEmpty(vesk, type) && !(isStoryBroken && type === ESectionType.INTRO),
     ),
 );

@@ -1,14 +1,15 @@
+import type { LucideIcon } from 'lucide-react-native';
 import CirclePlay from 'lucide-react-native/icons/circle-play';
 import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
 import NotebookText from 'lucide-react-native/icons/notebook-text';
-import { ESectionType, type VeskSection } from '@/data/content/records/veskRecords';
+import { type VeskPart, veskParts, type VeskSection } from '@/data/content/records/veskRecords';
 import { CoverMarks } from '../card/CoverMarks';
 
-const marks = [
-  { type: ESectionType.INTRO, Icon: CirclePlay },
-  { type: ESectionType.QUESTION, Icon: MessageCircleQuestionMark },
-  { type: ESectionType.SUMMARY, Icon: NotebookText },
-];
+const marks: Record<VeskPart, LucideIcon> = {
+  intro: CirclePlay,
+  question: MessageCircleQuestionMark,
+  summary: NotebookText,
+};
 
 interface Props {
   sections: readonly Pick<VeskSection, 'type'>[] | undefined;
@@ -17,6 +18,6 @@ interface Props {
 
 /** What the vesk consists of. */
 export function SectionMarks({ sections = [], onPicture }: Props) {
-  const shown = marks.filter(({ type }) => sections.some(section => section.type === type));
-  return <CoverMarks icons={shown.map(({ Icon }) => Icon)} onPicture={onPicture} />;
+  const shown = veskParts.filter(type => sections.some(section => section.type === type));
+  return <CoverMarks icons={shown.map(type => marks[type])} onPicture={onPicture} />;
 }

@@ -9,7 +9,7 @@ import { getVeskId, getVeskShareId } from '@/data/content/vesks/veskIds';
 import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import { isWeb } from '@/platform/os';
 import { push } from '@/platform/push/push';
-import { getShareModeTexts } from '@/shared/share/share_modes/shareModeTexts';
+import { getShareModeTexts } from '@/shared/share/share_modes/shareModeOptions';
 import { isPlaylist, type EShareItemType, type ShareItem } from '@/data/sharing/sharePanelRecords';
 import {
   clearSharePanelState,

@@ -6,8 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import type { ShareModeOptionEntry } from './shareModeOptions';
-import { getShareModeTexts } from './shareModeTexts';
+import { getShareModeTexts, type ShareModeOptionEntry } from './shareModeOptions';
 
 const changeSharingModeDataSet = { cy: 'change-sharing-mode-button' };
 
