@@ -45,8 +45,8 @@ test('the link of a playlist is shared, and counts who follows it', async ({
   await learner.getByRole('button', { name: 'Start' }).click();
   await expect(learner.getByRole('heading', { name: 'Welcome to Quillfern' })).toBeVisible();
   await expect
-    .poll(async () => (await backend.state()).playlists[FIRST_WEEK].participants)
-    .toBe(Number(before.participants) + 1);
+    .poll(async () => (await backend.state()).playlists[FIRST_WEEK].watched)
+    .toBe(Number(before.watched) + 1);
   await learner.context().close();
 });
 

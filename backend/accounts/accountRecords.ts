@@ -45,6 +45,10 @@ export interface StoredSession {
   user: number;
   /** A cookie counts only for the web app. */
   kind: 'bearer' | 'cookie';
+  /** Of a bearer: the cookie session that was opened with it. */
+  cookie?: string;
+  /** It ends with this cookie session. */
+  endsWith?: string;
 }
 
 export interface StoredDevice {

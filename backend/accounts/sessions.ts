@@ -2,11 +2,16 @@ import { randomBytes } from 'node:crypto';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { Refusal } from '../server/Refusal';
 import type { Store } from '../store/Store';
+import type { StoredSession } from './accountRecords';
 
 const COOKIE_AGE_S = 90 * 24 * 3600;
 
 /** A new bearer token; earlier ones stay valid. */
-export const signInAs = (user: number, store: Store) => open(user, 'bearer', store);
+export const signInAs = (user: number, store: Store) => open({ user, kind: 'bearer' }, store);
+
+/** For another site, which the user has reached from the app: it ends with the app's log-out. */
+export const signInBeside = (token: string, user: number, store: Store) =>
+  open({ user, kind: 'bearer', endsWith: store.sessions.get(token)?.cookie }, store);
 
 /** Signs in over HTTP: the web app gets a session cookie beside the token, the phone app does not. */
 export function startSession(
@@ -15,15 +20,20 @@ export function startSession(
   user: number,
   store: Store,
 ) {
-  if (isWebApp(request)) setCookie(request, reply, open(user, 'cookie', store), COOKIE_AGE_S);
-  return signInAs(user, store);
+  if (!isWebApp(request)) return signInAs(user, store);
+  const cookie = open({ user, kind: 'cookie' }, store);
+  setCookie(request, reply, cookie, COOKIE_AGE_S);
+  return open({ user, kind: 'bearer', cookie }, store);
 }
 
-/** Ends the cookie session. The request carries no bearer, so tokens stay valid. */
+/** Ends the cookie session, and those beside it. The request carries no bearer, so tokens stay valid. */
 export function endSession(request: FastifyRequest, reply: FastifyReply, store: Store) {
   const cookie = cookieOf(request);
   if (!cookie || !isWebApp(request)) return;
   store.sessions.remove(cookie);
+  for (const [key, { endsWith }] of store.sessions.entries()) {
+    if (endsWith === cookie) store.sessions.remove(key);
+  }
   setCookie(request, reply, '', 0);
 }
 
@@ -62,9 +72,9 @@ export function userOfPage(request: FastifyRequest, store: Store) {
 const userOfCookie = (request: FastifyRequest, store: Store) =>
   isWebApp(request) ? userOfPage(request, store) : undefined;
 
-function open(user: number, kind: 'bearer' | 'cookie', store: Store) {
+function open(session: StoredSession, store: Store) {
   const key = randomBytes(24).toString('base64url');
-  store.sessions.put(key, { user, kind });
+  store.sessions.put(key, session);
   return key;
 }
 

@@ -42,6 +42,8 @@ export interface StoredPlaylist extends Omit<
   settings?: StoredQuizSettings;
   /** Who has opened it; of a quiz, with the percentage of right answers once they have finished. */
   learners?: Record<string, number | null>;
+  /** Those of them who have answered something. */
+  answered?: string[];
   isNoticeSent?: boolean;
 }
 

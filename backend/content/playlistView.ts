@@ -8,7 +8,7 @@ import type { StoredPlaylist, StoredShare } from './contentRecords';
 export function asPlaylistRecord(playlist: Readonly<StoredPlaylist>, store: Store): PlaylistRecord {
   const creator = store.users.get(playlist.creator);
   return {
-    ...omit(playlist, 'created_at', 'settings', 'learners', 'isNoticeSent'),
+    ...omit(playlist, 'created_at', 'settings', 'learners', 'answered', 'isNoticeSent'),
     creator: playlist.creator as number,
     creator_name: creator ? fullName(creator) : playlist.creator_name,
     organization_logo: store.organizations.get(playlist.organization)?.brand_icon ?? '',

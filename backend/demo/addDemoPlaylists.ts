@@ -23,7 +23,7 @@ export function addDemoPlaylist(
     order: index + 1,
     playlist_section: EPlaylistSection.BODY,
   }));
-  store.playlists.put(demo.id, { ...playlist, vesk_shares });
+  store.playlists.put(demo.id, { ...playlist, ...demo.counters, vesk_shares });
 }
 
 /** Each question is a vesk of its own, and so is the intro. */
@@ -73,11 +73,6 @@ export function addDemoQuiz(
     const vesk = addPart(`${demo.subject}_intro`, intro, image_url);
     parts.unshift({ vesk, playlist_section: EPlaylistSection.INTRO });
   }
-  const { watched = 0, participants = 0 } = demo.counters ?? {};
-  parts.forEach(({ vesk }, index) => {
-    // Some leave at each step.
-    store.vesks.change(vesk, { watched: Math.round(watched * 0.95 ** index), participants });
-  });
   const background = demo.background ? store.newId('images') : null;
   if (background && demo.background) {
     store.images.put(background, { id: background, image: coverAddress(demo.background) });
@@ -85,7 +80,6 @@ export function addDemoQuiz(
   store.playlists.put(demo.id, {
     ...quiz,
     is_quiz: true,
-    success_rate: demo.success_rate ?? null,
     settings: { ...initialQuizSettings, background },
     vesk_shares: parts.map((part, index) => ({
       id: store.newId('shares'),
@@ -105,7 +99,6 @@ function basics(
   const cover = demo.cover ? coverAddress(demo.cover) : null;
   return {
     ...blankPlaylist(demo.id, organization, creator, store),
-    ...demo.counters,
     subject: demo.subject,
     description: demo.description ?? '',
     created_at: minutesAgo(demo.age),

@@ -7,6 +7,7 @@ import { clinicVesks } from './clinicVesks';
 import { days, open } from './DemoVesk';
 import { exploreVesks, templates } from './exploreVesks';
 import { addDemoLearners } from './learners';
+import { addQuizLearners } from './quizLearners';
 import { quillfernPlaylists, quillfernQuizzes } from './quillfernPlaylists';
 import { quillfernVesks } from './quillfernVesks';
 
@@ -29,7 +30,11 @@ export function fillDemoContent(backend: Backend) {
   };
   addDemoPlaylist(explore, vesks, 0, backend);
   addWelcomePlaylist(backend);
-  addDemoLearners(addDemoAttributes(backend), backend);
+  const attributes = addDemoAttributes(backend);
+  addDemoLearners(attributes, backend);
+  for (const quiz of quillfernQuizzes) {
+    addQuizLearners(quiz, attributes.get(quillfern) ?? [], backend);
+  }
 }
 
 /** A new organization finds one playlist that was made for it, and no content of its own. */

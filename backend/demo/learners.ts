@@ -1,7 +1,6 @@
 import { demoOrganizations } from '../scenarios/demoIds';
 import {
   type QuestionRecord,
-  type VeskSection,
   hasChoices,
   hasRightAnswer,
 } from '@/data/content/records/veskRecords';
@@ -10,6 +9,7 @@ import {
   EChannel,
   type LearnerActivity,
   type LearnerUser,
+  questionOf,
 } from '../content/learnerRecords';
 import { avatarAddress } from '../drawings/drawingRoutes';
 import { countLearners, counterNames } from '../content/counters';
@@ -26,7 +26,7 @@ const lastNames = 'Marrowby Thistledown Larkspindle Greywether Osterling Pennywh
 const MEMBERS = 64;
 const WITHOUT_PICTURE = 20;
 
-const members: LearnerUser[] = Array.from({ length: MEMBERS }, (_, index) => {
+export const members: LearnerUser[] = Array.from({ length: MEMBERS }, (_, index) => {
   const first_name = firstNames[index % firstNames.length];
   const last_name =
     lastNames[(index * 5 + Math.floor(index / firstNames.length)) % lastNames.length];
@@ -35,7 +35,7 @@ const members: LearnerUser[] = Array.from({ length: MEMBERS }, (_, index) => {
   return { id: 5001 + index, first_name, last_name, profile_image };
 });
 
-const guests: LearnerUser[] =
+export const guests: LearnerUser[] =
   'Quiet Otter,Blue Heron,Early Fox,Tall Reed,Lost Mitten,Second Breakfast,Lake Walker,Nobody Else,אורחת'
     .split(',')
     .map((guest_alias, index) => ({
@@ -95,7 +95,7 @@ const audiences: Audience[] = [
 const MINUTE_MS = 60_000;
 
 /** Goes through all values in turn, but not in their order. */
-const valueAt = (values: number[], turn: number) =>
+export const valueAt = (values: number[], turn: number) =>
   values[(turn * (values.length % 3 === 0 ? 5 : 3)) % values.length];
 
 export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Backend) {
@@ -111,6 +111,9 @@ export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Ba
     const team = isClinic ? clinicMembers : members;
     const { answers = [''], remarks = anyRemarks[isClinic ? 'he' : 'en'] } =
       learnersWords[id] ?? {};
+    const question = questionOf(vesk);
+    const given = (turn: number) =>
+      question && turn % 6 !== 0 ? answerOf(question, answers, turn) : undefined;
     const people = [...team.slice(0, audience.members), ...guests.slice(0, audience.guests)];
     people.forEach((user, index) => {
       const isActive = user.id === null || index < active;
@@ -127,9 +130,7 @@ export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Ba
         channel: isOrganic ? EChannel.organically : EChannel.communication_hub,
         attribute_values:
           user.id === null ? [] : attributeValues.map(values => valueAt(values, index)),
-        ...(isActive
-          ? { activity: activityOf(vesk.vesk_sections, answers, index + id, at, hasRemark) }
-          : {}),
+        ...(isActive && { activity: activityOf(given(index + id), at, hasRemark) }),
         comments: hasRemark ? [remark] : [],
       });
     });
@@ -142,22 +143,18 @@ export function addDemoLearners(valuesOf: Map<number, number[][]>, { store }: Ba
 
 const iso = (time: number) => new Date(Math.min(time, Date.now())).toISOString();
 
-function activityOf(
-  sections: VeskSection[],
-  openAnswers: string[],
-  turn: number,
+/** Of somebody who came at this time. */
+export function activityOf(
+  answer: typeof noAnswer | undefined,
   at: number,
   commented: boolean,
 ): LearnerActivity {
-  const question = sections.flatMap(({ questions }) => questions)[0];
-  const hasAnswered = question && turn % 6 !== 0;
-  const answer = hasAnswered ? answerOf(question, openAnswers, turn) : noAnswer;
-  const last = at + (commented ? 9 : hasAnswered ? 4 : 0) * MINUTE_MS;
+  const last = at + (commented ? 9 : answer ? 4 : 0) * MINUTE_MS;
   return {
-    ...answer,
+    ...(answer ?? noAnswer),
     last_interaction_date: iso(last),
     view_intro_date: iso(at),
-    answer_date: hasAnswered ? iso(at + 4 * MINUTE_MS) : null,
+    answer_date: answer ? iso(at + 4 * MINUTE_MS) : null,
     comment_date: commented ? iso(at + 9 * MINUTE_MS) : null,
     commented,
   };
@@ -170,10 +167,11 @@ const noAnswer = {
   choice_ids: [] as number[],
 };
 
-function answerOf(
+export function answerOf(
   { type, choices }: QuestionRecord,
   openAnswers: string[],
   turn: number,
+  knows = turn % 4 !== 1,
 ): typeof noAnswer {
   if (!hasChoices(type)) {
     const answer_text = openAnswers[turn % openAnswers.length];
@@ -182,7 +180,7 @@ function answerOf(
     return { ...noAnswer, answer: EAnswerState.ANSWERED, answer_text, answer_media_url };
   }
   const right = choices.filter(({ is_correct }) => is_correct);
-  const isRight = right.length > 0 && turn % 4 !== 1;
+  const isRight = right.length > 0 && knows;
   const chosen = isRight ? right : [choices[turn % choices.length]];
   const isReallyRight =
     chosen.every(({ is_correct }) => is_correct) && chosen.length === right.length;

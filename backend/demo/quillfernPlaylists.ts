@@ -10,11 +10,11 @@ interface DemoList {
   age: number;
   cover?: CoverName;
   creator?: number;
-  counters?: { watched: number; participants: number; comments: number };
 }
 
 export interface DemoPlaylist extends DemoList {
   vesks: number[];
+  counters?: { watched: number; participants: number; comments: number };
 }
 
 export interface DemoQuiz extends DemoList {
@@ -22,7 +22,8 @@ export interface DemoQuiz extends DemoList {
   intro?: CoverName;
   questions: DemoQuestion[];
   background?: CoverName;
-  success_rate?: number;
+  /** Who took it, and how many of their answers are right, in percent. */
+  learners?: { people: number; right: number };
 }
 
 export const quillfernPlaylists: DemoPlaylist[] = [
@@ -86,8 +87,7 @@ export const quillfernQuizzes: DemoQuiz[] = [
         'wait',
       ),
     ],
-    counters: { watched: 88, participants: 52, comments: 4 },
-    success_rate: 87.5,
+    learners: { people: 52, right: 88 },
   },
   {
     id: 412,
@@ -97,8 +97,7 @@ export const quillfernQuizzes: DemoQuiz[] = [
     questions: [
       choice('Which knot ties a boat to a ring?', '*Two half hitches', 'A bow', 'A granny knot'),
     ],
-    counters: { watched: 19, participants: 11, comments: 0 },
-    success_rate: 54,
+    learners: { people: 19, right: 54 },
   },
   {
     id: 413,
@@ -125,8 +124,7 @@ export const quillfernQuizzes: DemoQuiz[] = [
       choice('What is in the blue tin?', '*Spare keys', 'Biscuits', 'Fish hooks'),
       open('What should next year be about?'),
     ],
-    counters: { watched: 305, participants: 64, comments: 31 },
-    success_rate: 71,
+    learners: { people: 73, right: 71 },
   },
   {
     id: 414,
@@ -146,7 +144,6 @@ export const quillfernQuizzes: DemoQuiz[] = [
       choice('Thunder. How long do boats stay in?', '*30 minutes after the last', '5 minutes'),
       choice('Which wind is dangerous here?', '*From the east', 'From the west'),
     ],
-    counters: { watched: 42, participants: 17, comments: 2 },
-    success_rate: 63.6,
+    learners: { people: 17, right: 64 },
   },
 ];

@@ -1,6 +1,5 @@
 import type { FastifyRequest } from 'fastify';
 import type { Language } from '@/core/texts/languages';
-import { userOfToken } from '../accounts/sessions';
 import type { StoredVesk } from '../content/contentRecords';
 import type { LearnerUser } from '../content/learnerRecords';
 import { rowsOf } from '../content/learnersOf';
@@ -15,7 +14,7 @@ import { gatePage } from './gatePage';
 import { languagesOf, learnerTexts } from './learnerTexts';
 import { pageFrame } from './pageFrame';
 import { learnerUser, recordComment } from './recordStep';
-import { findSharedVesk, mayPreview } from './sharedItems';
+import { findSharedVesk, readerInApp } from './sharedItems';
 
 /** What learners say about a vesk. The app shows the page to the vesk's organization. */
 export const discussionRoutes: RegisterRoutes = (app, { store }) => {
@@ -28,7 +27,7 @@ export const discussionRoutes: RegisterRoutes = (app, { store }) => {
       .header('referrer-policy', 'no-referrer')
       .header('cache-control', 'no-store');
     if (!vesk) return reply.status(404).send(gatePage('missing', language));
-    if (!mayPreview(vesk, token, store))
+    if (!readerInApp(vesk, token, store))
       return reply.status(403).send(gatePage('closed', language));
     return reply.send(discussionPage(vesk, { token, language, store }));
   });
@@ -36,12 +35,13 @@ export const discussionRoutes: RegisterRoutes = (app, { store }) => {
   app.post('/learner/comments', async request => {
     const { vesk: share, token, text } = bodyOf(request);
     const vesk = findSharedVesk(wholeNumber(share, 'vesk'), store);
-    if (!vesk || !mayPreview(vesk, token, store)) throw new Refusal(403, 'This link is closed.');
+    const reader = vesk && readerInApp(vesk, token, store);
+    if (!reader) throw new Refusal(403, 'This link is closed.');
     const comment = textOf(text, 'text').trim().slice(0, 1000);
     if (!vesk.discussion_enabled || !comment) {
       throw new Refusal(400, 'There is nothing to say here.');
     }
-    const user = learnerUser(userOfToken(token, store), 0);
+    const user = learnerUser(reader, 0);
     recordComment(vesk, user, comment, store);
     const { lang } = learnerTexts(languagesOf(request));
     return { comment: drawComment({ user, text: comment, at: new Date().toISOString() }, lang) };

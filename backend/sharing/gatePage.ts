@@ -1,7 +1,10 @@
+import { EShareMode } from '@/data/content/records/shareMode';
+import type { StoredUser } from '../accounts/accountRecords';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
-import { scriptTag } from '../sites/pageScripts';
+import { incomplete, scriptTag } from '../sites/pageScripts';
 import { escapeHtml } from '../sites/sitePage';
-import { coverOf } from './learnerPage';
+import { coverOf, ownNameOf } from './learnerPage';
+import { wayOut } from './learnerSession';
 import { learnerTexts, type LearnerTexts } from './learnerTexts';
 import { logo, pageFrame } from './pageFrame';
 import type { Door } from './sharedItems';
@@ -15,6 +18,7 @@ export interface Behind {
   app: string;
   /** Of the item, for the way back. */
   path: string;
+  viewer?: Readonly<StoredUser>;
 }
 
 /** As in the app's forms the label stands in the empty field and gives way to what is typed. */
@@ -41,9 +45,16 @@ export function gatePage(
     behind && (door === 'signIn' || door === 'join')
       ? cardOf(behind, texts) + head + formOf(door, behind, texts)
       : head;
-  const body = `<main>${logo}${content}</main>${scriptTag('gate')}`;
+  const body = `<main>${logo}${content}${behind ? otherAccount(behind, texts) : ''}${incomplete(texts)}</main>${scriptTag('gate')}`;
   return pageFrame({ lang, title, kind: 'gate', body });
 }
+
+/** The link may be meant for another one than who is signed in here. */
+const otherAccount = ({ viewer, item, path }: Behind, texts: LearnerTexts) =>
+  viewer && item.sharing_mode !== EShareMode.NO_ONE
+    ? `<p class="account">${texts.signedInAs} <b><bdi>${escapeHtml(ownNameOf(viewer))}</bdi></b>.
+    <a href="${wayOut(path)}">${texts.otherAccount}</a></p>`
+    : '';
 
 function cardOf({ item, sharedBy }: Behind, texts: LearnerTexts) {
   const name = item.subject ? `<b><bdi>${escapeHtml(item.subject)}</bdi></b>` : '';

@@ -1,32 +1,40 @@
 import type { Language } from '@/core/texts/languages';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { starsPath } from '@/ui/widgets/starsPath';
+import type { StoredUser } from '../accounts/accountRecords';
+import { fullName } from '../accounts/userView';
 import { PUBLIC_ORGANIZATION } from '../content/access';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import { initialQuizSettings } from '../content/newPlaylist';
-import { scriptTag } from '../sites/pageScripts';
+import { incomplete, scriptTag } from '../sites/pageScripts';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { icon } from './icons';
-import { stepsOf } from './learnerSteps';
+import { wayOut } from './learnerSession';
+import { isUnready, stepsOf } from './learnerSteps';
 import { learnerTexts, type LearnerTexts } from './learnerTexts';
 import { logo, pageFrame } from './pageFrame';
 import { quizLook } from './quizLook';
+import type { Visitor } from './sharedItems';
 
-export interface PageOptions {
+export interface PageOptions extends Pick<Visitor, 'viewer' | 'isInApp' | 'isPreview'> {
   /** What the browser asks for. */
   language?: string;
-  /** The app shows the page: nothing is counted. */
-  isPreview: boolean;
-  /** Who has signed in, by id. */
-  viewer?: number;
+  /** Of the page itself. */
+  path: string;
 }
+
+/** As they know themselves. */
+export const ownNameOf = (user: Readonly<StoredUser>) => fullName(user) || user.email || user.phone;
 
 /** What the page's script is told. */
 export interface LessonSettings {
   name: string;
   texts: LearnerTexts;
+  isInApp: boolean;
+  /** Nothing is counted. */
   isPreview: boolean;
+  /** Who has signed in, by id. */
   viewer?: number;
   playlist?: number;
   isQuiz?: boolean;
@@ -42,18 +50,17 @@ export function veskPage(vesk: Readonly<StoredVesk>, store: Store, options: Page
     lang,
     texts,
     item: vesk,
-    steps: [...steps, steps.length ? doneStep(texts, '', comment) : emptyStep(texts)],
-    isPreview: options.isPreview,
-    viewer: options.viewer,
+    steps: steps.length ? [...steps, ...endOf(steps, texts, '', comment)] : [emptyStep(texts)],
+    options,
   });
 }
 
 export function playlistPage(
   playlist: Readonly<StoredPlaylist>,
   store: Store,
-  { language, isPreview, viewer }: PageOptions,
+  options: PageOptions,
 ) {
-  const { lang, texts } = learnerTexts(language);
+  const { lang, texts } = learnerTexts(options.language);
   const { is_quiz, settings = initialQuizSettings } = playlist;
   const vesks = [...playlist.vesk_shares]
     .sort((one, other) => placeOf(one) - placeOf(other))
@@ -71,10 +78,9 @@ export function playlistPage(
     steps: [
       overviewStep(playlist, steps.length ? vesks : [], texts),
       ...steps,
-      ...(steps.length ? [doneStep(texts, score)] : []),
+      ...endOf(steps, texts, score),
     ],
-    isPreview,
-    viewer,
+    options,
     playlist: playlist.id,
     isQuiz: is_quiz,
     showsRight: !is_quiz || settings.correct_answer_indication,
@@ -105,42 +111,71 @@ function overviewStep(
   });
   // The questions of a quiz are no secret list of lessons.
   const list = is_quiz ? '' : `<h3>${texts.lessons}</h3><ol>${lessons.join('')}</ol>`;
-  return `<section class="step overview" data-kind="overview" ${is_linear ? 'tabindex="0"' : ''} hidden>${linked_cover_url ? coverOf(playlist) : ''}
+  return `<section class="step overview" data-kind="overview" ${is_linear ? 'tabindex="0"' : ''}>${linked_cover_url ? coverOf(playlist) : ''}
     <h2 dir="auto">${escapeHtml(subject || texts.untitled)}</h2><p dir="auto">${escapeHtml(description ?? '')}</p>
     ${vesks.length ? list : `<p>${texts.empty}</p>`}</section>`;
 }
 
 const stars = `<svg class="stars" viewBox="0 0 377 423" aria-hidden="true"><path d="${starsPath}"/></svg>`;
 
-const doneStep = (texts: LearnerTexts, score: string, comment = '') =>
-  `<section class="step done" data-kind="done" hidden>${stars}${score}<h2>${texts.done}</h2><p>${texts.doneText}</p>${comment}</section>`;
+/** Nobody has seen all of what isn't there. */
+const endOf = (steps: string[], texts: LearnerTexts, score: string, comment = '') =>
+  steps.every(isUnready)
+    ? []
+    : [
+        `<section class="step done" data-kind="done">${stars}${score}<h2>${texts.done}</h2><p>${texts.doneText}</p>${comment}</section>`,
+      ];
 
 const emptyStep = (texts: LearnerTexts) =>
-  `<section class="step" data-kind="empty" hidden><p class="notice">${texts.empty}</p></section>`;
+  `<section class="step" data-kind="empty"><p class="notice">${texts.empty}</p></section>`;
 
 const commentForm = (share: number, texts: LearnerTexts) =>
   `<form class="comment" data-vesk="${share}"><textarea name="text" dir="auto" rows="3" maxlength="1000"
     aria-label="${texts.comment}" placeholder="${texts.comment}"></textarea></form>`;
 
-interface Page extends Omit<LessonSettings, 'name' | 'showsRight'> {
+interface Page extends Pick<LessonSettings, 'texts' | 'playlist' | 'isQuiz'> {
   lang: Language;
+  options: PageOptions;
   item: Readonly<StoredPlaylist | StoredVesk>;
   steps: string[];
   showsRight?: boolean;
   look?: ReturnType<typeof quizLook>;
 }
 
-function page({ lang, item, steps, look, ...settings }: Page) {
-  const { texts, isPreview } = settings;
-  const told: LessonSettings = { showsRight: true, ...settings, name: item.subject };
+/** So that nobody learns in the name of somebody else. */
+function viewerLine({ viewer, isInApp, isPreview, path }: PageOptions, texts: LearnerTexts) {
+  if (isPreview) return '';
+  const again = `<button type="button" id="again" hidden>${texts.startAgain}</button>`;
+  if (!viewer) {
+    return `<p class="viewer" hidden>${texts.welcomeBack} <button type="button" id="not-you">${texts.notYou}</button> ${again}</p>`;
+  }
+  const name = `${texts.learningAs} <b><bdi>${escapeHtml(ownNameOf(viewer))}</bdi></b>.`;
+  const rest = isInApp
+    ? texts.counts
+    : `<a id="not-you" href="${wayOut(path)}">${texts.notYou}</a>`;
+  return `<p class="viewer">${name} ${rest} ${again}</p>`;
+}
+
+function page({ lang, item, steps, look, options, ...settings }: Page) {
+  const { texts, playlist } = settings;
+  const { isInApp, isPreview, viewer } = options;
+  const told: LessonSettings = {
+    showsRight: true,
+    ...settings,
+    isInApp,
+    isPreview,
+    viewer: viewer?.id,
+    name: item.subject,
+  };
   // "<" could end the script element.
   const json = JSON.stringify(told).replaceAll('<', '\\u003c');
   // Below an idea the app has a main button of its own.
-  const isIdea = isPreview && item.organization === PUBLIC_ORGANIZATION;
-  const body = `${isPreview ? '' : logo}<main class="${look?.className ?? ''} ${isIdea ? 'idea' : ''}">
-    <header><div class="bars" role="progressbar" aria-valuemin="1"></div><h1 dir="auto"></h1></header>
+  const isIdea = isInApp && item.organization === PUBLIC_ORGANIZATION;
+  const body = `${isInApp ? '' : logo}<main class="${look?.className ?? ''} ${isIdea ? 'idea' : ''}">
+    <header><div class="bars" role="progressbar" aria-valuemin="1"></div>${viewerLine(options, texts)}
+    <h1 dir="auto" ${playlist ? 'hidden' : ''}>${escapeHtml(item.subject)}</h1></header>
     ${steps.join('')}
-    <p class="said" role="status"></p>
+    <p class="said" role="status"></p>${incomplete(texts)}
     <footer><button type="button" class="round" id="back" aria-label="${texts.back}" hidden>${icon('back')}</button>
     <button type="button" class="button quiet" id="skip" hidden>${texts.next}</button>
     <button type="button" class="button" id="next" hidden></button></footer></main>

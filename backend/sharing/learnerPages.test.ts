@@ -78,6 +78,80 @@ test('a guest counts once, with the last answer; a preview and a closed link cou
   expect(counters()).toEqual(after);
 });
 
+test.each([
+  ['who may only learn', demoUsers.ben, 1],
+  ['another creator', demoUsers.jonas, 1],
+  ['its owner', demoUsers.ana, 0],
+])('in the app %s learns, or looks at a preview', async (_, user, counted) => {
+  store.vesks.change(RUCKSACK, { sharing_mode: NO_ONE });
+  const seen = { token: signInAs(user, store), isPreview: '1' };
+  const page = await ask({ url: `/vesks/${share()}/`, query: seen });
+  expect(page.body.includes('class="viewer"')).toBe(counted === 1);
+  const before = countersOf(store.vesks.get(RUCKSACK)!, store);
+  for (const step of [{ kind: 'view' }, { kind: 'comment', text: 'Thanks' }]) {
+    const payload = { ...seen, ...step, guest: 1, vesk: share() };
+    await ask({ method: 'POST', url: '/learner/steps', payload });
+  }
+  const { watched, comments } = countersOf(store.vesks.get(RUCKSACK)!, store);
+  expect([watched - before.watched, comments - before.comments]).toEqual([counted, counted]);
+  const own = store.learners.all().filter(each => each.user.id === user);
+  expect(own).toHaveLength(counted);
+});
+
+test('the app’s log-out ends the learner’s session that came from it, and no other', async () => {
+  const web = { 'x-platform': 'web' };
+  const password = 'canoe-lift-7';
+  const cookieIn = (reply: { headers: Record<string, unknown> }) =>
+    String(reply.headers['set-cookie']).split(';')[0];
+  const signIn = await ask({
+    method: 'POST',
+    url: '/api/accounts/login_v2/?mobile=true',
+    headers: web,
+    payload: { username: 'ben@acme.test', password },
+  });
+  const payload = { token: signIn.json().token, to: `/vesks/${share()}` };
+  const fromApp = cookieIn(await ask({ method: 'POST', url: '/learner/enter', payload }));
+  const own = cookieIn(
+    await ask({
+      method: 'POST',
+      url: '/learner/sign-in',
+      payload: { email: 'ben@acme.test', password },
+    }),
+  );
+  const statusOf = async (cookie: string) =>
+    (await ask({ url: payload.to, headers: { cookie } })).statusCode;
+  expect(await statusOf(fromApp)).toBe(200);
+  const headers = { ...web, cookie: cookieIn(signIn) };
+  await ask({ method: 'POST', url: '/api/accounts/logout/', headers });
+  expect([await statusOf(fromApp), await statusOf(own)]).toEqual([403, 200]);
+
+  const out = await ask({
+    url: `/auth?action=logout&to=${payload.to}`,
+    headers: { cookie: own },
+  });
+  expect(out.headers.location).toBe(payload.to);
+  expect(await statusOf(own)).toBe(403);
+});
+
+test('nobody counts in a closed quiz by way of an open vesk', async () => {
+  const QUIZ = 411;
+  store.vesks.change(RUCKSACK, { sharing_mode: ANYONE });
+  const before = store.playlists.get(QUIZ);
+  for (const kind of ['view', 'finish']) {
+    const payload = { kind, guest: 1, playlist: QUIZ, vesk: share() };
+    await ask({ method: 'POST', url: '/learner/steps', payload });
+  }
+  expect(store.playlists.get(QUIZ)).toEqual(before);
+});
+
+test('a film that is still being prepared has no end to come to', async () => {
+  const UNREADY = 330;
+  store.vesks.change(UNREADY, { sharing_mode: ANYONE });
+  const page = await ask({ url: `/vesks/${store.vesks.get(UNREADY)!.vesk_preview}` });
+  expect(page.body).toContain('still being prepared');
+  expect(page.body).not.toContain('data-kind="done"');
+});
+
 test('a film that broke stops nobody who has a question to answer', async () => {
   const BROKEN = 327;
   store.vesks.change(BROKEN, { sharing_mode: ANYONE });
@@ -95,7 +169,7 @@ test('a film that broke stops nobody who has a question to answer', async () => 
 
 test('what is sent twice counts once: a comment, and the result of a quiz', async () => {
   const QUIZ = 411;
-  store.playlists.change(QUIZ, { sharing_mode: ANYONE });
+  store.playlists.change(QUIZ, { sharing_mode: ANYONE, learners: { 1: 100, 2: 50, 3: null } });
   const { vesk_shares, participants } = store.playlists.get(QUIZ)!;
   const [intro, first] = vesk_shares;
   const tell = (body: object) =>
@@ -114,10 +188,10 @@ test('what is sent twice counts once: a comment, and the result of a quiz', asyn
     await tell({ kind: 'finish' });
   }
   expect(comments()).toBe(before + 1);
-  // 52 people had 87.5 % right on average, the 53rd one of three: the others were left out.
+  // Two had finished before; the third one has one of three: the others were left out.
   expect(store.playlists.get(QUIZ)).toMatchObject({
     participants: participants + 1,
-    success_rate: 86.5,
+    success_rate: 61.1,
   });
 });
 

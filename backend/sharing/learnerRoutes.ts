@@ -2,7 +2,7 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import { findByEmail, isProvenEmail } from '../accounts/accountChecks';
 import { joinOrganization } from '../accounts/joinOrganization';
 import { isPassword } from '../accounts/passwords';
-import { signInAs, userOfToken } from '../accounts/sessions';
+import { signInAs, signInBeside, userOfToken } from '../accounts/sessions';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import { questionOf } from '../content/learnerRecords';
 import type { RegisterRoutes } from '../server/Backend';
@@ -11,6 +11,7 @@ import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { gatePage } from './gatePage';
 import { type PageOptions, playlistPage, veskPage } from './learnerPage';
+import { isSharedPath, letIn, viewerOf } from './learnerSession';
 import { languagesOf } from './learnerTexts';
 import {
   judge,
@@ -18,20 +19,14 @@ import {
   recordAnswer,
   recordComment,
   recordFinish,
+  recordListAnswer,
   recordListView,
   recordView,
 } from './recordStep';
-import { doorOf, findSharedVesk, learnerCookie, mayPreview, viewerOf } from './sharedItems';
-
-const COOKIE_AGE_S = 90 * 24 * 3600;
+import { findSharedVesk, visitorOf } from './sharedItems';
 
 /** Where share links lead, and what the app shows as preview. */
 export const learnerRoutes: RegisterRoutes = (app, { store }) => {
-  const isPreviewOf = (
-    item: Readonly<StoredVesk | StoredPlaylist>,
-    { isPreview, token }: Record<string, unknown>,
-  ) => Boolean(isPreview) && mayPreview(item, token, store);
-
   function answer<Item extends Readonly<StoredVesk | StoredPlaylist>>(
     request: FastifyRequest,
     reply: FastifyReply,
@@ -44,24 +39,18 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
       .header('referrer-policy', 'no-referrer')
       .header('cache-control', 'no-store');
     if (!item) return reply.status(404).send(gatePage('missing', language));
-    const isPreview = isPreviewOf(item, queryOf(request));
-    const viewer = viewerOf(request, store);
-    const door = isPreview ? 'open' : doorOf(item, viewer);
-    if (door === 'open') return reply.send(draw(item, { language, isPreview, viewer: viewer?.id }));
+    const visitor = visitorOf(item, request, queryOf(request), store);
+    const path = request.url.split('?')[0];
+    if (visitor.door === 'open') return reply.send(draw(item, { language, path, ...visitor }));
     const behind = {
       item,
       sharedBy: store.organizations.get(item.organization)?.name ?? '',
       app: originOf(request).replace('//127.0.0.1', '//localhost'),
-      path: request.url.split('?')[0],
+      path,
+      viewer: visitor.viewer,
     };
-    return reply.status(403).send(gatePage(door, language, behind));
+    return reply.status(403).send(gatePage(visitor.door, language, behind));
   }
-
-  const letIn = (request: FastifyRequest, reply: FastifyReply, user: number) =>
-    reply.header(
-      'set-cookie',
-      `${learnerCookie(request)}=${signInAs(user, store)}; Path=/; Max-Age=${COOKIE_AGE_S}; HttpOnly; SameSite=Lax`,
-    );
 
   const idIn = (request: FastifyRequest) => {
     const { id } = request.params as { id: string };
@@ -88,26 +77,26 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
   /** What the page tells while the learner goes on. Previews are answered, not counted. */
   app.post('/learner/steps', async request => {
     const sent = bodyOf(request);
-    const playlist = sent.playlist
+    const vesk = sent.vesk ? findSharedVesk(wholeNumber(sent.vesk, 'vesk'), store) : undefined;
+    const named = sent.playlist
       ? store.playlists.get(wholeNumber(sent.playlist, 'playlist'))
       : undefined;
-    const vesk = sent.vesk ? findSharedVesk(wholeNumber(sent.vesk, 'vesk'), store) : undefined;
-    const isInList = !vesk || playlist?.vesk_shares.some(share => share.vesk === vesk.id);
-    const item = playlist && isInList ? playlist : vesk;
+    // A vesk that isn't in it says nothing of a playlist.
+    const isInList = !vesk || named?.vesk_shares.some(share => share.vesk === vesk.id);
+    const playlist = isInList ? named : undefined;
+    const item = playlist ?? vesk;
     if (!item) throw new Refusal(404, 'There is nothing to learn here.');
-    const viewer = viewerOf(request, store);
-    const isPreview = isPreviewOf(item, sent);
-    const door = isPreview ? 'open' : doorOf(item, viewer);
+    const { door, viewer, isPreview } = visitorOf(item, request, sent, store);
     if (door === 'signIn') throw new Refusal(401, 'Sign in first.');
     if (door !== 'open') throw new Refusal(403, 'This link is closed.');
     const user = learnerUser(viewer, wholeNumber(sent.guest, 'guest'));
 
-    if (sent.kind === 'finish' && playlist && !isPreview) recordFinish(playlist, user, store);
-    if (!vesk) return {};
-    if (sent.kind === 'view' && !isPreview) {
-      if (playlist) recordListView(playlist, user, store);
-      recordView(vesk, user, store);
+    if (playlist && !isPreview) {
+      if (sent.kind === 'view') recordListView(playlist, user, store);
+      if (sent.kind === 'finish') recordFinish(playlist, user, store);
     }
+    if (!vesk) return {};
+    if (sent.kind === 'view' && !isPreview) recordView(vesk, user, store);
     if (sent.kind === 'comment') {
       const text = textOf(sent.text, 'text').trim();
       if (!vesk.discussion_enabled || !text)
@@ -121,8 +110,12 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     const choices = (Array.isArray(sent.choices) ? sent.choices : []).filter(id => known.has(id));
     const given = { choices, text: textOf(sent.text ?? '', 'text').slice(0, 2000) };
     const judged = judge(question, given);
-    if (!isPreview) recordAnswer(vesk, user, given, judged.isRight, store);
-    return judged;
+    if (!isPreview) {
+      recordAnswer(vesk, user, given, judged.isRight, store);
+      if (playlist) recordListAnswer(playlist, user, store);
+    }
+    const isSecret = playlist?.settings?.correct_answer_indication === false;
+    return isSecret ? { ...judged, right: [] } : judged;
   });
 
   app.post('/learner/sign-in', async (request, reply) => {
@@ -135,7 +128,7 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     if (!isProvenEmail(user, textOf(email, 'email'), store)) {
       throw new Refusal(403, 'Confirm this address first, by signing in to the app.');
     }
-    letIn(request, reply, user.id);
+    letIn(request, reply, signInAs(user.id, store));
     return {};
   });
 
@@ -144,11 +137,9 @@ export const learnerRoutes: RegisterRoutes = (app, { store }) => {
     const { token, to } = bodyOf(request);
     const user = userOfToken(token, store);
     if (!user) throw new Refusal(401, 'Sign in first.');
-    if (!/^\/(vesks|playlists|quiz)\/\d{1,15}\/?$/.test(textOf(to, 'to'))) {
-      throw new Refusal(400, 'There is nothing to watch at this address.');
-    }
-    letIn(request, reply, user.id);
-    return reply.redirect(String(to), 303);
+    if (!isSharedPath(to)) throw new Refusal(400, 'There is nothing to watch at this address.');
+    letIn(request, reply, signInBeside(String(token), user.id, store));
+    return reply.redirect(to, 303);
   });
 
   app.post('/learner/join', async request => {

@@ -36,8 +36,16 @@ export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store:
     const name = escapeHtml(vesk.subject);
     // Cards can only be scrolled: nothing in them takes the keys.
     const keys = type === ESectionType.SUMMARY ? 'tabindex="0"' : '';
-    return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" ${keys} hidden>${content}</section>`;
+    const rule = vesk.skip_able ? '' : 'data-must';
+    const state = content.startsWith(NOTICE) ? UNREADY : '';
+    return `<section class="step ${type}" data-kind="${type}" data-vesk="${vesk.vesk_preview}" data-name="${name}" ${rule} ${keys}${state}>${content}</section>`;
   });
+
+const NOTICE = '<p class="notice">';
+const UNREADY = ' data-unready';
+
+/** Whether a step only tells why its film isn't there. */
+export const isUnready = (step: string) => step.includes(`${UNREADY}>`);
 
 function contentOf(
   section: VeskSection,
@@ -64,7 +72,7 @@ function contentOf(
   return isAll ? noticeOf(options.texts.broken) : '';
 }
 
-const noticeOf = (text: string) => `<p class="notice">${text}</p>`;
+const noticeOf = (text: string) => `${NOTICE}${text}</p>`;
 
 /** Google's pages have a bar below the slides. */
 const SLIDES_RATIO = 1920 / 1240;
@@ -110,7 +118,7 @@ function filmOf({ media, task, cover }: Story, { player }: LearnerTexts, store: 
     : '';
   const button = (action: string, label: string, signs: string) =>
     `<button type="button" class="${action}" aria-label="${label}">${signs}</button>`;
-  return `<video playsinline preload="none" poster="${escapeHtml(cover ?? '')}" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
+  return `<video controls playsinline preload="none" poster="${escapeHtml(cover ?? '')}" aria-label="${player.video}" src="${escapeHtml(media.s3_video_url ?? media.media_url ?? '')}">${subtitles}</video>
     <p class="spoken" dir="auto"></p>
     <button type="button" class="start" tabindex="-1" aria-hidden="true">${icon('play')}</button>
     <div class="controls" dir="ltr">
@@ -121,9 +129,9 @@ function filmOf({ media, task, cover }: Story, { player }: LearnerTexts, store: 
     </div>`;
 }
 
-/** Hebrew questions have Hebrew letters, and only they. */
+/** Hebrew questions have Hebrew letters, and only they: the first letter decides, as for the direction. */
 function languageOf(text: string, lang: Language) {
-  if (/[\u0590-\u05ff]/.test(text)) return 'he';
+  if (/^\P{L}*\p{Script=Hebrew}/u.test(text)) return 'he';
   return lang === 'he' ? 'en' : lang;
 }
 

@@ -1,5 +1,6 @@
 import { type QuestionRecord, hasRightAnswer } from '@/data/content/records/veskRecords';
 import type { StoredUser } from '../accounts/accountRecords';
+import { membershipOf } from '../accounts/rights';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import {
   answerStateOf,
@@ -67,11 +68,34 @@ const newRow = (
 ): StoredLearner => ({
   id: store.newId('learners'),
   vesk,
-  user,
+  user: user.id === null ? withOwnAlias(user, store) : user,
   channel,
-  attribute_values: [],
+  attribute_values: valuesOf(user, store.vesks.get(vesk)?.organization, store),
   comments: [],
 });
+
+/** No two guests have the same name. */
+function withOwnAlias(guest: LearnerUser, store: Store): LearnerUser {
+  const guests = store.learners.all().filter(({ user }) => user.id === null);
+  const known = guests.find(({ user }) => isSame(user, guest));
+  if (known) return known.user;
+  const taken = new Set(guests.map(({ user }) => user.guest_alias));
+  let guest_alias = guest.guest_alias;
+  for (let number = 2; taken.has(guest_alias); number += 1) {
+    guest_alias = `${guest.guest_alias} ${number}`;
+  }
+  return { ...guest, guest_alias };
+}
+
+/** Where a member belongs would come from the organization's directory. Here it follows from the id. */
+function valuesOf({ id }: LearnerUser, organization: number | undefined, store: Store) {
+  const user = store.users.get(id);
+  if (!user || organization === undefined || !membershipOf(user, organization)) return [];
+  return store.attributes
+    .all()
+    .filter(each => each.organization === organization && each.values.length > 0)
+    .map(({ values }) => values[user.id % values.length].id);
+}
 
 /** The organization has sent it to somebody, who may never open it. */
 export function recordReach(vesk: number, user: LearnerUser, store: Store) {
@@ -131,43 +155,40 @@ const keyOf = ({ id, guest_id }: LearnerUser) => (id === null ? `guest ${guest_i
 
 /** Each learner counts once, however often they come back. */
 export function recordListView(
-  { id, watched, participants, learners = {} }: Readonly<StoredPlaylist>,
+  { id, watched, learners = {} }: Readonly<StoredPlaylist>,
   user: LearnerUser,
   store: Store,
 ) {
   const key = keyOf(user);
   if (Object.hasOwn(learners, key)) return;
-  store.playlists.change(id, {
-    watched: watched + 1,
-    participants: participants + 1,
-    learners: { ...learners, [key]: null },
-  });
+  store.playlists.change(id, { watched: watched + 1, learners: { ...learners, [key]: null } });
+}
+
+/** Who has answered something takes part. */
+export function recordListAnswer(
+  { id, participants, answered = [] }: Readonly<StoredPlaylist>,
+  user: LearnerUser,
+  store: Store,
+) {
+  const key = keyOf(user);
+  if (answered.includes(key)) return;
+  store.playlists.change(id, { participants: participants + 1, answered: [...answered, key] });
 }
 
 /** The share of right answers, over all who have finished the quiz; the last time counts. */
 export function recordFinish(playlist: Readonly<StoredPlaylist>, user: LearnerUser, store: Store) {
-  const { id, is_quiz, vesk_shares, participants, success_rate, learners = {} } = playlist;
   // Of all questions, as the learner's own result: who leaves one out hasn't got it right.
-  const judged = vesk_shares.filter(({ vesk }) => {
+  const judged = playlist.vesk_shares.filter(({ vesk }) => {
     const question = questionOf(store.vesks.get(vesk) ?? { vesk_sections: [] });
     return question && rightChoices(question).length > 0;
   });
-  if (!is_quiz || judged.length === 0) return;
+  if (!playlist.is_quiz || judged.length === 0) return;
   const right = judged.filter(
     ({ vesk }) => findRow(vesk, user, store)?.activity?.answer === EAnswerState.ANSWERED_CORRECT,
   );
   const score = (100 * right.length) / judged.length;
-
-  const key = keyOf(user);
-  const { [key]: before, ...others } = learners;
-  const results = Object.values(others).filter(result => result !== null);
-  // Those of whom only the number is known were there before anybody was noted by name.
-  const unnamed =
-    success_rate === null ? 0 : Math.max(0, participants - Object.keys(learners).length);
-  const known = results.length + unnamed;
-  const sum = (success_rate ?? 0) * (known + (before == null ? 0 : 1)) - (before ?? 0);
-  store.playlists.change(id, {
-    success_rate: Math.round((10 * (sum + score)) / (known + 1)) / 10,
-    learners: { ...learners, [key]: score },
-  });
+  const learners = { ...playlist.learners, [keyOf(user)]: score };
+  const results = Object.values(learners).filter(result => result !== null);
+  const mean = results.reduce((sum, result) => sum + result, 0) / results.length;
+  store.playlists.change(playlist.id, { success_rate: Math.round(10 * mean) / 10, learners });
 }

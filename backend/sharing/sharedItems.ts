@@ -1,11 +1,12 @@
 import type { FastifyRequest } from 'fastify';
 import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
-import { membershipOf } from '../accounts/rights';
+import { mayEdit, membershipOf } from '../accounts/rights';
 import { userOfToken } from '../accounts/sessions';
 import { PUBLIC_ORGANIZATION } from '../content/access';
 import type { StoredPlaylist, StoredVesk } from '../content/contentRecords';
 import type { Store } from '../store/Store';
+import { viewerOf } from './learnerSession';
 
 type Item = Readonly<StoredVesk | StoredPlaylist>;
 
@@ -37,20 +38,37 @@ export function doorOf({ sharing_mode, organization }: Item, viewer?: Readonly<S
   return doors[sharing_mode][viewer ? known : 'nobody'];
 }
 
-/** The app shows it to those who could open it there, whatever its share mode. */
-export const mayPreview = ({ organization }: Item, token: unknown, store: Store) => {
+/** The app shows an item to those who can read it there, whatever its share mode. */
+export function readerInApp({ organization }: Item, token: unknown, store: Store) {
   const user = userOfToken(token, store);
-  return Boolean(
-    user && (organization === PUBLIC_ORGANIZATION || membershipOf(user, organization)),
-  );
-};
+  const mayRead =
+    user && (organization === PUBLIC_ORGANIZATION || membershipOf(user, organization));
+  return mayRead ? user : undefined;
+}
 
-// Browsers share cookies between the ports of a host.
-export const learnerCookie = (request: FastifyRequest) => `vesks_learner_${request.port ?? 80}`;
+export interface Visitor {
+  door: Door;
+  /** Nobody: a guest. */
+  viewer?: Readonly<StoredUser>;
+  isInApp: boolean;
+  /** Nothing is counted. */
+  isPreview: boolean;
+}
 
-/** Who has signed in on the learners' pages; they know nothing of the app's session. */
-export function viewerOf(request: FastifyRequest, store: Store) {
-  const start = `${learnerCookie(request)}=`;
-  const cookies = (request.headers.cookie ?? '').split(/;\s*/);
-  return userOfToken(cookies.find(each => each.startsWith(start))?.slice(start.length), store);
+/** In the app an item is a preview for those who may change it; all other members learn there. */
+export function visitorOf(
+  item: Item,
+  request: FastifyRequest,
+  sent: Record<string, unknown>,
+  store: Store,
+): Visitor {
+  const reader = sent.isPreview ? readerInApp(item, sent.token, store) : undefined;
+  if (reader) {
+    const { organization } = item;
+    const owner = 'owner' in item ? item.owner : item.creator;
+    const isPreview = organization === PUBLIC_ORGANIZATION || mayEdit(reader, organization, owner);
+    return { door: 'open', viewer: reader, isInApp: true, isPreview };
+  }
+  const viewer = viewerOf(request, store);
+  return { door: doorOf(item, viewer), viewer, isInApp: false, isPreview: false };
 }

@@ -9,8 +9,19 @@ const scripts = {
   backToApp: 'accounts/identity/backToApp.ts',
 };
 
+/** Runs in the page when its script didn't come: asks for it once more, then says what is missing. */
+const askAgain = `const again = document.createElement('script');
+again.type = 'module';
+again.src = this.src + '?again';
+again.onerror = () => document.querySelector('.incomplete')?.removeAttribute('hidden');
+setTimeout(() => this.after(again), 1000);`;
+
 export const scriptTag = (name: keyof typeof scripts) =>
-  `<script type="module" src="/page-scripts/${name}.js"></script>`;
+  `<script type="module" src="/page-scripts/${name}.js" onerror="${askAgain}"></script>`;
+
+/** What a page tells that stays without its script. */
+export const incomplete = (texts: { incomplete: string; loadAgain: string }) =>
+  `<p class="incomplete" role="alert" hidden>${texts.incomplete} <a href="">${texts.loadAgain}</a></p>`;
 
 const bundled = new Map<string, Promise<string>>();
 

@@ -1,5 +1,6 @@
 import type { RegisterRoutes } from '../server/Backend';
 import { queryOf } from '../server/input';
+import { isSharedPath, letOut } from '../sharing/learnerSession';
 import { originOf } from '../server/localAddress';
 import { Refusal } from '../server/Refusal';
 import { privacyPolicy, termsOfUse, type LegalText } from './legalTexts';
@@ -21,9 +22,8 @@ const pages: Record<string, string> = {
     'Half an hour, your own material, no slides.',
     'On the real site you would now choose a time.',
   ),
-  // Loaded in hidden frames after a sign-out, to end the sessions of these sites as well.
+  // Loaded in a hidden frame after a sign-out. The dashboard goes by the app's own token.
   '/dashboard/login': card('Dashboard', 'You are signed out.'),
-  '/auth': card('Vesks', 'You are signed out.'),
 };
 
 const documents: Record<string, LegalText> = {
@@ -32,10 +32,17 @@ const documents: Record<string, LegalText> = {
 };
 
 /** What the app opens beside itself: store pages, documents, the sites' own sign-out. */
-export const siteRoutes: RegisterRoutes = app => {
+export const siteRoutes: RegisterRoutes = (app, { store }) => {
   for (const [path, page] of Object.entries(pages)) {
     app.get(path, async (_request, reply) => reply.type('text/html; charset=utf-8').send(page));
   }
+  // The way out of the learners' pages: for their own link, and for the app after its sign-out.
+  app.get('/auth', async (request, reply) => {
+    letOut(request, reply, store);
+    const { to } = queryOf(request);
+    if (isSharedPath(to)) return reply.redirect(to, 303);
+    return reply.type('text/html; charset=utf-8').send(card('Vesks', 'You are signed out.'));
+  });
   app.get('/stores/', async (request, reply) =>
     reply.redirect(
       /android/i.test(request.headers['user-agent'] ?? '') ? '/stores/google' : '/stores/apple',

@@ -1,3 +1,4 @@
+import './clicks';
 // In the app's frame each page takes the place of the last: the browser's Back belongs to the app.
 if (parent !== window) {
   document.addEventListener('click', event => {

@@ -1,3 +1,4 @@
+import './clicks';
 import { find } from './find';
 import { onSubmit, sendForm } from './sendForm';
 

@@ -5,18 +5,30 @@ import type { Step, Task } from './Step';
 import { tell } from './tell';
 import { keepVisit, visit } from './visit';
 
-const { texts, isQuiz, isPreview } = settings;
+const { texts, isPreview, isQuiz } = settings;
 
 const COMMENT = 'comment';
 
+interface Before {
+  /** Nothing was left out. */
+  isAllSeen: () => boolean;
+  /** What couldn't be sent when it was answered. */
+  sendRest: () => Promise<void>;
+}
+
 /** The last step: how it went, and room for a comment. */
-export function doneStep(element: HTMLElement, update: () => void): Step {
+export function doneStep(
+  element: HTMLElement,
+  update: () => void,
+  { isAllSeen, sendRest }: Before,
+): Step {
   const score = element.querySelector<HTMLElement>('.score');
   const form = element.querySelector<HTMLFormElement>('.comment');
   const words = form?.querySelector('textarea');
   let hasResultFailed = false;
 
   function showScore() {
+    find('h2 + p', element).hidden = !isAllSeen();
     // Only what can be right counts.
     const judged = [...document.querySelectorAll<HTMLElement>('form[data-task=check]')];
     if (!score || judged.length === 0) return;
@@ -31,6 +43,8 @@ export function doneStep(element: HTMLElement, update: () => void): Step {
   }
 
   async function sendResult(): Promise<Message> {
+    await sendRest();
+    showScore();
     await tell('finish');
     hasResultFailed = false;
     return [''];

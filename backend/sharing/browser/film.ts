@@ -2,6 +2,7 @@ import { find } from './find';
 import { say } from './said';
 import { settings } from './settings';
 import type { Step } from './Step';
+import { keepVisit, visit } from './visit';
 
 const { player, broken, notSent } = settings.texts;
 
@@ -23,12 +24,22 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
     'time',
   ].map(part => find(part, box));
   const seek = find<HTMLInputElement>('input', box);
-  let isSeen = false;
+  const vesk = element.dataset.vesk!;
+  /** So far it has been watched, in seconds. */
+  let reached = 0;
   let timer: ReturnType<typeof setTimeout>;
 
+  const isSeen = () => visit.films.includes(vesk);
   function end() {
-    isSeen = true;
+    if (!isSeen()) visit.films.push(vesk);
+    keepVisit();
+    if (!element.hidden) say('');
     update();
+  }
+  function holdBack() {
+    if ('must' in element.dataset && !isSeen() && video.currentTime > reached + 1) {
+      video.currentTime = reached;
+    }
   }
   function wake() {
     box.classList.remove('quiet');
@@ -37,6 +48,7 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   }
   function draw() {
     const { currentTime, duration, paused, muted } = video;
+    if (!video.seeking) reached = Math.max(reached, currentTime);
     const whole_s = Number.isFinite(duration) ? duration : 0;
     box.classList.toggle('playing', !paused);
     box.classList.toggle('waiting', !paused && video.readyState < video.HAVE_FUTURE_DATA);
@@ -66,6 +78,7 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
   video.addEventListener('play', wake);
   video.addEventListener('pause', wake);
   video.addEventListener('ended', end);
+  video.addEventListener('seeking', holdBack);
   const fit = () => box.style.setProperty('--ratio', String(video.videoWidth / video.videoHeight));
   async function giveUp() {
     video.pause();
@@ -111,6 +124,8 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
       spoken.textContent = cues.map(cue => cue.text).join('\n');
     });
   }
+  // Those of the browser are for a page without this script.
+  video.controls = false;
   draw();
   // Both may have happened before this script came.
   if (video.readyState > 0) fit();
@@ -118,7 +133,7 @@ export function filmStep(element: HTMLElement, update: () => void): Step {
 
   return {
     element,
-    isDone: () => isSeen,
+    isDone: isSeen,
     onShow(isForward) {
       // The other films of a playlist wait until it is their turn.
       video.preload = 'metadata';

@@ -1,3 +1,4 @@
+import './clicks';
 import { onSubmit, sendForm } from './sendForm';
 
 /** In front of a closed item: the form opens it. */

@@ -1,22 +1,33 @@
+import './clicks';
 import { doneStep } from './done';
 import { filmStep } from './film';
 import { find } from './find';
+import { forgetGuest, guest } from './guest';
 import { questionStep } from './question';
 import { say, type Message } from './said';
 import { settings } from './settings';
 import type { Step } from './Step';
 import { tell } from './tell';
-import { keepVisit, visit } from './visit';
+import { beginAnew, isOpened, keepVisit, visit } from './visit';
 
-const { texts, name, isPreview, isQuiz } = settings;
+const { texts, name, isInApp, isQuiz, viewer } = settings;
 const [title, bars] = [find('h1'), find('.bars')];
 const [back, skip, next] = ['#back', '#skip', '#next'].map(each => find<HTMLButtonElement>(each));
 
 function asStep(element: HTMLElement): Step {
   if (element.querySelector('form.question')) return questionStep(element, drawButtons);
   if (element.querySelector('video')) return filmStep(element, drawButtons);
-  if (element.dataset.kind === 'done') return doneStep(element, drawButtons);
-  return { element };
+  if (element.dataset.kind === 'done')
+    return doneStep(element, drawButtons, { isAllSeen, sendRest });
+  return { element, isDone: () => !isUnready(element) };
+}
+
+const isUnready = ({ dataset }: HTMLElement) => 'unready' in dataset;
+const isAllSeen = () => steps.every(({ isDone }) => isDone?.() !== false);
+
+/** Answers that one went on without, as the connection was gone. */
+async function sendRest() {
+  for (const { task } of steps.slice(0, current)) await task?.()?.run();
 }
 
 const steps = [...document.querySelectorAll<HTMLElement>('.step')].map(asStep);
@@ -65,7 +76,7 @@ function drawButtons() {
   next.ariaBusy = String(isBusy);
   next.hidden = steps.length === 1;
   back.hidden = current === 0;
-  skip.hidden = !task || !hasFailed || current === last;
+  skip.hidden = !task || !hasFailed || current === last || isHeld(step);
   skip.textContent = nameOfNext();
 }
 
@@ -84,12 +95,15 @@ function show(index: number) {
   drawHeader();
   step.onShow?.(isForward);
   drawButtons();
-  tellView(step.element.dataset.vesk);
+  tellView(step.element);
+  if (!isQuiz || index < last) sendRest().catch(() => undefined); // The next step tries again.
 }
 
 const seen = new Set<string>();
-function tellView(vesk?: string) {
-  if (!vesk || seen.has(vesk)) return;
+/** Of a playlist its first page counts, too. */
+function tellView(element: HTMLElement) {
+  const { vesk = '', kind } = element.dataset;
+  if (isUnready(element) || (!vesk && kind !== 'overview') || seen.has(vesk)) return;
   seen.add(vesk);
   // The next step of this vesk tries again.
   tell('view', { vesk }).catch(() => seen.delete(vesk));
@@ -114,7 +128,7 @@ const entry = () => history.state as Entry | null;
 function goTo(index: number) {
   show(index);
   const state: Entry = { place: placeOf(steps[index]), depth: (entry()?.depth ?? 0) + 1 };
-  if (!isPreview) history.pushState(state, '');
+  if (!isInApp) history.pushState(state, '');
   focusStep();
 }
 function goBack() {
@@ -128,11 +142,18 @@ addEventListener('popstate', ({ state }: PopStateEvent) => {
   focusStep();
 });
 
+/** Its creator wants no part to be left out. */
+const isHeld = ({ element, isDone }: Step) => 'must' in element.dataset && isDone?.() === false;
+
 async function press() {
   const step = steps[current];
   const task = step.task?.();
   if (isBusy) return;
-  if (!task) return goTo(current === last ? 0 : current + 1);
+  if (!task && current === last) return beginAnew();
+  if (!task && isHeld(step)) {
+    return say(step.element.dataset.kind === 'question' ? texts.answerFirst : texts.watchFirst);
+  }
+  if (!task) return goTo(current + 1);
   isBusy = true;
   drawButtons();
   let message: Message = [texts.notSent, 'bad'];
@@ -150,6 +171,8 @@ async function press() {
     say(...message);
   }
   drawButtons();
+  // An answer that was sent by "Enter" takes no keys any more.
+  if (document.activeElement?.matches('body, :disabled')) next.focus();
 }
 
 next.onclick = press;
@@ -167,13 +190,29 @@ for (const button of document.querySelectorAll<HTMLButtonElement>('[data-to]')) 
 
 const { place } = visit;
 const known = findPlace(place?.step);
-show(known >= 0 ? known : Math.min(place?.index ?? 0, last));
-if (!isPreview) {
+const start = known >= 0 ? known : Math.min(place?.index ?? 0, last);
+// Whoever comes back goes on behind the question that is answered.
+const isAnswered = steps[start].element.dataset.kind === 'question' && steps[start].isDone?.();
+show(isOpened && isAnswered && start < last ? start + 1 : start);
+
+// Who comes back may be somebody else at the same device.
+const viewerLine = document.querySelector<HTMLElement>('.viewer');
+if (viewerLine) {
+  viewerLine.hidden = viewer === undefined && !guest.isKnown;
+  const [notYou, again] = ['#not-you', '#again'].map(each => viewerLine.querySelector(each));
+  notYou?.addEventListener('click', () => {
+    forgetGuest();
+    if (viewer === undefined) location.reload();
+  });
+  (again as HTMLElement).hidden = !isOpened || current === 0;
+  again?.addEventListener('click', beginAnew);
+}
+if (!isInApp) {
   history.replaceState({ place: placeOf(steps[current]), depth: entry()?.depth ?? 0 }, '');
 }
 
 // The app listens to what happens on an explore vesk.
-if (isPreview && parent !== window) {
+if (isInApp && parent !== window) {
   const data = { event: 'page_opened', page: location.pathname };
   parent.postMessage({ action: 'event', data }, '*');
 }
