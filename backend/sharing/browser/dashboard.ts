@@ -1,4 +1,5 @@
 import './clicks';
+
 // In the app's frame each page takes the place of the last: the browser's Back belongs to the app.
 if (parent !== window) {
   document.addEventListener('click', event => {
@@ -8,5 +9,3 @@ if (parent !== window) {
     location.replace(link.href);
   });
 }
-
-export {};
