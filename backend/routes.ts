@@ -20,6 +20,7 @@ import { preferencesRoutes } from './core/preferencesRoutes';
 import { reportRoutes } from './core/reportRoutes';
 import { staticFileRoutes } from './core/staticFileRoutes';
 import { coverRoutes } from './demo/covers/coverRoutes';
+import { storyRoutes } from './demo/stories/storyRoutes';
 import { slidesRoutes } from './demo/slidesRoutes';
 import { controlRoutes } from './dev/controlRoutes';
 import { drawingRoutes } from './drawings/drawingRoutes';
@@ -105,5 +106,6 @@ export const routes: RegisterRoutes[] = [
   usersRoutes,
   attributeRoutes,
   coverRoutes,
+  storyRoutes,
   slidesRoutes,
 ];

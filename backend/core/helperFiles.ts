@@ -1,13 +1,12 @@
 import { EAction, type HelperItem, type HelpersConfig } from '@/core/activity/appActivityRecords';
+import { templates } from '../demo/exploreVesks';
+import { storyAddress } from '../demo/stories/storyRoutes';
 import { helperPictureAddress } from '../drawings/drawingRoutes';
 import type { helperPictures } from '../drawings/helperPictures';
-import { clipAddress } from '../media/clips';
-import type { clips } from '../media/clips';
 import { filmAddress } from '../media/films';
 import { templateVesks } from '../scenarios/demoIds';
 
 type Picture = keyof typeof helperPictures;
-type Clip = keyof typeof clips;
 
 const video = (name: Picture, videoUrl: string): HelperItem => ({
   label: `helpers.items.${name}`,
@@ -15,21 +14,26 @@ const video = (name: Picture, videoUrl: string): HelperItem => ({
   data: { action: EAction.video, videoUrl },
 });
 
-const template = (name: Picture, clip: Clip, veskId: number): HelperItem => ({
-  label: `helpers.items.${name}`,
-  image: helperPictureAddress(name),
-  data: { action: EAction.template, videoUrl: clipAddress(clip), veskId },
-});
+/** Shows the template's own story. */
+const template = (name: keyof typeof templateVesks): HelperItem => {
+  const { subject, cover, intro } = templates.find(({ id }) => id === templateVesks[name])!;
+  const videoUrl = storyAddress({ clip: intro.clip, cover, title: subject });
+  return {
+    label: `helpers.items.${name}`,
+    image: helperPictureAddress(name),
+    data: { action: EAction.template, videoUrl, veskId: templateVesks[name] },
+  };
+};
 
-const templates: HelpersConfig['sections'][number] = {
+const templateSection: HelpersConfig['sections'][number] = {
   id: 'templates',
   title: 'helpers.sections.templates',
   items: [
-    template('welcome', 'tour', templateVesks.welcome),
-    template('safety', 'statistics', templateVesks.safety),
-    template('howTo', 'explore', templateVesks.howTo),
-    template('answer', 'tourWide', templateVesks.answer),
-    template('novelty', 'tour', templateVesks.novelty),
+    template('welcome'),
+    template('safety'),
+    template('howTo'),
+    template('answer'),
+    template('novelty'),
   ],
 };
 
@@ -38,16 +42,16 @@ export const introHelpers: HelpersConfig = {
   isActive: true,
   title: 'helpers.veskIntro.title',
   sections: [
-    templates,
+    templateSection,
     {
       id: 'filming',
       title: 'helpers.sections.filming',
       items: [
-        video('light', clipAddress('explore')),
-        video('sound', clipAddress('tour')),
-        video('framing', clipAddress('statistics')),
-        video('steady', clipAddress('tourWide')),
-        video('background', clipAddress('explore')),
+        video('light', filmAddress('light')),
+        video('sound', filmAddress('sound')),
+        video('framing', filmAddress('framing')),
+        video('steady', filmAddress('steady')),
+        video('background', filmAddress('background')),
       ],
     },
   ],

@@ -5,6 +5,7 @@ import { openTask, startVersions } from '../processing/tasks';
 import { transcripts } from '../processing/transcripts';
 import type { Backend } from '../server/Backend';
 import type { DemoIntro, DemoVesk } from './DemoVesk';
+import { storyAddress } from './stories/storyRoutes';
 import { videoState } from './videoStates';
 
 type Video = Extract<DemoIntro, { clip: unknown }>;
@@ -12,7 +13,7 @@ type Video = Extract<DemoIntro, { clip: unknown }>;
 /** An uploaded video with what the server has made of it so far; nothing more will come. */
 export function addDemoVideo(
   { clip, state, isTranslated }: Video,
-  { owner, summary, subject }: DemoVesk,
+  { owner, summary, subject, cover }: DemoVesk,
   organization: number,
   backend: Backend,
 ) {
@@ -20,7 +21,8 @@ export function addDemoVideo(
   const task = openTask(organization, owner ?? 0, store);
   const { original, speech, subtitles, locale = languageOf(subject) } = videoState(state);
   const { width, height, seconds } = clips[clip];
-  const address = clipAddress(clip);
+  const address =
+    typeof cover === 'string' ? storyAddress({ clip, cover, title: subject }) : clipAddress(clip);
   store.tasks.change(task.id, { video: { address, width, height, duration: seconds } });
   for (const { id, enhance_type } of startVersions(task.id, store)) {
     const upload_status = enhance_type === EEnhanceType.original ? original : speech;

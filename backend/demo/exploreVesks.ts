@@ -238,7 +238,7 @@ export const exploreVesks: DemoVesk[] = rows.map(
 const template = { age: days(200), owner: null, owner_name: 'Vesks' };
 
 /** Starting points of a new vesk. */
-export const templates: DemoVesk[] = [
+export const templates = [
   {
     ...template,
     id: templateVesks.welcome,
@@ -289,4 +289,4 @@ export const templates: DemoVesk[] = [
     question: choice('Who is it for?', '*Everyone', 'New colleagues', 'Nobody yet'),
     summary: ['What is new.', 'What it changes for you.', 'From when on.'],
   },
-];
+] satisfies DemoVesk[];

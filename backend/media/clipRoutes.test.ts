@@ -36,3 +36,13 @@ test('iPhones are given films as MP4, which their player knows', async () => {
   expect([film.statusCode, film.headers['content-type']]).toEqual([206, 'video/mp4']);
   expect(film.body).toContain('ftyp');
 });
+
+test('a vesk of the demo has a film of its own cover; nothing else is drawn', async () => {
+  const ask = (path: string) => server.app.inject(`/stories/${path}.webm`);
+  const film = await ask('silent/canoe-lake-dawn/VXAgJiBhd2F5Pw');
+  expect(film.headers['content-type']).toBe('video/webm');
+  expect([...film.rawPayload.subarray(0, 4)]).toEqual([0x1a, 0x45, 0xdf, 0xa3]);
+  for (const path of ['constructor/canoe-lake-dawn/A', 'silent/canoe-constructor-dawn/A']) {
+    expect((await ask(path)).statusCode).toBe(404);
+  }
+});

@@ -3,8 +3,20 @@ import fastifyStatic from '@fastify/static';
 import type { RegisterRoutes } from '../server/Backend';
 import { localAddress } from '../server/localAddress';
 
-/** They explain the app by its own screens, and are made by `scripts/films`. */
-type Film = 'vesk' | 'explore' | 'statistics' | 'share' | 'playlist' | 'quiz';
+/** Made by `scripts/films`: how the app works, by its own screens, and how to film well. */
+type Film =
+  | 'vesk'
+  | 'explore'
+  | 'statistics'
+  | 'share'
+  | 'playlist'
+  | 'quiz'
+  | 'slides'
+  | 'light'
+  | 'sound'
+  | 'framing'
+  | 'steady'
+  | 'background';
 
 export const filmAddress = (name: Film) => localAddress(`/films/${name}.webm`);
 

@@ -3,7 +3,7 @@ import { drawFrame } from './drawFrame';
 import { runFfmpeg } from './ffmpeg';
 import { makeOnce } from './makeOnce';
 
-const FRAMES_PER_S = 15;
+export const FRAMES_PER_S = 15;
 
 /** The path of a clip or of a picture out of it. */
 export const makeClip = (name: ClipName, kind: 'webm' | 'jpg') =>
@@ -31,7 +31,7 @@ function* frames(clip: Clip) {
 }
 
 /** A soft chord that breathes. */
-function sound({ hasSound, seconds }: Clip) {
+export function sound({ hasSound, seconds }: Clip) {
   if (!hasSound) return [];
   const tones = [196, 246.9, 293.7, 392].map(tone => `sin(2*PI*${tone}*t)`).join('+');
   const source = `aevalsrc='0.05*(${tones})*(0.6+0.4*sin(PI*t/2))':d=${seconds}`;

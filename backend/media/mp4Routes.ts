@@ -1,6 +1,7 @@
 import { existsSync, statSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import fastifyStatic from '@fastify/static';
+import { findStory } from '../demo/stories/storyRoutes';
 import type { RegisterRoutes } from '../server/Backend';
 import { Refusal } from '../server/Refusal';
 import { type ClipName, clips } from './clips';
@@ -14,6 +15,7 @@ export const mp4Routes: RegisterRoutes = (app, { files }) => {
   const find = async (folder: string, name: string) => {
     if (folder === 'files') return files.path(`${name}.webm`);
     if (folder === 'films') return join(filmFolder, `${basename(name)}.webm`);
+    if (folder === 'stories') return findStory(name);
     return folder === 'clips' && Object.hasOwn(clips, name) && makeClip(name as ClipName, 'webm');
   };
 

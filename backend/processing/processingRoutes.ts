@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { membershipOf, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { PUBLIC_ORGANIZATION } from '../content/access';
-import { clipAddress } from '../media/clips';
+import { filmAddress } from '../media/films';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -12,8 +12,8 @@ import { NEXT_PLAN, requireTask, requireTaskEditor, versionsOf } from './tasks';
 
 /** Videos that belong to the app's own help. */
 const explainers = new Map([
-  ['help-google-slides', clipAddress('tourWide')],
-  ['help-powerpoint', clipAddress('tourWide')],
+  ['help-google-slides', filmAddress('slides')],
+  ['help-powerpoint', filmAddress('slides')],
 ]);
 
 /** What becomes of uploaded videos. */

@@ -10,7 +10,10 @@ export const localAddress = (path: string) => STORED_ORIGIN + path;
 export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 /** Beside each of the server's WebM files lies the same film for iPhones: `backend/media/mp4Routes.ts`. */
-const WEBM = new RegExp(`(${STORED_ORIGIN})/((?:clips|films|files)/[\\w./-]+)\\.webm\\b`, 'g');
+const WEBM = new RegExp(
+  `(${STORED_ORIGIN})/((?:clips|films|files|stories)/[\\w./-]+)\\.webm\\b`,
+  'g',
+);
 const MP4 = new RegExp(`(${STORED_ORIGIN})/mp4/([\\w./-]+)\\.mp4\\b`, 'g');
 
 /** Not the phone app in a browser: that plays WebM, and may lack what MP4 needs. */

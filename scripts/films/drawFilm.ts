@@ -1,6 +1,7 @@
 import { canvasPackage } from '../../backend/video_editor/render/canvas.ts';
 import { runFfmpeg } from '../../backend/media/ffmpeg.ts';
 import type { Still } from './Recorder.ts';
+import type { Moment } from './tips.ts';
 
 const FRAMES_PER_S = 20;
 /** How long a screen is looked at, the finger moves, it presses, and the next screen comes in. */
@@ -80,7 +81,28 @@ export async function drawFilm(stills: Still[], page: Size, film: Size, path: st
     }
   }
 
-  const raw = `-f rawvideo -pix_fmt rgba -s ${film.width}x${film.height} -r ${FRAMES_PER_S} -i -`;
-  const encoding = '-c:v libvpx -crf 20 -b:v 300k -g 100 -pix_fmt yuv420p';
-  await runFfmpeg([...raw.split(' '), ...encoding.split(' '), path], frames());
+  await encode(frames(), film, path);
+}
+
+const TIP_SECONDS = 10;
+
+/** A film of drawings: half of it shows the mistake, half the better way. */
+export async function drawTipFilm(draw: (moment: Moment) => string, film: Size, path: string) {
+  const { createCanvas, loadImage } = canvasPackage();
+  const context = createCanvas(film.width, film.height).getContext('2d');
+  const frames: Buffer[] = [];
+  for (let frame = 0; frame < TIP_SECONDS * FRAMES_PER_S; frame++) {
+    const time = frame / FRAMES_PER_S;
+    const better = ease(Math.min(1, Math.max(0, time - TIP_SECONDS * 0.42)));
+    const picture = await loadImage(Buffer.from(draw({ better, time })));
+    context.drawImage(picture, 0, 0, film.width, film.height);
+    frames.push(Buffer.from(context.getImageData(0, 0, film.width, film.height).data.buffer));
+  }
+  await encode(frames, film, path);
+}
+
+function encode(frames: Iterable<Buffer>, { width, height }: Size, path: string) {
+  const raw = `-f rawvideo -pix_fmt rgba -s ${width}x${height} -r ${FRAMES_PER_S} -i -`;
+  const encoding = '-c:v libvpx -crf 20 -b:v 200k -g 100 -pix_fmt yuv420p';
+  return runFfmpeg([...raw.split(' '), ...encoding.split(' '), path], frames);
 }

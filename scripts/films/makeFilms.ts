@@ -4,8 +4,9 @@ import type { Page } from '@playwright/test';
 import { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import { buildWeb } from '../buildWeb.ts';
 import { chromiumArguments, chromiumInPlace } from '../chromium.ts';
-import { drawFilm } from './drawFilm.ts';
+import { drawFilm, drawTipFilm } from './drawFilm.ts';
 import { Recorder } from './Recorder.ts';
+import { drawTip, tips } from './tips.ts';
 
 const folder = 'backend/media/films';
 const PAGE = { width: 390, height: 694 };
@@ -92,9 +93,36 @@ const films: Record<string, (stage: Stage) => Promise<void>> = {
     await recorder.press(next);
     await recorder.take();
   },
+
+  /** How a presentation becomes a story. */
+  async slides({ page, recorder, server }) {
+    await page.getByRole('button', { name: 'Create', exact: true }).last().click();
+    await page.getByRole('button', { name: 'New vesk' }).click();
+    await page.getByRole('button', { name: 'Let’s start' }).click();
+    await recorder.press(page.getByTestId('createIntroButtons-import-btn'));
+    const slides = page.getByTestId('ImportMediaMenu-google-slides-btn');
+    await recorder.press(slides);
+    // This very film stands open there.
+    await page.getByRole('button', { name: 'Close' }).click();
+    const field = page.getByRole('textbox').last();
+    await recorder.press(field);
+    await field.fill(
+      `<iframe src="${server.url}/slides/1/embed" frameborder="0" width="960" height="569" allowfullscreen="true"></iframe>`,
+    );
+    await recorder.press(page.getByTestId('GoogleSlides-continue-button'));
+    await recorder.take();
+  },
 };
 
 const asked = process.argv.slice(2);
+const isAsked = (name: string) => asked.length === 0 || asked.includes(name);
+const pathOf = (name: string) => `${folder}/${name}.webm`;
+const tell = (path: string) => console.log(`${path}: ${Math.round(statSync(path).size / 1024)} KB`);
+
+for (const tip of tips.filter(isAsked)) {
+  await drawTipFilm(moment => drawTip(tip, moment), FILM, pathOf(tip));
+  tell(pathOf(tip));
+}
 await buildWeb();
 mkdirSync(folder, { recursive: true });
 const server = await LocalBackend.start();
@@ -104,7 +132,7 @@ const browser = await chromium.launch({
 });
 try {
   for (const [name, walk] of Object.entries(films)) {
-    if (asked.length && !asked.includes(name)) continue;
+    if (!isAsked(name)) continue;
     await server.reset('demo');
     const context = await browser.newContext({
       viewport: PAGE,
@@ -125,9 +153,8 @@ try {
     await page.getByTestId('feed-list').waitFor();
     const recorder = new Recorder(page);
     await walk({ page, recorder, server });
-    const path = `${folder}/${name}.webm`;
-    await drawFilm(recorder.stills, PAGE, FILM, path);
-    console.log(`${path}: ${Math.round(statSync(path).size / 1024)} KB`);
+    await drawFilm(recorder.stills, PAGE, FILM, pathOf(name));
+    tell(pathOf(name));
     await context.close();
   }
 } finally {
