@@ -5,7 +5,28 @@ import permissionTexts from './src/assets/permissionTexts.json';
 // service that is off.
 const setting = (name: string, fallback = '') => process.env[`VESKS_${name}`] ?? fallback;
 
+/** Without a service of its own the app has the local backend, which plays outside services, too. */
+const isLocal = !setting('API_HOST');
+
+/** Without these a real service would send people to pages that aren't there. */
+export function requireServices() {
+  const hosts = ['API_HOST', 'SHARE_SITE', 'PREVIEW_SITE', 'DASHBOARD_SITE'];
+  const ids = ['GOOGLE_CLIENT_ID', 'MICROSOFT_CLIENT_ID', 'APPLE_CLIENT_ID'];
+  const missing = [
+    ...hosts.filter(name => !setting(name)),
+    ...ids.filter(name => process.env[`VESKS_${name}`] === undefined),
+  ];
+  if (missing.length > 0)
+    throw new Error(
+      `These settings are missing, in the file ".env" or in the environment:\n\n` +
+        missing.map(name => `  VESKS_${name}=\n`).join('') +
+        '\nAn id that stays empty leaves its way to sign in out.',
+    );
+}
+
 const isProd = setting('ENV', 'staging') !== 'staging';
+/** Whether YouTube and Google Slides are those of the local backend, so that all can be tried without a network. */
+const isPlayed = isLocal && !isProd;
 const applicationId = isProd ? 'com.vesks.app' : 'com.vesks.app.qa';
 
 export const settings = {
@@ -39,13 +60,12 @@ export const settings = {
   /** Leads each phone to its own store. */
   anyStoreUrl: setting('ANY_STORE_URL'),
   sampleYoutubeUrl: setting('SAMPLE_YOUTUBE_URL', 'https://www.youtube.com/watch?v=aqz-KE-bpKQ'),
-  // The local backend stands in for YouTube, so that everything can be tried without a network.
-  youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', isProd ? 'https://img.youtube.com' : ''),
+  youtubeStillsHost: setting('YOUTUBE_STILLS_HOST', isPlayed ? '' : 'https://img.youtube.com'),
   youtubeSite: setting('YOUTUBE_SITE', 'https://www.youtube.com'),
-  youtubePlayerHost: setting('YOUTUBE_PLAYER_HOST', isProd ? 'https://www.youtube.com' : ''),
+  youtubePlayerHost: setting('YOUTUBE_PLAYER_HOST', isPlayed ? '' : 'https://www.youtube.com'),
   googleSlidesSite: setting(
     'GOOGLE_SLIDES_SITE',
-    isProd ? 'https://docs.google.com/presentation/' : '',
+    isPlayed ? '' : 'https://docs.google.com/presentation/',
   ),
   googleSlidesGuide: setting('GOOGLE_SLIDES_GUIDE'),
   /** Shows where the code of a presentation comes from. */
@@ -59,11 +79,11 @@ export const settings = {
   monitoringToken: setting('MONITORING_TOKEN'),
   monitoringApplicationId: setting('MONITORING_APPLICATION_ID'),
   recordingKey: setting('RECORDING_KEY'),
-  googleClientId: setting('GOOGLE_CLIENT_ID', 'vesks-google'),
+  googleClientId: setting('GOOGLE_CLIENT_ID', isLocal ? 'vesks-google' : ''),
   /** Of the kind "iOS"; the address of the sign-in's way back is made of it. */
   googleIosClientId: setting('GOOGLE_IOS_CLIENT_ID'),
-  microsoftClientId: setting('MICROSOFT_CLIENT_ID', 'vesks-microsoft'),
-  appleClientId: setting('APPLE_CLIENT_ID', 'vesks-apple'),
+  microsoftClientId: setting('MICROSOFT_CLIENT_ID', isLocal ? 'vesks-microsoft' : ''),
+  appleClientId: setting('APPLE_CLIENT_ID', isLocal ? 'vesks-apple' : ''),
   /** People with an e-mail address there see the product's own organization in their lists. */
   staffEmailDomain: setting('STAFF_EMAIL_DOMAIN', 'vesks.test'),
 };
@@ -172,4 +192,7 @@ const config: ExpoConfig = {
   extra: { settings: { ...settings, ...secrets } },
 };
 
-export default config;
+export default () => {
+  if (!isLocal) requireServices();
+  return config;
+};

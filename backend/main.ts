@@ -2,6 +2,7 @@ import { DEMO_PASSWORD } from './accounts/passwords';
 import { ffmpegPath } from './media/ffmpeg';
 import { prepareMedia } from './media/prepareMedia';
 import { createServer } from './server/createServer';
+import { networkUrl } from './server/networkUrl';
 
 const { PORT = '4000', HOST = 'localhost', DATA, WEB_BUILD = '.local/web' } = process.env;
 
@@ -12,7 +13,7 @@ const fail = (error: unknown): never => {
   process.exit(1);
 };
 
-const { app } = await createServer({
+const { app, backend } = await createServer({
   data: DATA || undefined,
   webBuild: WEB_BUILD,
 }).catch(fail);
@@ -25,9 +26,10 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const) {
 const address = app.server.address();
 const port = typeof address === 'object' ? address?.port : PORT;
 const url = process.env.APP_URL ?? `http://localhost:${port}`;
+const others = networkUrl(port);
 console.log(`
   Web app      ${url}/
-  Phone app    ${url}/phone
+  Phone app    ${url}/phone${others ? `\n  For others   ${others}/ in your network` : ''}
   Accounts     ana@acme.test (creator), ben@acme.test (member), password ${DEMO_PASSWORD}
 `);
 const hasFfmpeg = Boolean(ffmpegPath());
@@ -35,7 +37,8 @@ if (!hasFfmpeg)
   console.log('  No ffmpeg here: the demo has pictures only. FFMPEG_PATH can name one.\n');
 console.log(`ready ${url}`);
 
-// Whoever keeps the state stays for a while: the films are then there when one is opened.
-if (DATA && hasFfmpeg) {
-  await prepareMedia().catch((error: Error) => console.error(error.message));
+// Whoever keeps the state stays for a while: messages are read here, and films are there when one is opened.
+if (DATA) {
+  backend.outbox.onSend = ({ to, text }) => console.log(`To ${to}: ${text}`);
+  if (hasFfmpeg) await prepareMedia().catch((error: Error) => console.error(error.message));
 }

@@ -90,6 +90,10 @@ test.describe('without a connection', () => {
       Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }),
     );
     await page.route('**/api/**', route => route.abort());
+    // Without a network the app looks whether its own machine answers.
+    await page.route('/', route =>
+      route.request().method() === 'HEAD' ? route.abort() : route.fallback(),
+    );
     await app.signIn('ana@acme.test');
     await expect(page.locator('#splash')).toHaveCount(0);
     const notice = page.getByText('You’re offline');

@@ -28,6 +28,13 @@ export async function buildWeb() {
   const hash = sourcesHash();
   if (existsSync(hashFile) && readFileSync(hashFile, 'utf8') === hash) return;
   console.log('Building the web app. This takes some seconds ...');
+  await makeWeb(webFolder, async draft => {
+    writeFileSync(`${draft}/.sources`, hash);
+  });
+}
+
+/** Makes a folder with the web app, and what else `add` puts into it. */
+export async function makeWeb(folder: string, add: (draft: string) => Promise<void>) {
   // A build of its own folder: an interrupted one, or two at once, never leave half an app.
   const draft = `.local/web-${process.pid}`;
   const clean = () => rmSync(draft, { recursive: true, force: true });
@@ -39,11 +46,11 @@ export async function buildWeb() {
       throw new Error(`The web app could not be built:\n\n${error.message.trim()}\n`);
     });
     copyEditorFonts(draft);
+    await add(draft);
     await compressFolder(draft);
-    writeFileSync(`${draft}/.sources`, hash);
     const old = `${draft}-old`;
-    if (existsSync(webFolder)) await rename(webFolder, old);
-    await rename(draft, webFolder);
+    if (existsSync(folder)) await rename(folder, old);
+    await rename(draft, folder);
     rmSync(old, { recursive: true, force: true });
   } finally {
     clean();

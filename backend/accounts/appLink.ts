@@ -1,21 +1,26 @@
 import type { FastifyRequest } from 'fastify';
-import { LOOPBACK } from '../server/cors';
+import { originOf } from '../server/localAddress';
+import { LOOPBACK, networkUrl } from '../server/networkUrl';
 
-/** Where links in mails lead. Whoever sends a request chooses its host, so only this machine's counts. */
-export const appOrigin = (request: FastifyRequest) =>
-  process.env.APP_URL?.replace(/\/$/, '') ??
-  `http://${LOOPBACK.includes(request.hostname) ? request.host : `localhost:${request.socket.localPort}`}`;
+/**
+ * Where a link leads that opens the app. Whoever sends a request chooses its host, so that of another machine
+ * counts only in what goes back to the caller.
+ */
+export function appOrigin(request: FastifyRequest, isForCaller = false) {
+  const { APP_URL } = process.env;
+  if (APP_URL) return APP_URL.replace(/\/$/, '');
+  const isLocal = LOOPBACK.includes(request.hostname);
+  if (isForCaller && !isLocal) return originOf(request);
+  const port = request.socket.localPort;
+  return networkUrl(port) ?? (isLocal ? originOf(request) : `http://localhost:${port}`);
+}
 
 /**
  * A link that opens the app with an external action: the web app, or the phone app in the browser
  * for a request of that one.
  */
-export function appLink(
-  request: FastifyRequest,
-  action: Record<string, string>,
-  platform: unknown = request.headers['x-platform'],
-) {
+export function appLink(origin: string, action: Record<string, string>, platform: unknown) {
   const isPhone = platform === 'ios' || platform === 'android';
   const query = new URLSearchParams({ ...(isPhone && { os: platform }), ...action });
-  return `${appOrigin(request)}${isPhone ? '/phone/app' : '/'}?${query}`;
+  return `${origin}${isPhone ? '/phone/app' : '/'}?${query}`;
 }

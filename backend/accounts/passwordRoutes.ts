@@ -1,7 +1,7 @@
 import { isValidPasswordMessage } from '@/data/accounts/auth_form/isValidPasswordMessage';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, textOf } from '../server/input';
-import { appLink } from './appLink';
+import { appLink, appOrigin } from './appLink';
 import { Refusal } from '../server/Refusal';
 import { findByEmail, isProvenEmail } from './accountChecks';
 import { hashPassword, isCommonPassword } from './passwords';
@@ -24,7 +24,8 @@ export const passwordRoutes: RegisterRoutes = (app, backend) => {
       (!store.credentials.get(user.id)?.isVerified || isProvenEmail(user, email, store))
     ) {
       const recovery_token = newRecoveryToken(user.id, backend);
-      const link = appLink(request, { action: 'createNewPassword', recovery_token });
+      const action = { action: 'createNewPassword', recovery_token };
+      const link = appLink(appOrigin(request), action, request.headers['x-platform']);
       outbox.send({
         to: email,
         kind: 'mail',

@@ -13,12 +13,18 @@ import { readTranslations } from './translations';
 const readLocales = () =>
   Object.keys(readTranslations().en.translation.locales as object).map(locale => ({ locale }));
 
+/** Whoever puts these files on another server has to know which there are. */
+export const staticPaths = new Set<string>();
+
 /** Settings, texts and pictures that change without a release of the app. */
 export const staticFileRoutes: RegisterRoutes = (app, { store }) => {
-  const file = (path: string, read: () => unknown, type = 'application/json; charset=utf-8') =>
-    app.get(`/staticfiles/vesks-ui${path}`, async (_request, reply) =>
+  const file = (name: string, read: () => unknown, type = 'application/json; charset=utf-8') => {
+    const path = `/staticfiles/vesks-ui${name}`;
+    staticPaths.add(path);
+    app.get(path, async (_request, reply) =>
       reply.type(type).header('cache-control', 'no-cache').send(read()),
     );
+  };
 
   // Without the list, nobody asks for it.
   const exploreVesks = () =>

@@ -12,9 +12,12 @@ export interface Message {
 /** Mails and short messages that would have been sent. */
 export class Outbox {
   messages: Message[] = [];
+  /** Shows each message to whoever runs the backend by hand. */
+  onSend?: (message: Omit<Message, 'at'>) => void;
 
   send(message: Omit<Message, 'at'>) {
     this.messages.push({ at: Date.now(), ...message });
+    this.onSend?.(message);
   }
 
   clear() {

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { appLink } from '../accounts/appLink';
+import { appLink, appOrigin } from '../accounts/appLink';
 import { membershipOf, requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { fullName, newMembership, newOrganization } from '../accounts/userView';
@@ -92,6 +92,7 @@ export const organizationRoutes: RegisterRoutes = (app, { store }) => {
   app.post('/api/common_services/deeplink/join-organization', async request => {
     const { accessCode, platform } = bodyOf(request);
     const code = textOf(accessCode, 'accessCode');
-    return { deeplink: appLink(request, { action: 'joinOrganization', code }, platform) };
+    const origin = appOrigin(request, true);
+    return { deeplink: appLink(origin, { action: 'joinOrganization', code }, platform) };
   });
 };

@@ -1,9 +1,9 @@
 import { isIP } from 'node:net';
 import fastifyCors from '@fastify/cors';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { LOOPBACK } from './networkUrl';
 import { Refusal } from './Refusal';
 
-export const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 /** Pictures, clips and settings that any page may read. */
 const OPEN_FOLDERS = [
   '/files/',
@@ -42,8 +42,12 @@ export function allowOrigins(app: FastifyInstance) {
 }
 
 /** A name that somebody else has led to this machine makes their page one of ours. */
-const isOwnHost = (hostname: string) =>
-  LOOPBACK.includes(hostname) || isIP(hostname) > 0 || hostname === process.env.HOST;
+function isOwnHost(hostname: string) {
+  const { HOST = 'localhost' } = process.env;
+  if (LOOPBACK.includes(hostname) || isIP(hostname) > 0 || hostname === HOST) return true;
+  // Open to the network, this machine has names there, which public name servers lead nowhere.
+  return !LOOPBACK.includes(HOST) && /^[^.]+(\.local)?$/.test(hostname);
+}
 
 function isAllowed(request: FastifyRequest) {
   // As the router has read it: an address can be written in many ways.

@@ -16,7 +16,7 @@ export class LocalBackend {
 
   static async start() {
     const server = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
-      env: { ...process.env, PORT: '0', DATA: '', APP_URL: undefined },
+      env: { ...process.env, PORT: '0', DATA: '', APP_URL: undefined, HOST: undefined },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     const url = await new Promise<string>((resolve, reject) => {

@@ -3,8 +3,12 @@ import type { Page } from '@playwright/test';
 /** Errors in the page's console fail a test, unless it says that it expects them. */
 export class Problems {
   private readonly found: string[] = [];
-  /** One of the demo's covers is gone on purpose. */
-  private readonly expected: RegExp[] = [/no-longer-there\.svg/];
+  private readonly expected: RegExp[] = [
+    // One of the demo's covers is gone on purpose.
+    /no-longer-there\.svg/,
+    // Without a network the app looks whether its own machine answers.
+    /ERR_INTERNET_DISCONNECTED \(http:\/\/localhost:\d+\/\)/,
+  ];
 
   watch(page: Page) {
     page.on('console', message => {

@@ -1,5 +1,5 @@
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
-import appConfig from '../../app.config';
+import getConfig from '../../app.config';
 import { browserModule } from './browserModule';
 import { expoFetch } from './expoFetch';
 import { files } from './files';
@@ -10,6 +10,7 @@ import type { PhoneSystem } from './PhoneSystem';
 export function expoModules(system: PhoneSystem): Record<string, object> {
   const { device, backend } = system;
   const { os, secured } = device;
+  const appConfig = getConfig();
   const { settings } = appConfig.extra!;
   // As for a phone that works with a backend on another machine.
   const extra = { settings: { ...settings, localBackend: backend } };

@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import type { InlineConfig, Plugin } from 'vite';
-import { settings } from '../../app.config.ts';
+import { requireServices, settings } from '../../app.config.ts';
 import { assets } from './assets.ts';
 import { imports } from './imports.ts';
 import { nothing } from './nothing.ts';
@@ -21,6 +21,7 @@ const first = (plugin: Plugin): Plugin => ({ ...plugin, enforce: 'pre' });
  * gallery; it is a part of its own that nobody else loads.
  */
 export function webBundle({ isDev = false, hasGallery = true }): InlineConfig {
+  if (settings.apiHost) requireServices();
   const environment = {
     NODE_ENV: isDev ? 'development' : 'production',
     EXPO_OS: 'web',

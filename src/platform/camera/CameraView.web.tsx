@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import type { CameraViewProps } from './cameraViewProps';
 import { keptRecording } from './keptRecording.web';
+import { openStream } from './openStream';
 import { recordStream } from './recordStream';
 
 /** What the camera sees, in all the room it is given. */
@@ -23,7 +24,7 @@ export function CameraView(props: CameraViewProps) {
     const stop = () => stream?.getTracks().forEach(track => track.stop());
     const open = async () => {
       try {
-        stream = await navigator.mediaDevices.getUserMedia({
+        stream = await openStream({
           audio: withSound,
           // Upright, as phones are held; other cameras are cut to it. Asked for more than common cameras
           // have, larger ones give all they have, which few browsers write down in time.

@@ -8,6 +8,7 @@ export function pickProblem(error: unknown, otherwise = getErrorMessage(error)):
   if (name === 'NotAllowedError') {
     return i18n.t(openAppSettings ? 'picking.cameraRefused' : 'picking.cameraBlocked');
   }
+  if (name === 'SecurityError') return i18n.t('picking.needsHttps');
   if (name === 'UnreadablePicture') return i18n.t('picking.unreadable');
   return otherwise;
 }

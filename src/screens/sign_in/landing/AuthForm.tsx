@@ -12,6 +12,7 @@ import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
 import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { SocialButton } from '@/screens/sign_in/form_parts/SocialButton';
+import { isOffered } from '@/screens/sign_in/single_sign_on/identityProviders';
 import { useAppleAuth } from '@/screens/sign_in/single_sign_on/useAppleAuth';
 import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
 import { useMsAuth } from '@/screens/sign_in/single_sign_on/useMsAuth';
@@ -81,21 +82,27 @@ export function AuthForm() {
         icon={<Phone size={24} strokeWidth={1.75} color={colors.text} />}
         onPress={openPhoneForm}
       />
-      <SocialButton
-        title={t(`authForm.${form}.withMicrosoft`)}
-        icon={<MicrosoftLogo />}
-        onPress={signInWithMicrosoft}
-      />
-      <SocialButton
-        title={t(`authForm.${form}.withGoogle`)}
-        icon={<GoogleLogo />}
-        onPress={signInWithGoogle}
-      />
-      <SocialButton
-        title={t(`authForm.${form}.withApple`)}
-        icon={<AppleLogo />}
-        onPress={signInWithApple}
-      />
+      {isOffered.microsoft && (
+        <SocialButton
+          title={t(`authForm.${form}.withMicrosoft`)}
+          icon={<MicrosoftLogo />}
+          onPress={signInWithMicrosoft}
+        />
+      )}
+      {isOffered.google && (
+        <SocialButton
+          title={t(`authForm.${form}.withGoogle`)}
+          icon={<GoogleLogo />}
+          onPress={signInWithGoogle}
+        />
+      )}
+      {isOffered.apple && (
+        <SocialButton
+          title={t(`authForm.${form}.withApple`)}
+          icon={<AppleLogo />}
+          onPress={signInWithApple}
+        />
+      )}
       {!isExpired && <Agreement />}
     </View>
   );

@@ -1,4 +1,5 @@
 import { localOrigin, settings } from '@/core/environment/settings';
+import { IS_IOS } from '@/platform/os';
 import type { IdentityProvider } from '@/platform/identity/identityRecords';
 
 /** One value each for a build; other environments are other builds. */
@@ -18,6 +19,13 @@ export const isGooglePlayed = Boolean(stand);
 export const googleIds = {
   webClientId: SSO_CLIENT_IDS.googleClientId,
   iosClientId: settings.googleIosClientId,
+};
+
+/** Ways to sign in that the build has an id for; iPhones have one of their own for Google. */
+export const isOffered = {
+  microsoft: Boolean(settings.microsoftClientId),
+  google: Boolean(IS_IOS && !isGooglePlayed ? settings.googleIosClientId : settings.googleClientId),
+  apple: Boolean(settings.appleClientId),
 };
 
 const MICROSOFT = 'https://login.microsoftonline.com/common/oauth2/v2.0';

@@ -28,6 +28,11 @@ export function Recorder({ kind }: { kind: TakeKind }) {
   const stream = 'stream' in state ? state.stream : null;
   const isFilm = kind === 'video';
   const Icon = isFilm ? Video : Mic;
+  const problems: Record<string, string> = {
+    refused: t(`videoEditor.record.${kind}Refused`),
+    missing: t(`videoEditor.record.${kind}Missing`),
+    insecure: t('picking.needsHttps'),
+  };
   const isBusy = phase === 'counting' || phase === 'recording';
   return (
     <View testID={`recorder-${kind}`}>
@@ -45,9 +50,9 @@ export function Recorder({ kind }: { kind: TakeKind }) {
           </Text>
         )}
       </View>
-      {(phase === 'refused' || phase === 'missing') && (
+      {problems[phase] && (
         <Text role="alert" style={styles.problem}>
-          {t(`videoEditor.record.${kind}${phase === 'refused' ? 'Refused' : 'Missing'}`)}
+          {problems[phase]}
         </Text>
       )}
       {isFilm && !stream ? (

@@ -1,11 +1,14 @@
+import { openStream } from '@/platform/camera/openStream';
 import { recordStream } from '@/platform/camera/recordStream';
 import type { EditorStore } from '../../edits/editorStore';
 import { getSoundStart, seek } from '../../edits/playback';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { beginTake, type TakeKind } from './take';
 
+type Problem = 'refused' | 'missing' | 'insecure';
+
 export type RecorderState =
-  | { phase: 'off' | 'opening' | 'refused' | 'missing' }
+  | { phase: 'off' | 'opening' | Problem }
   | { phase: 'ready' | 'recording'; stream: MediaStream }
   | { phase: 'counting'; stream: MediaStream; left: number };
 
@@ -27,7 +30,7 @@ export function createRecorder(store: EditorStore, kind: TakeKind) {
     const now = state.get();
     return 'stream' in now ? now.stream : undefined;
   };
-  const switchOff = (phase: 'off' | 'refused' | 'missing' = 'off') => {
+  const switchOff = (phase: 'off' | Problem = 'off') => {
     streamNow()
       ?.getTracks()
       .forEach(track => track.stop());
@@ -39,12 +42,15 @@ export function createRecorder(store: EditorStore, kind: TakeKind) {
     if (state.get().phase === 'opening') return;
     state.set({ phase: 'opening' });
     try {
-      const stream = await navigator.mediaDevices.getUserMedia(asked[kind]);
+      const stream = await openStream(asked[kind]);
       state.set({ phase: 'ready', stream });
       if (!isWanted) switchOff();
     } catch (error) {
-      const isRefused = (error as Error).name === 'NotAllowedError';
-      switchOff(isRefused ? 'refused' : 'missing');
+      const problems: Record<string, Problem> = {
+        NotAllowedError: 'refused',
+        SecurityError: 'insecure',
+      };
+      switchOff(problems[(error as Error).name] ?? 'missing');
     }
   }
 
