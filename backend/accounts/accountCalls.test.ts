@@ -165,6 +165,26 @@ test('a deleted account is gone, its sessions too', async () => {
   expect(await byEmail(who)).toMatchObject({ status: 401 });
 });
 
+test('a deleted account leaves its rights and content to others, and no name behind', async () => {
+  const { store } = (await server).backend;
+  const row = { ...store.learners.all()[0], id: 1, vesk: 301, comments: [] };
+  store.learners.put(1, {
+    ...row,
+    user: { id: ANA, first_name: 'Ana', last_name: 'Oldenfell', profile_image: '/ana.png' },
+  });
+  await call('POST', '/api/accounts/user/delete_me/', undefined, ANA);
+
+  const heir = store.vesks.get(301)!.owner!;
+  expect(await call('PATCH', '/api/vesks/302/', { is_private: true }, heir)).toMatchObject({
+    status: 200,
+  });
+  expect(
+    await call('PATCH', '/api/organizations/12/', { readable_name: 'New' }, heir),
+  ).toMatchObject({ status: 200 });
+  // What stays elsewhere names nobody: the state as a whole has to be without the name.
+  expect(JSON.stringify(store.save())).not.toMatch(/Oldenfell/);
+});
+
 test('only owners rename an organization, only creators see its codes', async () => {
   const rename = (readable_name: string, user: number) =>
     call('PATCH', '/api/organizations/12/', { readable_name }, user);

@@ -19,8 +19,8 @@ export const privacyPolicy: LegalText = {
   paragraphs: [
     'This policy belongs to the local demo of Vesks. What you enter stays on this machine.',
     'We keep your name, e-mail address, phone number and picture, so that others see who made a vesk.',
-    'We count views, answers and comments and show them to the creators of an organization.',
+    'We count views, answers and comments. All members of an organization can see who watched, answered and commented.',
     'We record how the app is used, to find faults and to make it better.',
-    'Deleting your account removes your profile. Content that you made for an organization stays there.',
+    'Deleting your account removes your profile. Content that you made for an organization stays there; your answers and comments stay without your name.',
   ],
 };

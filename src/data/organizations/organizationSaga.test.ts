@@ -65,6 +65,7 @@ test('a code that arrives after a switch is not taken for the new organization',
   on.backend.store.codes.remove('KESHET4');
   on.app.dispatch(switchOrganization({ organization: organizationOfAna(14) }));
   await new Promise(resolve => setTimeout(resolve, 120));
+  await until(() => org().code);
   expect(org()).toMatchObject({ code: [], joinDeeplink: null, isOrgCodeLoading: false });
 });
 

@@ -117,7 +117,9 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     !(sharedWith.length === 1 && sharedWith[0] === ESharedWithFilter.COMMUNICATION_HUB);
 
   const { above, fixed } = useAnswersHead(tab);
-  const withSummary = tab === 'overview' && selectedId === null;
+  // The totals are those of all.
+  const withSummary =
+    tab === 'overview' && selectedId === null && !isFiltered && sharedWith.length !== 1;
 
   const renderFooter = () => {
     if (!single?.values.length && !single?.isError) return undefined;

@@ -6,7 +6,7 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 import { Skeleton } from '../Skeleton';
 import { useStatsOverview } from '@/screens/stats/vesk_screen/useStatsOverview';
 
-/** The result before the table: how many did what, whatever the filters leave of it below. */
+/** The result before the table: how many did what. */
 export function ResultSummary() {
   const { t } = useTranslation();
   const { lines, hasFailed } = useStatsOverview(false);

@@ -38,7 +38,7 @@ const AVATAR = calcWidth(44);
 export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivider }: Props) {
   const { t } = useTranslation();
   const { user, activity } = row;
-  const name = getName(user);
+  const name = getName(user) || t('analytics.overview.nameless', { id: user.id });
   const date = activity && (dateOf[tab](activity) || activity.last_interaction_date);
   return (
     <View style={[styles.row, withDivider && styles.divided]} testID="stats-user">

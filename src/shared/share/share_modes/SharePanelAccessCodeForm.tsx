@@ -45,6 +45,7 @@ export function SharePanelAccessCodeForm({
         </Touchable>
       </View>
       <CodeClipboard code={accessCode} disabled={!isChecked} />
+      {isChecked && <Text style={styles.note}>{t('share.accessCodeGives')}</Text>}
     </View>
   );
 }
@@ -66,4 +67,5 @@ const styles = StyleSheet.create({
   },
   checked: { borderColor: colors.primaryBlue, backgroundColor: colors.primaryBlue },
   label: { flexShrink: 1, fontSize: fontSizes.s14 },
+  note: { color: tones.secondaryText, fontSize: fontSizes.s13 },
 });
