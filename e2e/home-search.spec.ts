@@ -75,6 +75,9 @@ test('sorting and filters hold together and start the list anew', async ({ backe
   await choose(page, /^Type/, 'Quizzes');
   await page.waitForTimeout(300);
   expect(await backend.requests('POST', FEED)).toHaveLength(count);
+
+  await choose(page, /^Creator/, 'Everyone');
+  await expect(card(page, 'Safety basics')).toBeVisible();
 });
 
 test('another organization never shows what was still on its way for the first', async ({

@@ -43,10 +43,14 @@ test('a save that fails keeps what was typed, and says what is wrong', async ({
   await expect(profile(page).getByText('anna@acme.test')).toBeVisible();
 });
 
-test('what was typed is dropped with the panel', async ({ page }) => {
+test('what was typed is dropped with the panel, by who agrees', async ({ page }) => {
   await button(page, 'Edit details').click();
   await profile(page).getByLabel('Last name').fill('Nobody');
   await button(page, 'Close').click();
+  await page.getByRole('button', { name: 'Keep', exact: true }).click();
+  await expect(profile(page).getByLabel('Last name')).toHaveValue('Nobody');
+  await button(page, 'Close').click();
+  await page.getByRole('button', { name: 'Discard', exact: true }).click();
   await expect(profile(page)).toBeHidden();
   await page.getByTestId('drawer-content-profile-btn').click();
   await expect(profile(page).getByText('Ana Oldenfell')).toBeVisible();

@@ -16,6 +16,7 @@ export type UnsavedPart =
   | 'quiz'
   | 'settings'
   | 'viewers'
+  | 'profile'
   | 'upload';
 
 export interface WorkHolder {

@@ -21,6 +21,12 @@ const helpTopics = [
   { id: 'first-vesk', title: 'help.firstVesk.title', text: 'help.firstVesk.text' },
   { id: 'how-to-share', title: 'help.sharing.title', text: 'help.sharing.text' },
   { id: 'inviting', title: 'help.inviting.title', text: 'help.inviting.text' },
+  { id: 'playlists', title: 'help.playlists.title', text: 'help.playlists.text' },
+  { id: 'templates', title: 'help.templates.title', text: 'help.templates.text' },
+] as const;
+
+/** Of what not every organization has: for who asks where it is. */
+const rareTopics = [
   { id: 'restricted-data', title: 'help.restrictedData.title', text: 'help.restrictedData.text' },
   {
     id: 'communication-hub',
@@ -70,6 +76,7 @@ export function SupportPanel() {
   );
 
   const close = () => setIsVisible(false);
+  const asked = panel.kind === 'article' ? panel.articleId : undefined;
   const title = t(panel.kind === 'message' ? 'help.write' : 'help.title');
   return (
     <Modal
@@ -94,15 +101,17 @@ export function SupportPanel() {
             <SupportMessage initialText={panel.text} />
           ) : (
             <>
-              {helpTopics.map(({ id, ...texts }) => (
-                <HelpTopic
-                  key={id}
-                  isOpen={id === topic}
-                  onPress={() => setTopic(id === topic ? undefined : id)}
-                  text={t(texts.text)}
-                  title={t(texts.title)}
-                />
-              ))}
+              {[...helpTopics, ...rareTopics.filter(({ id }) => id === asked)].map(
+                ({ id, ...texts }) => (
+                  <HelpTopic
+                    key={id}
+                    isOpen={id === topic}
+                    onPress={() => setTopic(id === topic ? undefined : id)}
+                    text={t(texts.text)}
+                    title={t(texts.title)}
+                  />
+                ),
+              )}
               <LinkButton
                 label={t('help.write')}
                 onPress={() => setPanel({ kind: 'message', text: '' })}

@@ -2,6 +2,7 @@ import { useRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getIsRtl } from '@/core/texts/i18n';
+import { askToDiscard, getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { isWeb } from '@/platform/os';
 import { CircleButton } from '@/ui/buttons/CircleButton';
@@ -51,7 +52,9 @@ export function DrawerModal({
 }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { keyboardHeight } = useKeyboardHeight();
-  const { isIn, leave } = useSliding({ isVisible, onClose, opening, onLeave });
+  const { isIn, leave: slideOut } = useSliding({ isVisible, onClose, opening, onLeave });
+  const leave = () =>
+    getUnsavedParts(true).includes('profile') ? askToDiscard(['profile'], slideOut) : slideOut();
   const isOpen = isVisible && isIn;
   const panel = useRef<View>(null);
   useFocusInside(panel, isOpen);

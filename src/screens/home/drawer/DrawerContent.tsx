@@ -8,6 +8,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EFeatureFlag } from '@/core/flags/featureFlags';
 import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
 import { EDrawerModal, closeDrawerModal } from '@/core/home_state/menuStateSlice';
+import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
@@ -139,7 +140,10 @@ function useDrawerOpening() {
   const isOpen = isWeb ? isColumnOpen : isDrawerOpen;
   useEffect(() => {
     if (isOpen && !isWeb) dispatch(trackEvent({ event: 'opening_side_menu' }));
-    return () => void dispatch(closeDrawerModal());
+    return () => {
+      // What was typed there waits for its user.
+      if (!getUnsavedParts(true).includes('profile')) dispatch(closeDrawerModal());
+    };
   }, [dispatch, isOpen]);
 }
 

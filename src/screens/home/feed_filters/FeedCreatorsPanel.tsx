@@ -62,6 +62,7 @@ export function FeedCreatorsPanel() {
         contentContainerStyle={choiceStyles.list}
         data={options}
         estimatedItemSize={CHOICE_HEIGHT}
+        extraData={creatorIds}
         keyExtractor={keyOf}
         renderItem={renderOption}
       />

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -27,6 +28,7 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   route,
 }: Props) {
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
+  const { t } = useTranslation();
   const { dispatch } = useStore<RootState>();
   const isFocused = useIsFocused();
   const { onVideoEditorResult: _, ...intro } = useVeskIntro({
@@ -52,6 +54,7 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
       <TellYourStory
         {...intro}
         navigation={navigation}
+        title={t('tellYourStory.quizTitle')}
         from={Routes.CreateQuizStack.QuizTellYourStory}
         isControlsDisabledOnLoading
         isEditMode={isEditMode}

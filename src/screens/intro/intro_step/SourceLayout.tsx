@@ -13,6 +13,7 @@ import { TellYourStoryElementsPanelHeader } from '@/shared/helpers_panel/TellYou
 import { introStepStyles } from './introStepStyles';
 
 interface Props {
+  title?: string;
   /** The cards. */
   sources: ReactNode;
   withTemplates: boolean;
@@ -21,7 +22,7 @@ interface Props {
 }
 
 /** The step without an intro: where shall it come from? */
-export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
+export function SourceLayout({ title, sources, withTemplates, onSkip }: Props) {
   const { t } = useTranslation();
   const isUploadLost = useLostVideo() !== undefined;
   const helpers = useSelector(veskIntroHelpersConfigSelector);
@@ -34,7 +35,7 @@ export function SourceLayout({ sources, withTemplates, onSkip }: Props) {
     <View style={styles.screen}>
       <ScrollView bounces={false} contentContainerStyle={[introStepStyles.content, styles.content]}>
         <Text accessibilityRole="header" style={introStepStyles.title}>
-          {t('tellYourStory.title')}
+          {title ?? t('tellYourStory.title')}
         </Text>
         {isUploadLost && (
           <Text role="alert" style={styles.lost}>

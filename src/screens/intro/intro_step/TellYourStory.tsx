@@ -99,6 +99,7 @@ export function TellYourStory(props: TellYourStoryProps) {
       ) : (
         <SourceLayout
           sources={sources}
+          title={props.title}
           withTemplates={props.isHelperTemplatesEnabled === true}
           onSkip={isEditMode ? undefined : skip}
         />

@@ -18,6 +18,8 @@ export interface PickedVideo {
 /** What the screens around the intro step decide: of a vesk, or of a quiz. */
 export interface TellYourStoryProps {
   navigation: VeskScreenNavigation;
+  /** Above the ways to choose one. */
+  title?: string;
   /** The screen's name in tracked events. */
   from: string;
   renderMediaViewer: (props: MediaViewerProps) => ReactNode;

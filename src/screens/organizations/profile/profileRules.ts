@@ -30,6 +30,15 @@ export function getStoredTexts(user: UserRecord | null): ProfileTexts {
   };
 }
 
+/** The phone field writes a number in its own way, and a dial code where there is none. */
+export function isProfileChanged(typed: ProfileTexts, stored: ProfileTexts) {
+  const digitsOf = ({ phone }: ProfileTexts) =>
+    isPhoneGiven(phone) ? phone.replace(/\D/g, '') : '';
+  const textsOf = (texts: ProfileTexts) =>
+    [texts.firstName, texts.lastName, texts.email, digitsOf(texts)].join('\n');
+  return textsOf(typed) !== textsOf(stored);
+}
+
 /** As typed: blanks around an address make it invalid. */
 export const isEmailAccepted = (email: string) => email === email.trim() && getIsEmailValid(email);
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   activeOrganizationSelector,
@@ -12,6 +12,7 @@ import {
   updateUserProfileAction,
 } from '@/data/accounts/auth/authSlice';
 import { emailRefusals, findRefusal, phoneRefusals } from '@/data/accounts/profile/profileRefusals';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { dialCodeSelector } from '@/core/activity/appActivitySelectors';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import {
@@ -19,6 +20,7 @@ import {
   hasFullName,
   isEmailAccepted,
   isPhoneGiven,
+  isProfileChanged,
   isProfileValid,
   type ProfileTexts,
 } from './profileRules';
@@ -43,10 +45,17 @@ export function useProfileForm(isVisible: boolean) {
   const [typed, setTyped] = useState<Partial<ProfileTexts>>();
   const [isEmailLeft, setIsEmailLeft] = useState(false);
 
-  useAskBeforeLeaving(typed !== undefined);
-
   const withContact = hasFullName(user);
-  const texts = { ...getStoredTexts(user), ...typed };
+  const stored = getStoredTexts(user);
+  const texts = { ...stored, ...typed };
+  const isUnsaved =
+    isVisible && mode !== 'saving' && (isProfileChanged(texts, stored) || profile_image !== null);
+  useAskBeforeLeaving(isUnsaved);
+  useEffect(
+    () =>
+      isUnsaved ? holdUnsavedWork({ getParts: () => ['profile'], isOfSession: true }) : undefined,
+    [isUnsaved],
+  );
 
   const reset = () => {
     setMode('view');

@@ -1,4 +1,5 @@
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -37,11 +38,13 @@ export function FilterMenu() {
   const isFiltered = useSelector(sharedWithFilterSelector).length === 1;
   const tooltip = useRef<TooltipMethods>(null);
 
+  // Something else may open over the screen, such as a message.
+  const isFocused = useIsFocused();
   const hasDistributions = useSelector(hasDistributionsSelector);
   const isShown = useSelector(isFilterTooltipShownSelector);
   const isVideoWatched = useSelector(isMobileStatsExplanationVideoWatchedSelector);
   const hasVideo = Boolean(useSelector(configSelector)?.mobileStatsIntroVideo);
-  const isTooltipDue = hasDistributions && !isShown && (isVideoWatched || !hasVideo);
+  const isTooltipDue = isFocused && hasDistributions && !isShown && (isVideoWatched || !hasVideo);
   useEffect(() => {
     if (!isTooltipDue) return;
     const timer = setTimeout(() => {
@@ -52,6 +55,10 @@ export function FilterMenu() {
     }, TOOLTIP_DELAY_MS);
     return () => clearTimeout(timer);
   }, [dispatch, isTooltipDue]);
+
+  useEffect(() => {
+    if (!isFocused) tooltip.current?.hide();
+  }, [isFocused]);
 
   const open = () => {
     tooltip.current?.hide();
