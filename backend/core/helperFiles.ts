@@ -38,11 +38,11 @@ const templateSection: HelpersConfig['sections'][number] = {
 };
 
 /** Beside the step where the intro is recorded. */
-export const introHelpers: HelpersConfig = {
+export const introHelpers = (hasTemplates: boolean): HelpersConfig => ({
   isActive: true,
   title: 'helpers.veskIntro.title',
   sections: [
-    templateSection,
+    ...(hasTemplates ? [templateSection] : []),
     {
       id: 'filming',
       title: 'helpers.sections.filming',
@@ -55,7 +55,7 @@ export const introHelpers: HelpersConfig = {
       ],
     },
   ],
-};
+});
 
 /** Beside the finished vesk. */
 export const createdHelpers: HelpersConfig = {

@@ -1,7 +1,7 @@
 import { drawHelperPlaceholder } from '../drawings/helperPlaceholder';
 import { drawOptionIcon, optionIcons } from '../drawings/optionIcons';
 import { preloader } from '../drawings/preloader';
-import { EXPLORE_PLAYLIST } from '../scenarios/demoIds';
+import { EXPLORE_PLAYLIST, templateVesks } from '../scenarios/demoIds';
 import type { RegisterRoutes } from '../server/Backend';
 import { appConfig } from './appConfig';
 import { createdHelpers, introHelpers } from './helperFiles';
@@ -33,7 +33,8 @@ export const staticFileRoutes: RegisterRoutes = (app, { store }) => {
   file('/translations/staging.json', readTranslations);
   file('/translations/prod.json', readTranslations);
   file('/configs/content-locales.json', () => ({ locales: readLocales() }));
-  file('/configs/vesk-intro-helpers.json', () => introHelpers);
+  const hasTemplates = () => store.vesks.get(templateVesks.welcome) !== undefined;
+  file('/configs/vesk-intro-helpers.json', () => introHelpers(hasTemplates()));
   file('/configs/vesk-created-helpers.json', () => createdHelpers);
   file('/questionnaires/onboarding.json', () => onboardingQuestionnaire);
   for (const look of ['plain', 'selected'] as const) {

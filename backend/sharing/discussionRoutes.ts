@@ -66,7 +66,7 @@ function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: 
   const form = `<form action="/learner/comments" data-failed="${texts.notSent}">
     <input type="hidden" name="vesk" value="${vesk.vesk_preview}">
     <input type="hidden" name="token" value="${escapeHtml(token)}">
-    <textarea name="text" dir="auto" data-writer="${userOfToken(token, store)?.id}" rows="2" maxlength="1000" required aria-label="${texts.comment}"
+    <textarea name="text" dir="auto" data-writer="${readerInApp(vesk, token, store)?.id}" rows="2" maxlength="1000" required aria-label="${texts.comment}"
       placeholder="${texts.comment}"></textarea>
     <p class="said bad" role="alert"></p><button class="button" disabled>${texts.send}</button></form>`;
   const body = `<main><h1><bdi>${escapeHtml(vesk.subject || texts.untitled)}</bdi></h1>

@@ -3,6 +3,7 @@ import { activeOrganizationSelector, userIdSelector } from '@/data/accounts/auth
 import { loadVeskHelperConfigs } from '@/core/activity/appActivitySlice';
 import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { screenInFront } from '@/core/navigation/screenInFront';
+import { addToDrafts } from '@/data/content/drafts/draftsSlice';
 import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
@@ -43,6 +44,8 @@ export function* cloneAndFetchSaga({ payload: { veskId, callback, onError } }: O
         send: () => copyVesk({ vesk: veskId, organization, owner }),
       }),
     );
+    // Until it has been finished as one's own.
+    yield* put(addToDrafts(copyId));
     const { data } = yield* call(fetchVesk, copyId, { extend: ALL_EXTENSIONS });
     yield* put(loadNextPage({ withBaseFiltersAndSorting: true }));
     if (!isAskerInFront()) {
