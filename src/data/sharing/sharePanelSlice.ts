@@ -10,7 +10,7 @@ import {
   type SharePanelPayload,
 } from './sharePanelRecords';
 
-export interface SharePanelState {
+interface SharePanelState {
   isVisible: boolean;
   /** Was shown, and is still on its way out. */
   isHiding: boolean;

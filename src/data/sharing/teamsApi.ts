@@ -7,7 +7,7 @@ export interface TeamsUser {
   is_already_shared: boolean;
 }
 
-export type TeamsShare = { users: TeamsUser['id'][]; integration: 'teams' } & (
+type TeamsShare = { users: TeamsUser['id'][]; integration: 'teams' } & (
   { vesk_share: number | null } | { playlist: number | null }
 );
 

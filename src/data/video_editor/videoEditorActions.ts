@@ -58,7 +58,7 @@ export interface PlacedItem {
 export const addToTimeline = action<Placement>('addToTimeline');
 export const removeEmptyTimelineLayers = action('removeEmptyTimelineLayers');
 
-export interface GhostHover {
+interface GhostHover {
   newGhostTimelineItemMeta: GhostTimelineItemMeta;
   mouseSeconds: number;
   hoverLayerDisplayItem?: LayerDisplayItem | null;

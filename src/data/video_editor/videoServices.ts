@@ -26,13 +26,13 @@ export interface ExportedVideo {
   thumbnail?: { url: string };
 }
 
-export interface VideoSearch {
+interface VideoSearch {
   filters: { orgId?: number; isDraft: boolean };
   /** From 0. */
   page: number;
   sort: { updateDate: 1 | -1 };
 }
-export interface VideoSearchResult {
+interface VideoSearchResult {
   results: { video: TimelineVideo }[];
   page: number;
   totalPages: number;

@@ -7,7 +7,7 @@ import type { RootState } from '@/root/store/rootReducer';
 import { ConnectionNotice } from './ConnectionNotice';
 
 /** The upload of a new vesk's intro video suffers, and the user has not waved the notice away. */
-export function isSlowUploadSelector({ appActivity }: RootState) {
+function isSlowUploadSelector({ appActivity }: RootState) {
   const { slowConnection, currentFlow } = appActivity;
   return (
     slowConnection.isSlowConnection &&

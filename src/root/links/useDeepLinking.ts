@@ -5,7 +5,7 @@ import { withoutSecretsInText } from '@/core/errors/describeError';
 import { links } from '@/platform/links/links';
 
 /** The query of a link is an external action. */
-export const actionOfLink = (link: string) =>
+const actionOfLink = (link: string) =>
   Object.fromEntries(new URLSearchParams(link.split('?')[1] ?? ''));
 
 /** Services that count opened links carry the true one in this parameter. */

@@ -8,7 +8,7 @@ import { isNewerMajor } from './isNewerMajor';
 const LOOKUP_URL = settings.storeLookupUrl || `${localOrigin}/stores/lookup`;
 
 /** The first screen waits no longer; a later answer still counts. */
-export const LONGEST_PROGRESS_MS = 3000;
+const LONGEST_PROGRESS_MS = 3000;
 
 export function useVersionCheck() {
   const [appStoreUrl, setAppStoreUrl] = useState('');

@@ -14,14 +14,14 @@ interface SignInBody {
   marketing_params: MarketingParams;
 }
 
-export interface LoginBody extends SignInBody {
+interface LoginBody extends SignInBody {
   /** The e-mail address. */
   username: string;
   password: string;
   processId?: string;
 }
 
-export interface PhoneLoginBody extends SignInBody {
+interface PhoneLoginBody extends SignInBody {
   /** The phone number. */
   username: string;
 }
@@ -33,11 +33,11 @@ interface SignupBody {
   marketing_params: MarketingParams;
 }
 
-export interface PhoneSignupBody extends SignupBody {
+interface PhoneSignupBody extends SignupBody {
   phone: string;
 }
 
-export interface EmailSignupBody extends SignupBody {
+interface EmailSignupBody extends SignupBody {
   email: string;
   password1: string;
   password2: string;
@@ -45,7 +45,7 @@ export interface EmailSignupBody extends SignupBody {
   last_name?: string;
 }
 
-export interface SocialTokenBody {
+interface SocialTokenBody {
   token: string;
   app: string;
   backend: string;

@@ -6,7 +6,7 @@ import { getCaptchaToken } from './captchaBridge';
 import type { ECAptchaAction } from './ECAptchaAction';
 
 /** Goes onto the request. */
-export interface CaptchaOptions {
+interface CaptchaOptions {
   headers: Record<string, string>;
 }
 

@@ -5,7 +5,7 @@ import {
 } from '@/data/accounts/profile/questionnaireActions';
 import type { QuestionnaireRecord, UserQuestionnaireRecord } from './questionnaireRecords';
 
-export interface QuestionnaireState {
+interface QuestionnaireState {
   questionnairesMap: Record<string, QuestionnaireRecord>;
   /** The last load of the onboarding questions brought none. */
   isOnboardingMissing: boolean;

@@ -6,7 +6,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
  */
 export type DraftEntry = [veskId: number, lastTrackedTs: number, newDraftTracked: number];
 
-export interface DraftsState {
+interface DraftsState {
   /** Null until read from the device. */
   drafts: DraftEntry[] | null;
   draftsMap: Record<number, DraftEntry> | null;

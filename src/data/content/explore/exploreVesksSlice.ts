@@ -2,7 +2,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 
-export interface ExploreVesksState {
+interface ExploreVesksState {
   isFetching: boolean;
   /** The last load did not bring the list. */
   isFailed: boolean;

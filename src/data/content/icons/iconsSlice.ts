@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskIcon } from '@/data/content/records/veskRecords';
 
-export interface IconsState {
+interface IconsState {
   isFetchingIcons: boolean;
   fetchResults: VeskIcon[];
   isSearchingIcons: boolean;

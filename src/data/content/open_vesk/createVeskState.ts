@@ -14,7 +14,7 @@ import {
 } from './introMediaProcessingStatus';
 
 /** A recorded or chosen video that is still on its way to the server. */
-export interface LocalIntroVideo {
+interface LocalIntroVideo {
   isVideoPathLocal: true;
   file_type: typeof EFileType.VIDEO;
   media_url: string;
@@ -36,7 +36,7 @@ export const pickSettings = (vesk: Partial<VeskRecord>): Partial<VeskSettingsRec
     Object.entries(vesk).filter(([key, value]) => key in firstSettings && value != null),
   );
 
-export interface EditedSections {
+interface EditedSections {
   intro: boolean;
   summary: boolean;
   question: boolean;

@@ -5,18 +5,18 @@ import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type { PlaylistRecord, QuizSettingsRecord } from '@/data/content/records/playlistRecords';
 import type { Changes, RecordChange } from '@/data/content/saving/recordChanges';
 
-export type PartialPlaylist = Partial<PlaylistRecord> & { id: number };
+type PartialPlaylist = Partial<PlaylistRecord> & { id: number };
 export type QuizBooleanSetting = 'correct_answer_indication' | 'show_report';
-export type QuizColorSetting = 'background_color' | 'question_color';
+type QuizColorSetting = 'background_color' | 'question_color';
 
 /** A picture that is online already. */
-export interface PlaylistCover {
+interface PlaylistCover {
   playlistId: number;
   uri: string;
 }
 
 /** A picture that was just chosen. */
-export type PlaylistCoverImage = {
+type PlaylistCoverImage = {
   playlistId: number;
   /** Its address until it is online. */
   preview: string;

@@ -8,7 +8,7 @@ import type {
 import { pathId } from '@/data/content/vesks/veskApi';
 
 /** A place in the list; with its `id` it keeps its share link. */
-export interface SentShare {
+interface SentShare {
   vesk: number;
   /** From 1. */
   order: number;

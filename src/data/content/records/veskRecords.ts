@@ -179,7 +179,7 @@ export interface VeskExtend {
 }
 
 /** What the server made of the spoken intro. */
-export interface VeskSuggestions {
+interface VeskSuggestions {
   name?: string;
   cover_keyword?: string;
 }

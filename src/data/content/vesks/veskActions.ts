@@ -11,7 +11,7 @@ import type { VeskQuestionState } from '@/data/content/question/veskQuestionStat
 import type { LoadedCreateVeskState } from './formatVeskFromServer';
 import type { ItemLoadingState, SelectedVesk, SelectedVeskIntroVideo } from './veskSlice';
 
-export type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;
+type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;
 type Callback = () => void;
 
 /** What the edit screens are filled from. */

@@ -23,10 +23,10 @@ export const pathId = (id: number) => {
 const veskPath = (id: number, section = '') =>
   `/vesks/${pathId(id)}/${section ? `${section}/` : ''}`;
 
-export type VeskExtension = 'enhancements' | 'subtitles';
+type VeskExtension = 'enhancements' | 'subtitles';
 export const ALL_EXTENSIONS: VeskExtension[] = ['enhancements', 'subtitles'];
 
-export interface VesksFilter {
+interface VesksFilter {
   search?: string;
   isWithoutEmptyVesks?: boolean;
   page?: number;
@@ -51,7 +51,7 @@ export const fetchVesks = (
 export const fetchVesk = (id: number, { extend }: { extend?: VeskExtension[] } = {}) =>
   VesksApi.get<VeskRecord>(`${veskPath(id)}${extend ? `?extend=${extend.join(',')}` : ''}`);
 
-export type NewVesk = Partial<VeskRecord> & Pick<VeskRecord, 'organization'>;
+type NewVesk = Partial<VeskRecord> & Pick<VeskRecord, 'organization'>;
 export const createVesk = (vesk: NewVesk) => VesksApi.post<VeskRecord>('/vesks/', vesk);
 
 const inOrder = changesInOrder();

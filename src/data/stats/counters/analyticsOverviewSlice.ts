@@ -18,8 +18,8 @@ const counter: StatsCounter = {
 };
 
 const initialState = { views: counter, answers: counter, comments: counter };
-export type AnalyticsOverviewState = typeof initialState;
-export type CounterName = keyof AnalyticsOverviewState;
+type AnalyticsOverviewState = typeof initialState;
+type CounterName = keyof AnalyticsOverviewState;
 
 const start = (name: CounterName) => (state: AnalyticsOverviewState) => {
   state[name] = { ...state[name], isLoading: true, isRequestInProgress: true, error: null };

@@ -41,7 +41,7 @@ export const getCommentsNumber = (scope: StatsScope) =>
     params: scopeParams(scope),
   });
 
-export interface UsersQuery<Filter> extends StatsScope, StatsFilters {
+interface UsersQuery<Filter> extends StatsScope, StatsFilters {
   filter?: Filter;
   next?: Cursor;
 }

@@ -23,14 +23,14 @@ export interface AnalyticsListState<Filter> {
   next: Cursor;
 }
 
-export interface AnswersFilter {
+interface AnswersFilter {
   /** Choices of the question; they take the place of `answered`. */
   answerIds: number[];
   answered: EAnsweredFilterValue;
 }
 
 /** By choice id; null before the first load and for open questions. */
-export interface AnswersPerChoice {
+interface AnswersPerChoice {
   absolute: Record<string, number> | null;
   percentage: Record<string, number> | null;
 }
@@ -88,7 +88,7 @@ export interface KeptBreakdowns {
   attributeIds: number[];
 }
 
-export interface ResetPayload {
+interface ResetPayload {
   excludeFields?: (
     keyof AnalyticsState | 'sharedWithFilter' | 'guestsAttribute' | KeptBreakdowns
   )[];

@@ -1,6 +1,6 @@
 import type { EFileType } from '@/data/content/records/veskRecords';
 
-export interface MultiPartEndpoints {
+interface MultiPartEndpoints {
   preSignEndpoint: string | null;
   completeEndpoint: string | null;
 }

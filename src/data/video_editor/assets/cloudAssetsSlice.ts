@@ -5,7 +5,7 @@ import type { CloudAssetCache } from './cache/cloudAssetCache';
 import type { CloudAsset } from './cloudAssetRecords';
 
 /** Why a video can't show an asset: its record is gone, or its file can't be had or read. */
-export type CloudAssetFault = 'missing' | 'unreadable';
+type CloudAssetFault = 'missing' | 'unreadable';
 
 export interface CloudAssetsState {
   cloudAssets: Record<string, { cloudAsset: CloudAsset }>;

@@ -5,7 +5,7 @@ import type { TimelineItem, TimelineLayer } from '@/data/video_editor/timelineVi
 import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 
 /** What a video is made of: the items on its layers, also within groups, whose files are there. */
-export function listUsedItems({ timelineLayers, itemsMap }: Layers): TimelineItem[] {
+function listUsedItems({ timelineLayers, itemsMap }: Layers): TimelineItem[] {
   const used = new Set<TimelineItem>();
   const walk = (layers: readonly TimelineLayer[]) => {
     for (const { timeline } of layers) {

@@ -24,7 +24,7 @@ export type TextContext = Pick<
 >;
 
 /** All in pixels from the middle of the text's box. */
-export interface TextLine {
+interface TextLine {
   text: string;
   /** Of the left end. */
   x: number;
@@ -33,7 +33,7 @@ export interface TextLine {
   isRightToLeft: boolean;
 }
 
-export interface TextLayout {
+interface TextLayout {
   lines: TextLine[];
   /** From the first letter on the left to the last one on the right. */
   left: number;
@@ -45,7 +45,7 @@ export interface TextLayout {
 /** Has the Hebrew letters that most of the editor's fonts lack. */
 export const HEBREW_FONT = 'Arimo';
 
-export const textFont = ({
+const textFont = ({
   fontFamily,
   fontWeight,
   fontSize,

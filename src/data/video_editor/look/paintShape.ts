@@ -1,6 +1,6 @@
 import type { TimelineItem, TimelineShape } from '@/data/video_editor/timelineVideoRecords';
 
-export type ShapeLook = Required<
+type ShapeLook = Required<
   Pick<TimelineItem, 'shape' | 'width' | 'height' | 'lineColor' | 'lineWidth' | 'cornerRadius'>
 > & { fill?: string | null };
 

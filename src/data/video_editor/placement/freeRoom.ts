@@ -7,7 +7,7 @@ interface Search {
   exceptIds?: readonly string[];
 }
 
-export interface Room {
+interface Room {
   position: number;
   /** What is in the way there. */
   item?: TimelineItem;
