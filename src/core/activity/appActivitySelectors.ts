@@ -7,7 +7,6 @@ const field =
   (state: State) =>
     state.appActivity[name];
 
-export const acrossSessionsIdSelector = field('acrossSessionsId');
 export const configSelector = field('config');
 export const configFailureSelector = field('configFailure');
 export const userOrgPreferencesSelector = field('userOrgPreferences');
@@ -18,8 +17,6 @@ export const avaitingEnhancementsSelector = field('avaitingEnhancements');
 export const translationsAreInitializedSelector = field('translationsAreInitialized');
 export const currentFlowSelector = field('currentFlow');
 export const banubaDraftIdsSelector = field('banubaDraftIds');
-export const isConnectedSelector = field('isConnected');
-export const appStateSelector = field('appState');
 export const slowConnectionSelector = field('slowConnection');
 export const veskIntroHelpersConfigSelector = field('veskIntroHelpersConfig');
 export const veskCreatedHelpersConfigSelector = field('veskCreatedHelpersConfig');
@@ -32,7 +29,6 @@ export const externalActionSelector = field('externalAction');
 /** A link has brought the access code of an organization, or somebody has typed it in. */
 export const isInvitedSelector = (state: State) =>
   state.appActivity.externalAction?.action === 'joinOrganization';
-export const userIPInfoSelector = field('userIPInfo');
 export const isVideoEditorOpenSelector = field('isVideoEditorOpen');
 export const isMobileStatsExplanationVideoWatchedSelector = field(
   'isMobileStatsExplanationVideoWatched',
@@ -43,3 +39,9 @@ export const dialCodeSelector = (state: State) =>
   state.appActivity.userIPInfo?.location?.country?.calling_codes?.[0];
 export const countryCodeSelector = (state: State) =>
   state.appActivity.userIPInfo?.location?.country?.alpha2;
+
+// Nobody asks for these yet.
+export const acrossSessionsIdSelector = field('acrossSessionsId');
+export const isConnectedSelector = field('isConnected');
+export const appStateSelector = field('appState');
+export const userIPInfoSelector = field('userIPInfo');

@@ -47,7 +47,6 @@ export const isPhoneMissingSelector = (state: State) => state.auth.isPhoneMissin
 export const errorCodesSelector = (state: State) => state.auth.errorCodes;
 export const isAuthErrorSelector = (state: State) => state.auth.authError;
 export const authFailureSelector = (state: State) => state.auth.failure;
-export const isSsoErrorSelector = (state: State) => state.auth.ssoError;
 export const isWrongVerificationSelector = (state: State) => state.auth.isWrongVerification;
 export const isForgotEmailInProgressSelector = (state: State) =>
   state.auth.authSuite.passwordRecovery.isLoading;
@@ -65,3 +64,6 @@ export const isProfileLoadingSelector = (state: State) =>
 export const profileErrorsSelector = (state: State) => state.auth.authSuite.userProfile.errors;
 export const profileImageUrlToUploadSelector = (state: State) => state.auth.profileImageUrlToUpload;
 export const isDisplayLogoutFramesSelector = (state: State) => state.auth.isDisplayLogoutFrames;
+
+// No screen asks for it yet.
+export const isSsoErrorSelector = (state: State) => state.auth.ssoError;

@@ -26,10 +26,12 @@ export const organizationLeaveShowStatusSelector = (state: State) =>
 export const organizationLeaveRequestStatusSelector = (state: State) => state.org.leave;
 export const creatorsSelector = (state: State) => state.org.creators;
 export const organizationAttributesSelector = (state: State) => state.org.attributes.data;
-export const organizationAttributesIsLoadingSelector = (state: State) =>
-  state.org.attributes.isLoading;
 export const organizationAttributesErrorSelector = (state: State) => state.org.attributes.error;
 export const organizationFeaturesSelector = (state: State) => state.org.features;
 /** False while they are still loading, and when that failed. */
 export const hasActiveFeaturesSelector = (state: StateWithUser) =>
   state.org.featuresOrganizationId === activeOrganizationSelector(state).id;
+
+// No screen asks for it yet.
+export const organizationAttributesIsLoadingSelector = (state: State) =>
+  state.org.attributes.isLoading;

@@ -2,6 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskIcon } from '@/data/content/records/veskRecords';
 
+/** No screen shows the catalogue yet. */
 interface IconsState {
   isFetchingIcons: boolean;
   fetchResults: VeskIcon[];

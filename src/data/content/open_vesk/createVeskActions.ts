@@ -156,7 +156,7 @@ export const startIntroMediaProcessing = createAction<{ taskId: string }>(
   'START_INTRO_MEDIA_PROCESSING',
 );
 
-// Signals between the steps of the intro pipeline.
+// Steps of the intro pipeline. Nobody sends or takes them yet: the steps call each other.
 export const createVeskIntroVideoVeskPrepared = createAction(
   'CREATE_VESK_INTRO_VIDEO_VESK_PREPARED',
 );

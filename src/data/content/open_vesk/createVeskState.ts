@@ -69,6 +69,7 @@ export interface CreateVeskState {
   /** The cover that is shown. */
   linked_cover_url: string | null;
   coverKeywordSuggestion: string | null;
+  /** No screen shows these two yet. */
   veskIcon: VeskIcon | null;
   description: string;
   veskSettings: VeskSettingsRecord;
@@ -78,6 +79,7 @@ export interface CreateVeskState {
   editedSections: EditedSections;
   /** The server's task that processes the intro. */
   taskId: string | null;
+  /** Questions have no videos yet. */
   questionTaskId: string | null;
   introEnhancements: IntroEnhancementRecord[] | null;
   introSubtitles: SubtitlesRecord[] | null;

@@ -52,7 +52,7 @@ export const clonePlaylist = createAction<{
   /** Without one the copy stays in the active organization. */
   org?: Pick<OrganizationRecord, 'id' | 'name'>;
 }>('CLONE_PLAYLIST');
-/** Nothing answers it yet: organization changes and playlist screens announce themselves with it. */
+/** Nobody sends or takes it yet. */
 export const fetchPlaylistsRequest = createAction<number>('FETCH_PLAYLISTS_REQUEST');
 
 export const fetchQuizSettings = createAction<number>('FETCH_QUIZ_SETTINGS');

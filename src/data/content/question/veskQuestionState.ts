@@ -10,6 +10,7 @@ export interface VeskQuestionState {
   type: EQuestionType;
   text: string;
   media: MediaRecord | null;
+  /** Pictures go up with their question: no screen shows these two yet. */
   mediaUploading: boolean;
   mediaUploadingError: boolean;
   answers: AnswerChoice[];

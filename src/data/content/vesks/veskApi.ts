@@ -90,6 +90,7 @@ export const deleteVeskSummary = (id: number) => VesksApi.delete(veskPath(id, 's
 
 const ofTask = (task_id: string) => ({ params: { task_id } });
 
+/** Nobody asks for it yet: an intro brings its media along. */
 export const getUploadedVideoByTaskId = (taskId: string) =>
   VesksApi.get<{ media: Pick<MediaRecord, 'id'> }>('/task_result/', ofTask(taskId));
 

@@ -36,5 +36,7 @@ export const selectedVeskNumberSelector = (state: Root) => state.vesk.selectedVe
 export const selectedVeskVideoSelector = (state: Root) => state.vesk.selectedVeskIntroVideo.video;
 export const selectedVeskVideoIsLoadingSelector = (state: Root) =>
   state.vesk.selectedVeskIntroVideo.isLoading;
+
+// No screen asks for it yet.
 export const selectedVeskVideoErrorSelector = (state: Root) =>
   state.vesk.selectedVeskIntroVideo.error;

@@ -8,6 +8,8 @@ export const nextPageSelector = (state: State) => state.vesksFeed.nextPage;
 export const isLoadingSelector = (state: State) => state.vesksFeed.isLoading;
 export const isFailedSelector = (state: State) => state.vesksFeed.isFailed;
 export const searchStrSelector = (state: State) => state.vesksFeed.searchStr;
-export const isWithoutEmptyVesksSelector = (state: State) => state.vesksFeed.isWithoutEmptyVesks;
 
 export const canLoadMoreSelector = (state: State) => canLoadMore(state.vesksFeed);
+
+// No screen asks for it yet.
+export const isWithoutEmptyVesksSelector = (state: State) => state.vesksFeed.isWithoutEmptyVesks;

@@ -54,5 +54,6 @@ export async function searchPexelsWithUrl(url: string) {
   return get(url);
 }
 
+/** No screen asks for these yet. */
 export const searchPexelsCuratedImages = ({ resultsPerPage = RESULTS_PER_PAGE }: Options = {}) =>
   get(`${HOST}/v1/curated`, { per_page: resultsPerPage });
