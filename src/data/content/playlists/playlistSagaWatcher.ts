@@ -44,17 +44,13 @@ export function* playlistSagaWatcher() {
   );
   yield* takeLatest(
     actions.triggerCreatedPlaylistTransactionalCommunication,
-    untilSignOut(
-      createdNotice(
-        'triggerCreatedPlaylistTransactionalCommunicationSaga',
-        transactionalPlaylistCreated,
-      ),
+    createdNotice(
+      'triggerCreatedPlaylistTransactionalCommunicationSaga',
+      transactionalPlaylistCreated,
     ),
   );
   yield* takeLatest(
     actions.triggerCreatedQuizTransactionalCommunication,
-    untilSignOut(
-      createdNotice('triggerCreatedQuizTransactionalCommunicationSaga', transactionalQuizCreated),
-    ),
+    createdNotice('triggerCreatedQuizTransactionalCommunicationSaga', transactionalQuizCreated),
   );
 }

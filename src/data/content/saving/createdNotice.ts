@@ -1,20 +1,16 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { logError } from '@/core/activity/appActivitySlice';
+import { call } from 'typed-redux-saga';
 import { withRetry } from '@/core/http/withRetry';
+import { reported } from '@/core/workflows/reported';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 
-/**
- * Has the server tell the creator that something is ready. Nobody asked for the notice, so nobody is
- * told when it fails.
- */
+/** Has the server tell the creator that something is ready. Nobody asked for it: a failure is only logged. */
 export const createdNotice = <Payload>(
   workflow: string,
   send: (payload: Payload) => Promise<unknown>,
 ) =>
-  function* sendNotice({ payload }: { payload: Payload }): SagaGenerator<void> {
-    const errorContext = { data: { action: workflow } };
-    try {
+  untilSignOut(
+    reported(workflow, function* sendNotice({ payload }: { payload: Payload }) {
+      const errorContext = { data: { action: workflow } };
       yield* call(() => withRetry(() => send(payload), { errorContext }));
-    } catch (error) {
-      yield* put(logError({ event: `${workflow}: error`, error }));
-    }
-  };
+    }),
+  );

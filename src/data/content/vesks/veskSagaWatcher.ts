@@ -54,9 +54,7 @@ export function* veskSagaWatcher() {
   yield* takeEvery(actions.indexVesks, untilSignOut(reported('indexVesksSaga', indexVesksSaga)));
   yield* takeEvery(
     actions.triggerCreatedVeskTransactionalCommunication,
-    untilSignOut(
-      createdNotice('triggerCreatedVeskTransactionalCommunicationSaga', transactionalVeskCreated),
-    ),
+    createdNotice('triggerCreatedVeskTransactionalCommunicationSaga', transactionalVeskCreated),
   );
 }
 

@@ -3,7 +3,7 @@ import { VesksApi } from '@/core/http/vesksApi';
 import { retryUntilAborted } from '@/data/uploads/uploader/retryUntilAborted';
 import { uploadExtension } from '@/data/uploads/uploader/uploadExtension';
 import type { UploadJob } from '@/data/uploads/uploader/uploadJob';
-import { withoutSigned, writeLog } from '@/data/uploads/uploader/uploadLog';
+import { withoutSigned, writeLog } from '@/data/uploads/uploadLog';
 import { buildPartsNumArray, calculatePartsNum } from './fileParts';
 
 export interface S3MultiPartUploadDetails {

@@ -1,7 +1,7 @@
 import { VesksApi } from '@/core/http/vesksApi';
 import { retryUntilAborted } from '@/data/uploads/uploader/retryUntilAborted';
 import type { UploadJob } from '@/data/uploads/uploader/uploadJob';
-import { perMb, writeError, writeLog } from '@/data/uploads/uploader/uploadLog';
+import { perMb, writeError, writeLog } from '@/data/uploads/uploadLog';
 import type { FileSlice } from '@/platform/files/localFile';
 import type { MultiUploadDetails } from './prepareS3MultiUploadDetails';
 import { uploadPart } from './uploadPart';

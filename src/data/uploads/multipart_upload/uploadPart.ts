@@ -2,7 +2,7 @@ import type { FileSlice } from '@/platform/files/localFile';
 import { putSlice } from '@/platform/files/putSlice';
 import { retryUntilAborted } from '@/data/uploads/uploader/retryUntilAborted';
 import { StorageError, unreachable } from '@/data/uploads/uploader/storageError';
-import { writeError } from '@/data/uploads/uploader/uploadLog';
+import { writeError } from '@/data/uploads/uploadLog';
 
 export interface S3UploadPart {
   PartNumber: number;

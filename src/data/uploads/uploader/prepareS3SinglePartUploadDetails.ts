@@ -4,7 +4,7 @@ import type { Attempt } from '@/core/http/withRetry';
 import { retryUntilAborted } from './retryUntilAborted';
 import { uploadExtension } from './uploadExtension';
 import type { UploadRequest } from './uploadRecords';
-import { withoutSigned, writeLog } from './uploadLog';
+import { withoutSigned, writeLog } from '@/data/uploads/uploadLog';
 
 export interface S3SinglePartUploadDetails {
   /** Takes the form. */

@@ -4,7 +4,7 @@ import { prepareS3MultiUploadDetails } from '@/data/uploads/multipart_upload/pre
 import type { MultiPartUpload } from '@/data/uploads/multipart_upload/uploadMultiPartToS3WithDetails';
 import { prepareS3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
 import type { UploadJob } from './uploadJob';
-import { perMb, writeLog } from './uploadLog';
+import { perMb, writeLog } from '@/data/uploads/uploadLog';
 import type { SingleUploadDetails } from './uploadSinglePartToS3WithDetails';
 
 export interface PreparedDetails {

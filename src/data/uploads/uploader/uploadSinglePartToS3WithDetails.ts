@@ -2,7 +2,7 @@ import { postFile } from '@/platform/files/postFile';
 import type { S3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
 import { getS3ErrorCode, StorageError, unreachable } from './storageError';
 import type { UploadJob } from './uploadJob';
-import { perMb, writeError, writeLog } from './uploadLog';
+import { perMb, writeError, writeLog } from '@/data/uploads/uploadLog';
 
 export interface SingleUploadDetails {
   fileName: string;

@@ -4,7 +4,7 @@ import { openLocalFile } from '@/platform/files/openLocalFile';
 import { prepareS3UploadDetails } from './prepareS3UploadDetails';
 import { retryUntilAborted, UploadAborted, type Retried } from './retryUntilAborted';
 import type { UploadJob } from './uploadJob';
-import { perMb, writeLog } from './uploadLog';
+import { perMb, writeLog } from '@/data/uploads/uploadLog';
 import type { UploadedFile, UploadRequest } from './uploadRecords';
 import { uploadToS3WithDetails } from './uploadToS3WithDetails';
 

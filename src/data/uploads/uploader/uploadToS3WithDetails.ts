@@ -8,7 +8,7 @@ import { getMultiUploadDetails, type PreparedDetails } from './prepareS3UploadDe
 import { prepareS3SinglePartUploadDetails } from './prepareS3SinglePartUploadDetails';
 import { retryUntilAborted } from './retryUntilAborted';
 import type { UploadJob } from './uploadJob';
-import { writeError, writeLog } from './uploadLog';
+import { writeError, writeLog } from '@/data/uploads/uploadLog';
 import type { UploadedFile } from './uploadRecords';
 import {
   type SingleUploadDetails,

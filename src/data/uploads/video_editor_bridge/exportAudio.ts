@@ -1,5 +1,5 @@
 import { videoEditorModule } from '@/platform/video_editor/videoEditorModule';
-import { writeError, writeLog } from './bridgeLog';
+import { writeError, writeLog } from '@/data/uploads/uploadLog';
 import { editorPath } from './editorPath';
 
 /** Fetches the sound of the video that the editor finished last; fails without one. */
@@ -12,7 +12,7 @@ export async function exportAudio() {
     writeLog('banuba_export_audio_result', { result });
     return result;
   } catch (error) {
-    writeError('banuba_export_audio_failed', error);
+    writeError('banuba_export_audio_failed', { error });
     throw error;
   }
 }

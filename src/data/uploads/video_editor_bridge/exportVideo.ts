@@ -1,7 +1,7 @@
 import { setIsVideoEditorOpen } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { videoEditorModule } from '@/platform/video_editor/videoEditorModule';
-import { writeError, writeLog } from './bridgeLog';
+import { writeError, writeLog } from '@/data/uploads/uploadLog';
 import { editorPath } from './editorPath';
 import type { VideoEditorAnalytics } from './videoEditorRecords';
 
@@ -18,7 +18,7 @@ export async function exportVideo() {
     writeLog('banuba_export_video_result', { result });
     return result;
   } catch (error) {
-    writeError('banuba_export_video_failed', error);
+    writeError('banuba_export_video_failed', { error });
     throw error;
   } finally {
     coreHost().dispatch(setIsVideoEditorOpen(false));

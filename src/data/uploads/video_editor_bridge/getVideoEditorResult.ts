@@ -2,7 +2,7 @@ import { setIsVideoEditorOpen, trackEvent } from '@/core/activity/appActivitySli
 import { coreHost } from '@/core/host/host';
 import { IS_IOS } from '@/platform/os';
 import type { VideoEditorReply } from '@/platform/video_editor/videoEditorModule';
-import { writeLog } from './bridgeLog';
+import { writeLog } from '@/data/uploads/uploadLog';
 import { editorPath } from './editorPath';
 import {
   EExportType,

@@ -7,7 +7,7 @@ import {
   type VideoEditorReply,
 } from '@/platform/video_editor/videoEditorModule';
 import { tellFailure } from '@/ui/toasts/tellFailure';
-import { writeError, writeLog } from './bridgeLog';
+import { writeError, writeLog } from '@/data/uploads/uploadLog';
 import { getVideoEditorResult } from './getVideoEditorResult';
 import { EExportType, EVideoEditorEntryPoint } from './videoEditorRecords';
 
@@ -67,7 +67,7 @@ async function whileOpen(
     writeLog(events.answered, { response });
     return getVideoEditorResult(response, exportType);
   } catch (error) {
-    writeError(events.failed, error);
+    writeError(events.failed, { error });
     tellFailure(error);
     dispatch(setIsVideoEditorOpen(false));
     return null;

@@ -1,13 +1,10 @@
-import type { LogRecord } from '@/core/activity/appActivityRecords';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 
-type Details = Omit<LogRecord, 'event'>;
-
-export const writeLog = (event: string, details: Details) =>
+export const writeLog = (event: string, details?: object) =>
   coreHost().dispatch(log({ event, ...details }));
 
-export const writeError = (event: string, details: Details) =>
+export const writeError = (event: string, details: object) =>
   coreHost().dispatch(logError({ event, ...details }));
 
 /** ms for each MiB, while the size is known. */
