@@ -29,11 +29,9 @@ const initialState: CreatePlaylistState = {
 };
 
 export const setPlaylistSubject = createAction<string>('SET_PLAYLIST_NAME');
-export const setPlaylistDescription = createAction<string>('SET_PLAYLIST_ABOUT');
 /** Chooses a vesk, or gives it up when it is chosen already. */
 export const selectVesk = createAction<SelectedVeskEntry>('SELECT_VESK');
 export const updateSelectedVesks = createAction<SelectedVeskEntry[]>('UPDATE_SELECTED_VESKS');
-export const removeSelectedVesk = createAction<number>('REMOVE_SELECTED_VESK');
 export const toggleSelectedToRemoveVesk = createAction<number>('TOGGLE_SELECTED_TO_REMOVE_VESK');
 export const cleanSelectedToRemoveVesks = createAction('CLEAN_TOGGLE_SELECTED_TO_REMOVE_VESKS');
 export const removeSelectedVesks = createAction('REMOVE_SELECTED_VESKS');
@@ -45,13 +43,17 @@ export const updatePlaylist = createAction('UPDATE_PLAYLIST_REQUEST');
 export const setPlaylistToEdit = createAction<{ playlist: PlaylistRecord; editMode?: boolean }>(
   'SET_PLAYLIST_TO_EDIT',
 );
-export const updateEditedPlaylist = createAction<Partial<PlaylistRecord>>('UPDATE_EDITED_PLAYLIST');
 export const updateEditedPlaylistShareMode = createAction(
   'UPDATE_PLAYLIST_SHARE_MODE',
   (shareMode: EShareMode) => ({ payload: { shareMode } }),
 );
 export const resetCreatePlaylistState = createAction('RESET_CREATE_PLAYLIST_STATE');
 export const resetPlaylistAsQuiz = createAction('RESET_PLAYLIST_AS_QUIZ');
+
+// No screen sends these yet.
+export const setPlaylistDescription = createAction<string>('SET_PLAYLIST_ABOUT');
+export const removeSelectedVesk = createAction<number>('REMOVE_SELECTED_VESK');
+export const updateEditedPlaylist = createAction<Partial<PlaylistRecord>>('UPDATE_EDITED_PLAYLIST');
 export const setLinkedCoverURL = createAction<string | null>('SET_LINKED_COVER_URL');
 
 /** The post has ended, with a playlist unless it has failed. */

@@ -27,8 +27,6 @@ export const setVeskCover = createAction(
 export const setVeskCoverFromUrl = createAction<string | null>('SET_VESK_COVER_FROM_URL');
 export const clearVeskCover = createAction('CLEAR_VESK_COVER');
 export const setCoverKeywordSuggestion = createAction<string>('SET_COVER_KEYWORD_SUGGESTION');
-export const setVeskIcon = createAction<VeskIcon>('SET_VESK_ICON');
-export const updateVeskSettings = createAction<Partial<VeskSettingsRecord>>('UPDATE_SETTINGS');
 
 // Intro and its processing
 export const setVeskIntro = createAction<IntroMedia | null>('SET_VESK_INTRO');
@@ -47,7 +45,6 @@ export const setIntroMediaProcessingStatus = createAction<
 /** Seconds. */
 export const setVeskIntroDuration = createAction<number | null>('SET_VESK_INTRO_DURATION');
 export const setIntroTask = createAction<string | null>('SET_INTRO_TASK');
-export const setQuestionTask = createAction<string | null>('SET_QUESTION_TASK');
 
 // Sections saved during this edit
 export const setVeskIntroEdited = createAction<boolean>('SET_VESK_INTRO_EDITED');
@@ -73,7 +70,6 @@ export const setIntroSubtitlesLines = createAction<SubtitlesWithLines>('SET_INTR
 export const updateIntroSubtitlesLines = createAction<SubtitlesLine[]>(
   'UPDATE_INTRO_SUBTITLES_LINES',
 );
-export const applyIntroSubtitlesChanges = createAction('APPLY_INTRO_SUBTITLES_CHANGES');
 export const setIntroEnhancementsChanges = createAction<IntroEnhancementsChanges>(
   'SET_INTRO_ENHANCEMETS_CHANGES',
 );
@@ -85,6 +81,12 @@ export const setQuestionSuggestion = createAction<QuestionSuggestions>('SET_QUES
 export const resetQuestionSuggestion = createAction('RESET_QUESTION_SUGGESTION');
 
 export const clearCreateVeskState = createAction('CLEAR_CREATE_VESK_STATE');
+
+// No screen sends these yet.
+export const setVeskIcon = createAction<VeskIcon>('SET_VESK_ICON');
+export const updateVeskSettings = createAction<Partial<VeskSettingsRecord>>('UPDATE_SETTINGS');
+export const setQuestionTask = createAction<string | null>('SET_QUESTION_TASK');
+export const applyIntroSubtitlesChanges = createAction('APPLY_INTRO_SUBTITLES_CHANGES');
 
 // From here on the state stays as it is: these start work.
 

@@ -45,12 +45,6 @@ export const setVeskToEdit = createAction<VeskToEditPayload>('SET_VESK_TO_EDIT')
 export const newVeskCreated = createAction<{ veskNumber: number; vesk: VeskRecord }>(
   'NEW_VESK_CREATED',
 );
-export const updateSelectedVesk = createAction<Partial<VeskRecord>>('UPDATE_SELECTED_VESK');
-export const setSelectedVeskName = createAction<string>('SET_SELECTED_VESK_NAME');
-export const setSelectedVeskCover = createAction<string>('SET_SELECTED_VESK_COVER');
-export const setCreatedVeskIntroSection = createAction<VeskSection>(
-  'SET_CREATED_VESK_INTRO_SECTION',
-);
 export const setSelectedVeskIntroVideo = createAction<SelectedVeskIntroVideo>(
   'SET_SELECTED_VESK_INTRO_VIDEO',
 );
@@ -106,4 +100,12 @@ export const updateVeskData = createAction(
 export const indexVesks = createAction<{ veskIds: number[] }>('INDEX_VESKS');
 export const triggerCreatedVeskTransactionalCommunication = createAction<{ veskId: number }>(
   'TRIGGER_CREATED_VESK_TRANSACTIONAL_COMMUNICATION',
+);
+
+// No screen sends these yet.
+export const updateSelectedVesk = createAction<Partial<VeskRecord>>('UPDATE_SELECTED_VESK');
+export const setSelectedVeskName = createAction<string>('SET_SELECTED_VESK_NAME');
+export const setSelectedVeskCover = createAction<string>('SET_SELECTED_VESK_COVER');
+export const setCreatedVeskIntroSection = createAction<VeskSection>(
+  'SET_CREATED_VESK_INTRO_SECTION',
 );
