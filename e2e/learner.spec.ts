@@ -160,3 +160,115 @@ test('a lost connection breaks no film: it plays at the next try', async ({
   await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
   await expect(page.getByText(/check your connection/)).toBeHidden();
 });
+
+test('a double click leaves no step out and marks no text', async ({ app, backend, page }) => {
+  await backend.changeState({ vesks: { 301: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/200025`);
+  for (const head of ['Where should most of the weight rest?', 'Loosen every strap']) {
+    await page.getByRole('button', { name: 'Continue' }).dblclick();
+    await expect(page.getByText(head)).toBeVisible();
+  }
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+});
+
+test('where no part may be skipped, the way on waits for the film’s end and the answer', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await backend.changeState({ vesks: { 301: { sharing_mode: 'anyone', skip_able: false } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/200025`);
+  const next = page.getByRole('button', { name: 'Continue' });
+  await next.click();
+  await expect(page.getByText('Watch the video to its end first.')).toBeVisible();
+  const film = page.locator('video');
+  const place = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
+  await page.getByRole('button', { name: 'Play' }).click();
+  await expect.poll(place, { timeout: 30_000 }).toBeGreaterThan(0);
+  await film.evaluate((video: HTMLVideoElement) => void (video.currentTime = 11));
+  await expect.poll(place).toBeLessThan(9);
+  await film.evaluate((video: HTMLVideoElement) => void (video.playbackRate = 8));
+  await expect(page.getByText('Watch the video to its end first.')).toBeHidden({ timeout: 60_000 });
+  await next.click();
+  await next.click();
+  await expect(page.getByText('Answer the question first.')).toBeVisible();
+  await page.getByRole('radio', { name: 'On the hips' }).check();
+  await page.getByRole('button', { name: 'Check' }).click();
+  await expect(page.getByText('That’s right!')).toBeVisible();
+  await next.click();
+  await expect(page.getByText('Loosen every strap')).toBeVisible();
+});
+
+test('a page without its script shows its first step, says what is missing, and asks for it again', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/ERR_EMPTY_RESPONSE/);
+  await backend.changeState({ vesks: { 301: { sharing_mode: 'anyone' } } });
+  await app.open();
+  const link = `${site(page.url())}/vesks/200025`;
+  const script = { path: '/page-scripts/lesson.js', drop: true };
+  await backend.rule(script);
+  await page.goto(link);
+  await expect(page.getByText('Fitting a rucksack in five steps')).toBeVisible();
+  await expect(page.locator('video')).toBeVisible();
+  await expect(page.getByText('Part of this page didn’t arrive.')).toBeVisible();
+  await backend.dropRules();
+  await backend.rule({ ...script, times: 1 });
+  await page.getByRole('link', { name: 'Load it again' }).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+});
+
+test('an answer that one went on without is sent with the next step', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await backend.changeState({ vesks: { 301: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/200025`);
+  const next = page.getByRole('button', { name: 'Continue' });
+  await next.click();
+  await page.getByRole('radio', { name: 'On the hips' }).check();
+  await backend.rule({ path: '/learner/steps', status: 500 });
+  await page.getByRole('button', { name: 'Check' }).click();
+  await expect(page.getByText(/Nothing is lost/)).toBeVisible();
+  await next.click();
+  await backend.dropRules();
+  const { answers } = (await backend.state()).vesks[301];
+  await page.getByRole('button', { name: 'Finish' }).click();
+  await expect
+    .poll(async () => (await backend.state()).vesks[301].answers)
+    .toBe(Number(answers) + 1);
+});
+
+test('what a guest has typed is there after a sign-in that the link asks for meanwhile', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 40[13]/);
+  const { vesks } = await backend.state();
+  const [id, { vesk_preview }] = Object.entries(vesks).find(([, { vesk_sections }]) =>
+    JSON.stringify(vesk_sections).includes('"open ended"'),
+  )!;
+  await backend.changeState({ vesks: { [id]: { sharing_mode: 'anyone' } } });
+  await app.open();
+  await page.goto(`${site(page.url())}/vesks/${vesk_preview}`);
+  const words = page.getByRole('textbox', { name: 'Your answer' });
+  while (!(await words.isVisible())) await page.getByRole('button', { name: 'Continue' }).click();
+  await words.fill('A map');
+  await backend.changeState({ vesks: { [id]: { sharing_mode: 'require_login' } } });
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('textbox', { name: 'E-mail address' }).fill('ben@acme.test');
+  await page.getByRole('textbox', { name: 'Password' }).fill('canoe-lift-7');
+  await page.keyboard.press('Enter');
+  await expect(words).toHaveValue('A map');
+});

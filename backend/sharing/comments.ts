@@ -1,5 +1,6 @@
 import type { Language } from '@/core/texts/languages';
 import type { LearnerUser, StoredLearner } from '../content/learnerRecords';
+import { dayOf } from './dayOf';
 
 /** All that they said about a vesk, the latest first. */
 export const commentsOf = (learners: Readonly<StoredLearner>[]) =>
@@ -10,5 +11,6 @@ export const commentsOf = (learners: Readonly<StoredLearner>[]) =>
 export const nameOf = ({ id, first_name, last_name, guest_alias }: LearnerUser) =>
   `${first_name} ${last_name}`.trim() || (guest_alias ?? `User ${id}`);
 
+/** A day as it is here; the page's script makes it the reader's. */
 export const dateOf = (date: string, lang: Language) =>
-  new Date(date).toLocaleDateString(lang, { day: 'numeric', month: 'short' });
+  `<time datetime="${date}">${dayOf(date, lang)}</time>`;

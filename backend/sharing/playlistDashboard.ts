@@ -30,8 +30,8 @@ export function playlistDashboard(playlist: Readonly<StoredPlaylist>, asked: Ask
     hasHome: true,
     content:
       figures({
-        [t('analytics.header.users')]: count(participants),
-        [t('analytics.views.title')]: count(watched),
+        [t('analytics.header.users')]: count(watched),
+        [t('analytics.answered.title')]: count(participants),
         ...(is_quiz
           ? {
               [texts.rightAnswers]: success_rate === null ? '–' : `${Math.round(success_rate)}%`,

@@ -1,4 +1,5 @@
 import './clicks';
+import './days';
 
 // In the app's frame each page takes the place of the last: the browser's Back belongs to the app.
 if (parent !== window) {

@@ -1,4 +1,5 @@
 import './clicks';
+import { showOwnDays } from './days';
 import { find } from './find';
 import { onSubmit, sendForm } from './sendForm';
 
@@ -32,6 +33,7 @@ if (field) {
 onSubmit(async form => {
   const { comment } = await sendForm<{ comment: string }>(form);
   find('.comments').insertAdjacentHTML('afterbegin', comment);
+  showOwnDays();
   form.reset();
   keepDraft('');
 });

@@ -19,6 +19,7 @@ import { BottomPanel } from '@/ui/bottom_panel/BottomPanel';
 import { registerBottomPanelMenus } from '@/ui/bottom_panel/bottomPanelMenus';
 import { LanguageSelectMenu } from '@/ui/bottom_panel/LanguageSelectMenu';
 import { useBrowserHistory } from '@/root/browser/useBrowserHistory';
+import { useUnmarkedText } from '@/root/browser/useUnmarkedText';
 import { ConnectionLostModal } from '@/root/connection/ConnectionLostModal';
 import { SlowConnectionModal } from '@/root/connection/SlowConnectionModal';
 import { Gallery, isGalleryAsked } from '@/root/gallery/openGallery';
@@ -91,5 +92,6 @@ export function App({ isAppOutdated, appStoreUrl }: AppProps) {
 
 function Screens({ isSignedIn }: { isSignedIn: boolean }) {
   useBrowserHistory(isSignedIn);
+  useUnmarkedText();
   return isWeb && !isSignedIn ? <WebAuth /> : <Navigation isSignedIn={isSignedIn} />;
 }

@@ -5,7 +5,8 @@ import {
   selectedFilterAttributeValueIdsSelector,
   sharedWithFilterSelector,
 } from '@/data/stats/attributes/attributesSelectors';
-import { isRefreshingSelector } from '@/data/stats/lists/analyticsSelectors';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { isRefreshingSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,
   type EAnalyticsScreenTabs,
@@ -46,6 +47,8 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   const filters = getPeopleFilters(tab, question?.type);
   const isNarrowed = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
   const sharedWith = useSelector(sharedWithFilterSelector);
+  // Somebody may have been here whose numbers are for others.
+  const isUnseen = !useSelector(veskItemSelector(useSelector(veskIdSelector)))?.participants;
   const isEverybody =
     !isNarrowed && !isPicked && sharedWith.length !== 1 && people.filter === filters[0].value;
 
@@ -67,7 +70,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     if (people.isLoading) return <UsersSkeleton />;
     if (people.error) return <ListNotice isFailed onRetry={people.onErrorRefresh} />;
     if (rows.length) return undefined;
-    if (isEverybody) return <NobodyYet />;
+    if (isEverybody && isUnseen) return <NobodyYet />;
     return <ListNotice isFailed={false} onRetry={() => people.onRefresh(false)} />;
   };
 

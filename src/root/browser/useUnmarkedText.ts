@@ -1,0 +1,2 @@
+/** Phones mark text by a long press. */
+export function useUnmarkedText() {}
