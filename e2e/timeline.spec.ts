@@ -22,7 +22,7 @@ async function openWithTwoClips(app: AppPage, page: Page) {
   await page.getByTestId('editor-files').setInputFiles([clip, { ...clip, name: 'second.webm' }]);
   await expect(clips(page)).toHaveCount(2);
   // Their files have gone up.
-  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Continue');
+  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Use in vesk');
 }
 
 /** Takes hold at a place of the clip, from 0 to 1, and lets go that many pixels further. */
@@ -125,4 +125,44 @@ test('the wheel zooms around the pointer, and the whole video is a key away', as
   expect(Math.abs((await second.boundingBox())!.x - before.x)).toBeLessThan(12);
   await page.keyboard.press('Shift+z');
   await expect.poll(async () => (await second.boundingBox())!.width).toBeCloseTo(before.width, 0);
+});
+
+test('the space bar plays wherever nothing is written', async ({ app, page }) => {
+  await openWithTwoClips(app, page);
+  const expectPlaying = async (state: string) => {
+    await page.keyboard.press('Space');
+    await expect(page.getByRole('button', { name: 'Pause' }), state).toBeVisible();
+    await page.keyboard.press('Space');
+    await expect(page.getByRole('button', { name: 'Play', exact: true }), state).toBeVisible();
+  };
+  await expectPlaying('files were added');
+
+  await page.getByTestId('panel-text').click();
+  await page.getByTestId('text-title').click();
+  const field = page.getByRole('textbox', { name: 'Text' });
+  await expect(field).toBeFocused();
+  await page.keyboard.type('A day at the lake');
+  await page.keyboard.press('Escape');
+  await expect(field).toBeHidden();
+  await expectPlaying('a text was written');
+
+  const text = page.locator('.tl-clip[data-kind=text]');
+  await text.click();
+  await page.getByRole('combobox', { name: 'Font' }).click();
+  await page.getByRole('option', { name: 'Arimo' }).click();
+  await expectPlaying('a font was chosen');
+
+  await page.getByRole('button', { name: 'Keyboard shortcuts' }).click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectPlaying('the list of keys was closed');
+
+  await text.focus();
+  await page.keyboard.press('Enter');
+  await expect(field).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(text).toBeFocused();
+  await page.keyboard.press('Delete');
+  await expect(clipOf(page, 'clip.webm')).toBeFocused();
+  await expectPlaying('a clip was deleted');
 });

@@ -23,6 +23,8 @@ interface Item {
   start: number;
   end: number;
   cloudAssetId?: string;
+  width?: number;
+  height?: number;
 }
 
 /** The newest item of the film, and whether the film plays. */
@@ -67,6 +69,40 @@ for (const [kind, panel] of [
   });
 }
 
+test('a recording stops without a connection, and the next one is a whole picture', async ({
+  app,
+  page,
+  context,
+  problems,
+}) => {
+  problems.expect(/ERR_INTERNET_DISCONNECTED/);
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByTestId('CreateVeskInfo-continue-btn').click();
+  await page.getByTestId('createIntroButtons-video-btn').first().click();
+  await page.getByTestId('panel-record').click();
+  await page.getByTestId('open-camera').click();
+  const button = page.getByTestId('record-video');
+  const record = async (start: number) => {
+    await button.click();
+    await expect.poll(async () => (await newestItem(page)).start).toBeCloseTo(start, 1);
+    await expect.poll(async () => (await newestItem(page)).end).toBeGreaterThan(start + 2);
+  };
+  await record(0);
+  await context.setOffline(true);
+  await page.waitForTimeout(500);
+  await button.click();
+  await expect(button).toHaveAccessibleName('Start recording');
+  await expect(page.getByRole('alert')).toContainText('offline');
+  await context.setOffline(false);
+  await expect.poll(async () => (await newestItem(page)).cloudAssetId).toBeTruthy();
+
+  const first = await newestItem(page);
+  await record(first.end);
+  await button.click();
+  const { width, height } = await newestItem(page);
+  expect([width, height]).toEqual([first.width, first.height]);
+});
+
 test('who leaves during a recording finds it in the film', async ({ app, page }) => {
   await openDraft(app, page);
   await page.getByTestId('panel-sound').click();
@@ -74,8 +110,8 @@ test('who leaves during a recording finds it in the film', async ({ app, page })
   await expect.poll(async () => (await newestItem(page)).isPlaying).toBe(true);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByTestId('draft-card').first().getByRole('button').first().click();
-  await expect(page.getByRole('button', { name: 'Add Voice-over.webm again' })).toBeVisible();
-  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Continue');
+  await expect(page.getByRole('button', { name: 'Add Voice-over again' })).toBeVisible();
+  await expect(page.getByTestId('editor-continue')).toHaveAccessibleName('Use in vesk');
 });
 
 test('a closed microphone says how to open it', async ({ app, page }) => {
@@ -102,5 +138,5 @@ test('a picture learns to say a text, and can be moved meanwhile', async ({ app,
   const goOn = page.getByTestId('editor-continue');
   await expect(goOn).toHaveAccessibleName(/as soon as your files are uploaded/);
   await expect.poll(async () => (await newestItem(page)).type, { timeout: 40_000 }).toBe('video');
-  await expect(goOn).toHaveAccessibleName('Continue');
+  await expect(goOn).toHaveAccessibleName('Use in vesk');
 });

@@ -3,6 +3,7 @@ import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
 import { runFfmpeg } from '../media/ffmpeg';
+import { COLOURS } from '../media/filmColours';
 import type { Backend, RegisterRoutes } from '../server/Backend';
 import { bodyOf, isRecord, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -54,6 +55,9 @@ export const exportRoutes: RegisterRoutes = (app, backend) => {
   });
 };
 
+/** Pictures have colours of another kind than films; ffmpeg takes them over rightly only by way of red, green, blue. */
+const AS_PICTURE = `scale=in_color_matrix=${COLOURS},format=gbrp,scale=out_color_matrix=bt601:out_range=pc`;
+
 async function exportVideo(id: string, backend: Backend, signal: AbortSignal) {
   const { store, files } = backend;
   const exported = store.exportedVideos.get(id);
@@ -70,7 +74,8 @@ async function exportVideo(id: string, backend: Backend, signal: AbortSignal) {
   const still = `thumbnails/${id}.jpg`;
   files.write(still, '');
   const at = String(Math.min(0.5, config.duration / 2));
-  await runFfmpeg(['-ss', at, '-i', film, '-frames:v', '1', '-q:v', '3', files.path(still)]);
+  const picture = ['-frames:v', '1', '-vf', AS_PICTURE, '-q:v', '3', files.path(still)];
+  await runFfmpeg(['-ss', at, '-i', film, ...picture]);
   await storeObject(storage.key, film, backend);
   // The state may have been reset meanwhile.
   if (!store.exportedVideos.get(id)) return;

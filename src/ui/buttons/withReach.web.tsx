@@ -1,7 +1,7 @@
 import { StyleSheet, View, type PressableProps } from 'react-native';
 import { isWeb } from '@/platform/os';
 
-const isForFingers = !isWeb || matchMedia('(pointer: coarse)').matches;
+const isForFingers = !isWeb || matchMedia('(any-pointer: coarse)').matches;
 
 /** Lets fingers hit a small button beside its drawing: browsers know no `hitSlop`. */
 export function withReach(children: PressableProps['children']): PressableProps['children'] {

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, PointerType } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -42,14 +42,15 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
   // So many cards have room on either side of the middle one.
   const beside = Math.max(0, ((useContentWidth() - 2 * MARGIN) / CARD_WIDTH - 1) / 2);
   const swipe = Gesture.Pan()
-    // A mouse selects text instead; the web app's cards can be clicked.
-    .enabled(!isWeb || matchMedia('(pointer: coarse)').matches)
     .activeOffsetX([-12, 12])
     .failOffsetY([-12, 12])
-    .onUpdate(({ translationX }) => {
+    .onUpdate(({ translationX, pointerType }) => {
+      // It selects text instead; the web app's cards can be clicked.
+      if (isWeb && pointerType === PointerType.MOUSE) return;
       position.set(Math.min(last + 0.3, Math.max(-0.3, activeIndex - translationX / slot)));
     })
-    .onEnd(({ velocityX }) => {
+    .onEnd(({ velocityX, pointerType }) => {
+      if (isWeb && pointerType === PointerType.MOUSE) return;
       const speed = -velocityX / slot;
       const moved = position.get() - activeIndex;
       const steps = Math.abs(speed) > FLICK ? Math.sign(speed) : Math.round(moved);

@@ -28,7 +28,8 @@ export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
     failedUpload: t('videoEditor.continue.failedUpload'),
   };
   const reason = block && reasons[block];
-  const hint = useHint(reason ?? t('videoEditor.continue.ready'));
+  const hint = useHint(reason ?? '');
+  const label = t('videoEditor.continue.label');
 
   const [blackParts, setBlackParts] = useState<ReturnType<typeof listBlackParts>>([]);
   const [isAsking, setIsAsking] = useState(false);
@@ -66,15 +67,15 @@ export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
   return (
     <>
       <Touchable
-        {...hint}
-        accessibilityLabel={[t('common.continue'), reason].filter(Boolean).join(': ')}
+        {...(reason && hint)}
+        accessibilityLabel={[label, reason].filter(Boolean).join(': ')}
         aria-busy={isLeaving}
         disabled={isLeaving}
         onPress={press}
         testID="editor-continue"
         style={[styles.button, isOff && styles.off]}
       >
-        <Text style={[styles.label, isOff && styles.offLabel]}>{t('common.continue')}</Text>
+        <Text style={[styles.label, isOff && styles.offLabel]}>{label}</Text>
         {isLeaving && (
           <View style={styles.busy}>
             <ActivityIndicator color={tones.disabledLabel} size="small" />

@@ -16,9 +16,9 @@ import { useEditorStore, type EditorStore } from '../edits/editorStore';
 import { groupSelection, ungroupSelection } from '../edits/groups';
 import { stepBack, stepForward } from '../edits/history';
 import { FRAMES_PER_SECOND, getPlayhead, seek, togglePlaying } from '../edits/playback';
-import { removeSelection } from '../edits/removeItems';
 import { getSelection, select, selectAll } from '../edits/selection';
 import { moveInTime, moveToLayer } from '../timeline/moveByKeys';
+import { removeByKeys } from '../timeline/removeByKeys';
 import { fitTimeline } from '../timeline/timelineScale';
 import { commandName } from './commandName';
 import { singleLetters } from './singleLetters';
@@ -55,12 +55,12 @@ const commands: Record<string, Command> = {
   B: store => void store.dispatch(setIsSplitMode(!isSplitModeSeletor(store.getState()))),
   Q: store => cutSide(store, 'before'),
   W: store => cutSide(store, 'after'),
-  Delete: removeSelection,
-  Backspace: removeSelection,
+  Delete: removeByKeys,
+  Backspace: removeByKeys,
   'Ctrl+C': copySelected,
   'Ctrl+X': store => {
     copySelected(store);
-    removeSelection(store);
+    removeByKeys(store);
   },
   'Ctrl+V': paste,
   'Ctrl+D': duplicateSelected,
@@ -86,12 +86,15 @@ const commands: Record<string, Command> = {
   'Alt+ArrowDown': store => nudgeSelection(store, 0, 1),
 };
 
-/** What has the focus uses some keys itself: buttons are pressed, clips and sliders go on to the next step. */
+/**
+ * What has the focus uses some keys itself: buttons are pressed, clips and sliders go on to the next step. A
+ * heading does nothing with them: the app gives it the focus when that would be lost.
+ */
 function isOwnKey(name: string, target: EventTarget | null) {
-  if (!(target instanceof Element) || target === document.body) return false;
+  if (!(target instanceof HTMLElement) || target === document.body) return false;
   if (target.matches('.tl-clip')) return name === 'Enter' || name.startsWith('Arrow');
   if (target.matches('[type=range]')) return /^(Arrow|Home|End|Page)/.test(name);
-  return name === 'Space' || name === 'Enter';
+  return (name === 'Space' || name === 'Enter') && target.tabIndex >= 0;
 }
 
 const isSingleLetter = (name: string) => /^(Shift\+)?.$/u.test(name);

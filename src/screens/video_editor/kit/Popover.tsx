@@ -64,7 +64,6 @@ export function Popover({ anchor, label, onClose, children }: Props) {
           zIndex: 6,
           left: place?.left ?? 0,
           top: place?.top ?? 0,
-          visibility: place ? undefined : 'hidden',
           maxHeight: 'min(360px, 80vh)',
           overflowY: 'auto',
           padding: 6,
@@ -85,8 +84,8 @@ export function Popover({ anchor, label, onClose, children }: Props) {
 /** The arrow keys go from one entry to the next. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const way = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }[event.key];
-  // None of these keys is for the film behind.
-  event.stopPropagation();
+  // None of these keys is for the film behind, and Escape is for whoever closes the panel.
+  if (event.key !== 'Escape') event.stopPropagation();
   if (!way) return;
   event.preventDefault();
   const entries = [...event.currentTarget.querySelectorAll<HTMLElement>('button, [role=option]')];

@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useTap } from '@/ui/buttons/useTap';
+import { useHint } from '@/ui/hints/hints';
 import { editorTones } from '../kit/editorTones';
 
 interface Props {
@@ -11,22 +14,29 @@ interface Props {
 }
 
 /** Something to put into the film, shown as it will look. */
-export const PanelTile = ({ label, onPress, testID, children, style }: Props) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={onPress}
-    testID={testID}
-    style={state => [
-      styles.tile,
-      'hovered' in state && state.hovered === true && styles.hovered,
-      state.pressed && styles.pressed,
-      style,
-    ]}
-  >
-    {children}
-  </Pressable>
-);
+export function PanelTile({ label, onPress, testID, children, style }: Props) {
+  const { t } = useTranslation();
+  // One would expect to drag it to the timeline.
+  const hint = useHint(t('videoEditor.clickToAdd'));
+  const tap = useTap(onPress, true);
+  return (
+    <Pressable
+      {...hint}
+      role="button"
+      aria-label={label}
+      onPress={tap}
+      testID={testID}
+      style={state => [
+        styles.tile,
+        'hovered' in state && state.hovered === true && styles.hovered,
+        state.pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {children}
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   tile: {

@@ -7,6 +7,7 @@ import {
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { editorTones } from '../kit/editorTones';
+import { BlackParts } from './BlackParts';
 import { Clips } from './clips/Clips';
 import { DragMarkLines } from './DragMarkLines';
 import { EmptyTimeline } from './EmptyTimeline';
@@ -89,6 +90,7 @@ export function Timeline() {
           }}
         >
           <LayerRows />
+          <BlackParts />
           <Clips view={view} scale={scale} getParts={getParts} />
           <DragMarkLines />
           <div ref={overlay} />

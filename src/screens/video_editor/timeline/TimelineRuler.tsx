@@ -69,6 +69,7 @@ function drawMarks(canvas: HTMLCanvasElement, from: number, scale: number, width
     const x = Math.round((seconds - from) * scale);
     const height = label ? 8 : 4;
     context.fillRect(x, RULER_HEIGHT - 1 - height, 1, height);
-    if (label) context.fillText(label, x + 4, 14);
+    // Beside the playhead's knob, should that stand there.
+    if (label) context.fillText(label, x + 8, 14);
   }
 }

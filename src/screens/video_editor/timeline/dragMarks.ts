@@ -6,15 +6,15 @@ export interface DragMarks {
   snapAt: number | null;
   /** Where a new layer would come, as a border counted from the top. */
   border: number | null;
+  /** Beside the pointer, in pixels of the window. */
+  note: { x: number; y: number; text: string } | null;
 }
 
-const none: DragMarks = { snapAt: null, border: null };
+const none: DragMarks = { snapAt: null, border: null, note: null };
 const marks = sharedValue(none);
 
 export const useDragMarks = marks.use;
 
 export function showMarks(next: Partial<DragMarks> = {}) {
-  const { snapAt = null, border = null } = next;
-  const shown = marks.get();
-  if (shown.snapAt !== snapAt || shown.border !== border) marks.set({ snapAt, border });
+  marks.set({ ...none, ...next });
 }

@@ -11,6 +11,7 @@ import {
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import { finishEdit, type EditorStore } from '../edits/editorStore';
+import { formatSeconds } from '../frame/formatSeconds';
 import { showMarks } from './dragMarks';
 import { getSnapper } from './getSnapper';
 import { restorePlaces } from './restorePlaces';
@@ -53,11 +54,12 @@ export function dragSelection(store: EditorStore, { item, ids, scale }: Drag) {
     showMarks();
   };
   return {
-    onMove(dx: number, dy: number) {
+    onMove(dx: number, dy: number, { clientX: x, clientY: y }: PointerEvent) {
       const wanted = dx / scale;
       const { by, at } = snap([item.start + wanted, item.end + wanted]);
       const moved = put(wanted + by, -Math.round(dy / ROW_HEIGHT));
-      showMarks({ snapAt: Math.abs(moved - wanted - by) < 1e-6 ? at : null });
+      const note = { x, y, text: formatSeconds(item.start + moved) };
+      showMarks({ snapAt: Math.abs(moved - wanted - by) < 1e-6 ? at : null, note });
     },
     onEnd() {
       finish();

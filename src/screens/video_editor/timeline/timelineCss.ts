@@ -26,7 +26,8 @@ export const timelineCss = `
   margin-top: ${(ROW_HEIGHT - CLIP_HEIGHT) / 2}px;
   box-sizing: border-box;
   padding: 3px 9px;
-  overflow: hidden;
+  /* Unlike a hidden overflow this lets names stay in sight. */
+  overflow: clip;
   white-space: nowrap;
   text-overflow: ellipsis;
   border-radius: 7px;
@@ -47,7 +48,8 @@ export const timelineCss = `
 ${Object.entries(grounds)
   .map(([kind, color]) => `.tl-clip[data-kind=${kind}] { background-color: ${color}; }`)
   .join('\n')}
-.tl-name {
+.tl-name { position: sticky; left: ${HEADS_WIDTH + 9}px; }
+.tl-on-picture {
   padding: 1px 5px;
   border-radius: 4px;
   color: ${colors.white};
@@ -100,6 +102,16 @@ ${Object.entries(grounds)
 }
 .tl-row { position: absolute; left: 0; right: 0; height: ${ROW_HEIGHT}px; box-sizing: border-box; border-bottom: 1px solid ${editorTones.line}; }
 .tl-row[data-chosen] { background: ${editorTones.chosen}; }
+.tl-gap {
+  position: absolute;
+  left: calc(var(--zoom) * var(--start) * 1px);
+  width: calc(var(--zoom) * var(--length) * 1px);
+  height: ${CLIP_HEIGHT}px;
+  margin-top: ${(ROW_HEIGHT - CLIP_HEIGHT) / 2}px;
+  border-radius: 7px;
+  pointer-events: none;
+  background: repeating-linear-gradient(135deg, ${editorTones.edge} 0 3px, transparent 4px 10px);
+}
 .tl-head {
   display: flex;
   align-items: center;
@@ -142,5 +154,17 @@ ${Object.entries(grounds)
 }
 .tl-ruler { position: sticky; top: 0; z-index: 3; height: ${RULER_HEIGHT}px; cursor: pointer; touch-action: none; background: ${editorTones.panel}; border-bottom: 1px solid ${editorTones.line}; box-sizing: border-box; }
 .tl-snap { position: absolute; top: 0; bottom: 0; width: 1px; z-index: 5; pointer-events: none; background: ${editorTones.guide}; }
+.tl-note {
+  position: fixed;
+  z-index: 7;
+  margin: -30px 0 0 14px;
+  padding: 2px 7px;
+  border-radius: 6px;
+  font: 12px/18px ${fontFamilies.GilroyMedium};
+  font-variant-numeric: tabular-nums;
+  color: ${colors.white};
+  background: ${colors.darkPrimary};
+  pointer-events: none;
+}
 .tl-border { position: absolute; left: 0; right: 0; height: 3px; margin-top: -2px; z-index: 5; pointer-events: none; border-radius: 2px; background: ${editorTones.accent}; }
 `;

@@ -1,8 +1,10 @@
+import { i18n } from '@/core/texts/i18n';
 import { openStream } from '@/platform/camera/openStream';
 import { recordStream } from '@/platform/camera/recordStream';
 import type { EditorStore } from '../../edits/editorStore';
 import { getSoundStart, seek } from '../../edits/playback';
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
+import { toast } from '@/ui/toasts/toast';
 import { beginTake, type TakeKind } from './take';
 
 type Problem = 'refused' | 'missing' | 'insecure';
@@ -98,8 +100,10 @@ export function createRecorder(store: EditorStore, kind: TakeKind) {
     close() {
       isWanted = false;
       clearTimeout(timer);
-      if (stopRecording) stopRecording();
-      else switchOff();
+      if (stopRecording) {
+        stopRecording();
+        toast(i18n.t('videoEditor.record.ended'));
+      } else switchOff();
     },
   };
 }

@@ -14,6 +14,7 @@ import {
   isPlayingSeletor,
   timelineItemSeletor,
   videoConfigSeletor,
+  videoDurationSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import {
   addUndo,
@@ -27,7 +28,7 @@ import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import { liveTake } from '../../canvas/liveTake';
 import type { EditorStore } from '../../edits/editorStore';
-import { getPlayhead, getSoundStart, pause, seek } from '../../edits/playback';
+import { FRAMES_PER_SECOND, getPlayhead, getSoundStart, pause, seek } from '../../edits/playback';
 import { select } from '../../edits/selection';
 import { keepLocalFile } from '../../uploads/localFiles';
 import { readFileMeta } from '../../uploads/readFileMeta';
@@ -117,9 +118,18 @@ export function beginTake(
         if (!getState().videoEditor.nextUndo) dispatch(undo());
       }
       dispatch(refreshCanvas());
+      if (!isLeft) showEnd(store, id);
       dispatch(saveVideo({}));
     },
   };
+}
+
+/** The next take begins there, so the playhead doesn't go back to the start. */
+function showEnd(store: EditorStore, id: string) {
+  const end = timelineItemSeletor(id)(store.getState())?.end;
+  if (end === undefined) return;
+  const isLast = end === videoDurationSeletor(store.getState());
+  seek(store, isLast ? end : end - 1 / FRAMES_PER_SECOND);
 }
 
 /** A layer of its own: nobody knows yet how long it gets. */
@@ -132,11 +142,14 @@ function placeOfTake({ getState }: EditorStore, kind: TakeKind) {
 }
 
 /** Over a film that plays already, the camera's picture stands in a corner. */
-function lookOfTake({ getState }: EditorStore, { resolution, itemsMap }: TimelineVideoConfig) {
+function lookOfTake(store: EditorStore, { resolution, itemsMap, duration }: TimelineVideoConfig) {
   const { width, height } = resolution;
-  const isSeen = canvasItemsSeletor(getState()).some(
-    ({ timelineItemId }) => itemsMap[timelineItemId]?.type !== 'audio',
-  );
+  // At its very end the film still shows its last picture, and nothing goes on beneath the new one.
+  const isSeen =
+    getPlayhead(store) < duration &&
+    canvasItemsSeletor(store.getState()).some(
+      ({ timelineItemId }) => itemsMap[timelineItemId]?.type !== 'audio',
+    );
   if (!isSeen) return { width, height };
   const side = Math.round(Math.min(width, height) * 0.36);
   const gap = Math.round(side * 0.14);

@@ -17,6 +17,8 @@ interface Props {
   detail: number;
   isSelected: boolean;
   isDragged: boolean;
+  /** Its file isn't there yet. */
+  isRecorded: boolean;
   /** The one clip that the Tab key comes to. */
   isTabStop: boolean;
   step?: ProcessingTimelineItem;
@@ -34,16 +36,34 @@ function MediaClip(props: OfItem) {
   return <ClipNode {...props} {...useClipMedia(props.item, props.detail)} />;
 }
 
+/** In pixels: of a wider clip the beginning may be out of sight, and its name stays. */
+const WIDE = 240;
+
 interface NodeProps extends OfItem {
   fileName?: string;
   picture?: CSSProperties;
 }
 
-function ClipNode({ item, row, isSelected, isDragged, isTabStop, step, ...media }: NodeProps) {
+function ClipNode({
+  item,
+  row,
+  detail,
+  isSelected,
+  isDragged,
+  isRecorded,
+  isTabStop,
+  step,
+  ...media
+}: NodeProps) {
   const { t } = useTranslation();
   const { id, type, start, end } = item;
-  const { picture, fileName } = media;
+  const { picture } = media;
+  const fileName = isRecorded
+    ? t(`videoEditor.record.${type === 'audio' ? 'audio' : 'video'}Name`)
+    : media.fileName;
   const name = getClipName(item, fileName, t);
+  const isPictured = picture !== undefined && type !== 'audio';
+  const isWide = (end - start) * detail > WIDE;
   const place = { '--start': start, '--length': end - start, top: row * ROW_HEIGHT };
   return (
     <div
@@ -59,7 +79,11 @@ function ClipNode({ item, row, isSelected, isDragged, isTabStop, step, ...media 
       data-hidden={item.enabled === false || undefined}
       style={{ ...place, ...picture } as CSSProperties}
     >
-      {picture && type !== 'audio' ? <span className="tl-name">{name}</span> : name}
+      {isPictured || isWide ? (
+        <span className={isPictured ? 'tl-name tl-on-picture' : 'tl-name'}>{name}</span>
+      ) : (
+        name
+      )}
       {step && !step.isDone && <ClipStep step={step} />}
     </div>
   );

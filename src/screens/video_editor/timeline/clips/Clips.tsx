@@ -5,6 +5,7 @@ import { partsOf } from '@/data/video_editor/edits/partsOf';
 import {
   ghostTimelineItemMetaSelector,
   processingTimelineItemsSelector,
+  recordingTimelineItemIdSelector,
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { editedTextId } from '@/screens/video_editor/canvas/canvasState';
@@ -60,6 +61,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
   );
   const selection = useSelection();
   const draggedId = useSelector(ghostTimelineItemMetaSelector)?.timelineItemId;
+  const recordedId = useSelector(recordingTimelineItemIdSelector);
   const steps = useSelector(processingTimelineItemsSelector);
   /** A group has those of its items: a sound that failed in there can be tried again nowhere else. */
   const findStep = (id: string) => {
@@ -122,6 +124,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
           detail={detail}
           isSelected={selection.includes(id)}
           isDragged={id === draggedId}
+          isRecorded={id === recordedId}
           step={findStep(id)}
           isTabStop={id === tabStop}
         />

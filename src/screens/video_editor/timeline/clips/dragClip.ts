@@ -16,6 +16,7 @@ import {
   updateVideoConfig,
 } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
+import { formatSeconds } from '@/screens/video_editor/frame/formatSeconds';
 import { atIntervals } from '@/screens/video_editor/kit/atIntervals';
 import { showMarks } from '@/screens/video_editor/timeline/dragMarks';
 import { findDropPlace, type DropPlace } from '@/screens/video_editor/timeline/findDropPlace';
@@ -66,7 +67,8 @@ export function dragClip(store: EditorStore, { item, timelineLayerId, clip, part
     const accepted = acceptTypesByTimelineLayerIdSelector(getState());
     place = findDropPlace(rows, accepted, item.type, pointer.y);
     const { over, border = null } = place;
-    showMarks({ border, snapAt: at });
+    const note = { x: event.clientX, y: event.clientY, text: formatSeconds(start) };
+    showMarks({ border, snapAt: at, note });
     const layerId = over.type === 'layer' ? over.layer.id : null;
     // Which half of a neighbour the pointer is over counts as well, also where the start holds.
     const question = layerId && `${layerId} ${start} ${Math.round(event.clientX / 4)}`;

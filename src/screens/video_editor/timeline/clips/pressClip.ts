@@ -76,7 +76,6 @@ export function pressClip(
     },
     onEnd: () => {
       gesture.onEnd();
-      // After a trim the playhead stays: it may be what the edge was brought to.
       if (!edge) showItem(store, id);
     },
     onClick: () => {
