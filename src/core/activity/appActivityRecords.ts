@@ -81,6 +81,8 @@ export interface CurrentFlow {
   hasIntroVideo?: boolean;
   videoUploadedToS3?: boolean;
   veskId?: number | null;
+  /** In the timeline editor. */
+  timelineVideoId?: string | null;
 }
 
 /** The query of a link or the data of a push message: outside text, to be checked by its reader. */

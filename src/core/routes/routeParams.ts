@@ -19,6 +19,8 @@ interface StepParams extends EditParams {
 interface IntroParams extends StepParams {
   openImportMediaPanel?: boolean;
   launchVideoEditorWithDrafts?: boolean;
+  /** Opens in the timeline editor at once. */
+  timelineVideoId?: string;
   /** Asks at once where another story comes from. */
   isReplacing?: boolean;
 }

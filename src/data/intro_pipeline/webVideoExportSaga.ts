@@ -1,16 +1,22 @@
-import { call, delay, fork, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, fork, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getErrorMessage } from '@/core/errors/describeError';
+import { failureOf } from '@/core/errors/failureOf';
 import { plainApi } from '@/core/http/plainApi';
 import { withRetry } from '@/core/http/withRetry';
+import { reported } from '@/core/workflows/reported';
 import { writeError } from '@/core/tracking/consoleLines';
 import { setIntroTask } from '@/data/content/open_vesk/createVeskActions';
-import type { TimelineVideo, VideoUsage } from '@/data/video_editor/timelineVideoRecords';
+import type {
+  OrderedFilm,
+  TimelineVideo,
+  VideoUsage,
+} from '@/data/video_editor/timelineVideoRecords';
 import {
   prepareS3SinglePartUploadDetails,
   type S3SinglePartUploadDetails,
 } from '@/data/uploads/uploader/prepareS3SinglePartUploadDetails';
-import { sendInTurn } from '@/data/video_editor/lifecycle/sendInTurn';
+import { noteFilm, sendInTurn } from '@/data/video_editor/lifecycle/sendInTurn';
 import { getVideoContent } from '@/data/video_editor/lifecycle/videoContent';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { setUsedIn } from '@/data/video_editor/videoEditorSlice';
@@ -33,7 +39,7 @@ const MOST_POLLS = 30 * 60;
 
 /**
  * The road of a timeline video: the server renders it straight into a slot of the storage, from where
- * on it is an uploaded video like any other.
+ * on it is an uploaded video like any other. A film that was ordered before is only waited for.
  */
 export function* webVideoExportSaga(
   run: IntroPipelineState,
@@ -42,14 +48,27 @@ export function* webVideoExportSaga(
   if (!video?.id) throw new Error('There is no timeline video to export');
   yield* report(run, 'webVideoExportSaga');
   yield* call(prepareVeskSaga, run);
+  run.film ??= yield* call(orderFilm, run, video);
+  yield* call(takeTask, run, run.film.taskId);
+  const { thumbnail } = yield* call(waitUntilRendered, run, run.film);
+
+  yield* call(setVeskIntroSection, run);
+  if (thumbnail) yield* fork(processExportedVideoThumbnail, run, thumbnail.url);
+  yield* call(followVideo, run);
+}
+
+function* orderFilm(run: IntroPipelineState, video: TimelineVideo): SagaGenerator<OrderedFilm> {
   const usage: VideoUsage = { type: 'VESK_INTRO', id: run.veskId! };
-  const { config, assetIds } = getVideoContent(video);
+  const {
+    config: { film: _, ...config },
+    assetIds,
+  } = getVideoContent(video);
   yield* call(noteUsage, video, usage);
 
   const slot = yield* call(openSlot, run);
   const exportedVideo: Omit<ExportedVideo, 'id'> = {
     config,
-    videoId: video.id,
+    videoId: video.id!,
     storage: storageOf(slot),
     assetIds,
     usedIn: [usage],
@@ -61,12 +80,15 @@ export function* webVideoExportSaga(
   const { data } = yield* call(() =>
     withRetry(() => createExportedVideoService({ exportedVideo })),
   );
-  const { thumbnail } = yield* call(waitUntilRendered, data.exportedVideo.id);
-
-  yield* call(setVeskIntroSection, run);
-  if (thumbnail) yield* fork(processExportedVideoThumbnail, run, thumbnail.url);
-  yield* call(followVideo, run);
+  const { veskId, introBefore } = run;
+  const film = { exportId: data.exportedVideo.id, taskId: slot.task_id, veskId: veskId! };
+  yield* spawn(noteFilmSaga, video.id!, { ...film, introBefore });
+  return film;
 }
+
+export const noteFilmSaga = reported('noteFilmSaga', function* (id: string, film: OrderedFilm) {
+  yield* call(() => withRetry(() => noteFilm(id, film)));
+});
 
 /** The timeline video knows the vesks that it is used in, whatever becomes of this export. */
 function* noteUsage(video: TimelineVideo, usage: VideoUsage) {
@@ -87,10 +109,13 @@ function* openSlot(run: IntroPipelineState): SagaGenerator<S3SinglePartUploadDet
     orgId: run.organizationId,
     endpoint: '/s3_upload_url/',
   });
-  run.taskId = s3UploadDetails.task_id;
-  run.trackingOptions.task_id = s3UploadDetails.task_id;
-  if (yield* isCurrentRun(run)) yield* put(setIntroTask(run.taskId));
   return s3UploadDetails;
+}
+
+function* takeTask(run: IntroPipelineState, taskId: string) {
+  run.taskId = taskId;
+  run.trackingOptions.task_id = taskId;
+  if (yield* isCurrentRun(run)) yield* put(setIntroTask(taskId));
 }
 
 function storageOf(slot: S3SinglePartUploadDetails): ExportedVideo['storage'] {
@@ -105,17 +130,28 @@ function storageOf(slot: S3SinglePartUploadDetails): ExportedVideo['storage'] {
   };
 }
 
-function* waitUntilRendered(id: string): SagaGenerator<ExportedVideo> {
+function* waitUntilRendered(
+  run: IntroPipelineState,
+  { exportId }: OrderedFilm,
+): SagaGenerator<ExportedVideo> {
   for (let poll = 0; poll < MOST_POLLS; poll += 1) {
     yield* delay(POLL_PAUSE_MS);
     let exportedVideo: ExportedVideo | undefined;
     try {
-      ({ exportedVideo } = (yield* call(getExportedVideoService, id)).data);
+      ({ exportedVideo } = (yield* call(getExportedVideoService, exportId)).data);
     } catch (error) {
       writeError('webVideoExportSaga: getExportedVideoService error', getErrorMessage(error));
+      // Another try orders it anew.
+      if (failureOf(error) === 'gone') {
+        run.film = undefined;
+        break;
+      }
     }
     if (exportedVideo?.exportStatus === 'DONE') return exportedVideo;
-    if (exportedVideo?.exportStatus === 'FAILED') break;
+    if (exportedVideo?.exportStatus === 'FAILED') {
+      run.isFilmBroken = true;
+      break;
+    }
   }
   throw new Error('The timeline video could not be rendered');
 }

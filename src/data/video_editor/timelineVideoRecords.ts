@@ -80,6 +80,18 @@ export interface TimelineVideoConfig {
   itemsMap: Record<string, TimelineItem>;
   resolution: { width: number; height: number };
   duration: number;
+  /** Noted by whoever orders it; no edit changes it. */
+  film?: OrderedFilm;
+}
+
+/** The film that the server was last asked to make of a video, for whoever comes next. */
+export interface OrderedFilm {
+  exportId: string;
+  /** Of the upload that it becomes. */
+  taskId: string;
+  veskId: number;
+  /** While it is on its way: the intro that it takes the place of, '' for none. */
+  introBefore?: string;
 }
 
 export interface VideoUsage {

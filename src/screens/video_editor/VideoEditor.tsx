@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { setCurrentFlow } from '@/core/activity/appActivitySlice';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import {
   cloneExistingVideo,
@@ -11,16 +12,22 @@ import {
 } from '@/data/video_editor/videoEditorActions';
 import {
   isVideoLoadingSeletor,
+  videoConfigSeletor,
   videoLoadingErrorSeletor,
   videoIdSelector,
 } from '@/data/video_editor/videoEditorSelectors';
 import { cleanVideoEditor } from '@/data/video_editor/videoEditorSlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { useWholeWindow } from '@/shared/side_menu/wholeWindow';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEditorStore } from './edits/editorStore';
 import { pause } from './edits/playback';
 import { EditorFrame } from './frame/EditorFrame';
 import { EditorNotice } from './frame/EditorNotice';
+
+/** Whoever only looked into the editor has nothing to go on with. */
+const begunVideoIdSelector = (state: RootState) =>
+  videoConfigSeletor(state)?.duration ? videoIdSelector(state) : null;
 
 /**
  * The timeline editor. Whoever opens it has asked for the film already, with `startNewVideo`,
@@ -52,6 +59,15 @@ export function VideoEditor() {
       if (!hasContinued.current) store.dispatch(cleanVideoEditor());
     };
   }, [store]);
+
+  // What a reload finds: the home then offers to go on.
+  const begunId = useSelector(begunVideoIdSelector);
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (!isInFront || !begunId) return undefined;
+    store.dispatch(setCurrentFlow({ timelineVideoId: begunId }));
+    return () => void store.dispatch(setCurrentFlow({ timelineVideoId: null }));
+  }, [store, isInFront, begunId]);
 
   if (hasFailed && !hasVideo) {
     return (

@@ -6,7 +6,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
 import { findRun } from '@/data/intro_pipeline/pipeline/introRuns';
-import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
+import { remakeFilm, retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { isWeb } from '@/platform/os';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -30,11 +30,12 @@ export function LostVideo({ onChoose = openStep }: { onChoose?: (veskId: number)
   const video = useLostVideo();
   if (!video) return null;
 
-  const { veskId, introBefore } = video;
+  const { veskId, introBefore, videoId } = video;
   const tryAgain = () => {
-    // A reload has taken the file away.
     const isHere = findRun(({ state }) => state.veskId === veskId) !== undefined;
     if (isHere) dispatch(retryIntroVideo());
+    else if (videoId) dispatch(remakeFilm(videoId));
+    // A reload has taken the file away.
     else onChoose(veskId);
   };
   return (

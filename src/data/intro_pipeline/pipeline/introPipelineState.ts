@@ -12,7 +12,7 @@ import {
   newTrackingMeta,
   newTrackingOptions,
 } from '@/data/content/subtitles/introTracking';
-import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import type { OrderedFilm, TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import {
   selectedVeskIdSelector,
   selectedVeskNumberSelector,
@@ -27,6 +27,8 @@ export type IntroVideo = Omit<Parameters<typeof editVeskIntroVideo>[0], 'isCance
   edit?: number;
   /** In place of a file: what the server has to render, or null when the editor was empty. */
   timelineVideo?: TimelineVideo | null;
+  /** The server has been asked to render it already. */
+  film?: OrderedFilm;
 };
 
 /**
@@ -46,6 +48,11 @@ export interface IntroPipelineState {
   edit?: number;
   audioUri?: string;
   videoUri?: string;
+  /** Of the timeline editor. */
+  videoId?: string;
+  film?: OrderedFilm;
+  /** The server couldn't make it. */
+  isFilmBroken?: boolean;
   /** Seconds and megabytes. */
   videoMeta: { duration?: number; size?: number };
   /** The server's, which processes the video. */
@@ -62,7 +69,7 @@ type LeftVesk = 'veskId' | 'introBefore' | 'coverBefore' | 'organizationId' | 'v
 
 /** For the vesk in front, or for one that was left. Begins after the store has made room for it. */
 export function* prepareState(
-  { edit, audioUri, videoUri, videoMeta = {} }: IntroVideo,
+  { edit, audioUri, videoUri, timelineVideo, film, videoMeta = {} }: IntroVideo,
   left?: Pick<IntroPipelineState, LeftVesk>,
 ): SagaGenerator<IntroPipelineState> {
   const { id: organizationId = 0 } = yield* select(activeOrganizationSelector);
@@ -79,6 +86,8 @@ export function* prepareState(
     edit,
     audioUri,
     videoUri,
+    videoId: timelineVideo?.id ?? undefined,
+    film,
     videoMeta: { ...videoMeta },
     taskId: null,
     startedSubtitlesPolling: false,

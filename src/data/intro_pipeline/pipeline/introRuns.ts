@@ -16,9 +16,9 @@ import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { holdLock } from '@/platform/page/tabLock';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { switchChoicesOn } from '../keptChoices';
-import { forgetUpload } from '../uploads/lostUploads';
+import { forgetUpload, noteBrokenFilm } from '../uploads/lostUploads';
 import { waitingChoices } from '../waitingChoices';
-import { webVideoExportSaga } from '../webVideoExportSaga';
+import { noteFilmSaga, webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import { isOnScreen } from '../suggestions/suggestionStage';
 import { isCurrentRun, type IntroPipelineState, type IntroVideo } from './introPipelineState';
@@ -40,9 +40,9 @@ const runs = new Set<IntroRun>();
 export const findRun = (isMeant: (run: IntroRun) => boolean) => [...runs].find(isMeant);
 export const forgetRuns = () => runs.clear();
 
-/** What was made in the timeline editor is no file of the creator's that could be sent again. */
-export const isFilmOfEditor = (veskNumber: number) =>
-  Boolean(findRun(({ state }) => state.veskNumber === veskNumber)?.video.timelineVideo);
+/** The server couldn't make the film of the timeline editor, and never will as it is. */
+export const isFilmBroken = (veskNumber: number) =>
+  findRun(({ state }) => state.veskNumber === veskNumber)?.state.isFilmBroken === true;
 
 export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGenerator<void> {
   const run: IntroRun = { state, video };
@@ -54,21 +54,32 @@ export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGen
 export function* endRuns(isMeant: (run: IntroRun) => boolean): SagaGenerator<void> {
   for (const run of [...runs].filter(isMeant)) {
     runs.delete(run);
-    if (run.state.veskId) forgetUpload(run.state.veskId);
+    yield* call(settle, run.state);
     if (run.task) yield* cancel(run.task);
   }
 }
 
+/** It has arrived, or is wanted no longer: nobody has to bring it any more. */
+export function* settle({ veskId, videoId, film }: IntroPipelineState) {
+  if (veskId) forgetUpload(veskId);
+  if (videoId && film) yield* spawn(noteFilmSaga, videoId, film);
+}
+
 function* work(run: IntroRun): SagaGenerator<void> {
-  const stopAsking = askBeforeLeaving();
-  const letGo = holdUnsavedWork({ getParts: () => ['upload'], isOfSession: true });
+  // The server makes a film to its end, and the next page takes it up.
+  const isCutOff = () => !run.state.film;
+  const stopAsking = askBeforeLeaving(isCutOff);
+  const letGo = holdUnsavedWork({
+    getParts: () => (isCutOff() ? ['upload'] : []),
+    isOfSession: true,
+  });
   const unlock = holdLock(run.state.processId);
   try {
     const { state, video } = run;
     if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
-    if (state.veskId) forgetUpload(state.veskId);
+    yield* call(settle, state);
     const choices = waitingChoices.of(state.veskId);
     if (choices) yield* spawn(untilSignOut(switchChoicesOn), choices);
   } catch (error) {
@@ -91,7 +102,13 @@ function* fail(run: IntroRun, error: unknown) {
   const { state } = run;
   run.task = undefined;
   // What the editor has exported by now need not be exported again.
-  run.video = { ...run.video, audioUri: state.audioUri, videoUri: state.videoUri };
+  const { audioUri, videoUri, videoId, film } = state;
+  run.video = { ...run.video, audioUri, videoUri, film };
+  if (state.isFilmBroken && videoId && film) {
+    run.video.film = undefined;
+    noteBrokenFilm(film.veskId);
+    yield* spawn(noteFilmSaga, videoId, film);
+  }
   yield* reportError(state, 'editVeskIntroVideoSaga: failed', error);
   yield* setStages(state, { all: ERROR, s3: ERROR });
   if (WAITING_SCREENS.some(isOnScreen) && (yield* isCurrentRun(state))) return;

@@ -1,6 +1,7 @@
 import { call, put, select, spawn, takeEvery, type SagaGenerator } from 'typed-redux-saga';
 import { initAuthSuccess, loginSuccess, logout } from '@/data/accounts/auth/authSlice';
 import { log } from '@/core/activity/appActivitySlice';
+import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
 import {
   clearIntroResults,
@@ -16,14 +17,21 @@ import {
 import { selectVeskIntroMedia } from '@/data/content/open_vesk/createVeskSelectors';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { inactiveStages } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { introRunSelector } from '@/data/content/intro/introRun';
-import { deleteVesk, setVeskToEdit } from '@/data/content/vesks/veskActions';
+import {
+  deleteVesk,
+  setSelectedVeskIntroVideo,
+  setVeskToEdit,
+} from '@/data/content/vesks/veskActions';
 import {
   selectedVeskIdSelector,
   selectedVeskNumberSelector,
   selectedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
+import { readVideo } from '@/data/video_editor/lifecycle/readVideo';
+import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { videoSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { followAgain } from '../tracking/followSagas';
 import { holdChoices, resumeChoices } from '../keptChoices';
@@ -32,7 +40,8 @@ import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
 import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
-import { retryIntroVideo } from './introVideoActions';
+import { remakeFilm, retryIntroVideo } from './introVideoActions';
+import { takeUpFilm, takeUpFilms } from './leftFilms';
 import { setStages } from './runRecords';
 import { waitingChoices } from '../waitingChoices';
 
@@ -40,15 +49,23 @@ import { waitingChoices } from '../waitingChoices';
 export function* introVideoSagaWatcher() {
   yield* takeEvery(editVeskIntroVideo, reported('editVeskIntroVideoSaga', takeVideo));
   yield* takeEvery(webVideoExport, reported('webVideoExportSaga', takeTimelineVideo));
+  yield* takeEvery(remakeFilm, reported('remakeFilmSaga', remake));
   yield* takeEvery(retryIntroVideo, reported('retryIntroVideoSaga', retry));
   yield* takeEvery([editVeskIntroMediaData, deleteVeskIntro], giveWay);
   yield* takeEvery(clearVeskMedia, endRunOfNewVesk);
   yield* takeEvery(deleteVesk, ({ payload }) => endRuns(({ state }) => state.veskId === payload));
   yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
+  yield* takeEvery(setSelectedVeskIntroVideo, reported('takeUpFilmSaga', takeUpFilmOfOpenVesk));
   yield* takeEvery(logout, forgetRuns);
   yield* takeEvery(logout, waitingChoices.forget);
-  yield* takeEvery([initAuthSuccess, loginSuccess], resumeChoices);
-  yield* spawn(resumeChoices);
+  yield* takeEvery([initAuthSuccess, loginSuccess], resume);
+  yield* spawn(resume);
+}
+
+/** What a reload or a sign-out has cut off. */
+function* resume() {
+  yield* call(resumeChoices);
+  yield* call(takeUpFilms);
 }
 
 function* isOfVeskInFront(): SagaGenerator<(run: IntroRun) => boolean> {
@@ -93,7 +110,16 @@ function* takeVideo({ payload }: ReturnType<typeof editVeskIntroVideo>) {
 }
 
 function* takeTimelineVideo() {
-  const timelineVideo = yield* select(videoSeletor);
+  yield* call(beginFilm, yield* select(videoSeletor));
+}
+
+function* remake({ payload: videoId }: ReturnType<typeof remakeFilm>) {
+  const veskNumber = yield* select(selectedVeskNumberSelector);
+  const video = yield* call(() => withRetry(() => readVideo(videoId)));
+  if ((yield* select(selectedVeskNumberSelector)) === veskNumber) yield* call(beginFilm, video);
+}
+
+function* beginFilm(timelineVideo: TimelineVideo | null) {
   yield* call(endRunInFront);
   const videoMeta = { duration: timelineVideo?.config.duration };
   yield* call(begin, { timelineVideo, videoMeta });
@@ -113,11 +139,24 @@ function* begin(video: IntroVideo) {
   const state = yield* call(prepareState, video);
   yield* call(setStages, state);
   yield* call(startRun, state, video);
+  const { timelineVideo = null } = video;
+  yield* put(setSelectedVeskIntroVideo({ video: timelineVideo, isLoading: false, error: null }));
+}
+
+/** Another device may have ordered it. */
+function* takeUpFilmOfOpenVesk({ payload }: ReturnType<typeof setSelectedVeskIntroVideo>) {
+  const vesk = yield* select(selectedVeskSelector);
+  if (!vesk?.id || !payload.video) return;
+  yield* call(takeUpFilm, vesk as VeskRecord, payload.video);
+  yield* call(showRunOf, vesk.id);
+}
+
+function* showAgain({ payload }: ReturnType<typeof setVeskToEdit>) {
+  yield* call(showRunOf, payload.selectedVesk.id);
 }
 
 /** A vesk that is opened again shows that its video is still on its way. */
-function* showAgain({ payload: { selectedVesk } }: ReturnType<typeof setVeskToEdit>) {
-  const { id } = selectedVesk;
+function* showRunOf(id?: number) {
   const run = id && findRun(({ state, task }) => state.veskId === id && task !== undefined);
   if (!run || (yield* isCurrentRun(run.state))) return;
   const { state } = run;

@@ -8,9 +8,9 @@ import { report, setStages, step } from './runRecords';
 
 /** Gives the run its vesk, which the server may have to make first. */
 export function* prepareVeskSaga(run: IntroPipelineState, inQuiz?: InQuiz): SagaGenerator<void> {
-  const { processId, introBefore, veskNumber } = run;
+  const { processId, introBefore, videoId, veskNumber } = run;
   if (run.veskId) {
-    noteUpload({ veskId: run.veskId, processId, introBefore });
+    noteUpload({ veskId: run.veskId, processId, introBefore, videoId });
     return;
   }
   yield* report(run, 'prepare_vesk');
@@ -21,7 +21,7 @@ export function* prepareVeskSaga(run: IntroPipelineState, inQuiz?: InQuiz): Saga
   );
   yield* report(run, 'prepare_vesk_request_done');
   run.veskId = id;
-  noteUpload({ veskId: id, processId, introBefore });
+  noteUpload({ veskId: id, processId, introBefore, videoId });
   // Ahead of its film: whoever opens the quiz sees what has become of it.
   if (inQuiz) yield* put(addToQuiz({ veskId: id, inQuiz }));
   run.trackingOptions.vesk_id = id;

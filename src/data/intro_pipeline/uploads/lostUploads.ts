@@ -16,6 +16,9 @@ export interface VideoOnItsWay {
   processId: string;
   /** As long as the vesk has this intro, the video hasn't arrived. '' for none. */
   introBefore: string;
+  /** Of the timeline editor, whose film the server makes without anybody's help. */
+  videoId?: string;
+  isBroken?: boolean;
   /** A picture of the video, which a vesk without a cover has got ahead of it. */
   coverUrl?: string;
 }
@@ -33,6 +36,21 @@ export function noteUpload(video: VideoOnItsWay) {
 /** It has arrived, or its creator has given it up. */
 export const forgetUpload = (veskId: number) => videos.change(veskId, () => undefined);
 
+/** The server couldn't make it, and is not asked again before its maker says so. */
+export const noteBrokenFilm = (veskId: number) =>
+  videos.change(veskId, before => before && { ...before, isBroken: true });
+
+/** A film is lost only when another try has failed here: until then somebody goes on waiting for it. */
+const isWaitedFor = async ({ processId, videoId, isBroken }: VideoOnItsWay) =>
+  (videoId !== undefined && !isBroken && !ours.has(processId)) || (await isLockHeld(processId));
+
+/** Those that nobody waits for any more, since their page has ended. */
+export async function findLeftFilms() {
+  const noted = await videos.read();
+  const areHeld = await Promise.all(noted.map(({ processId }) => isLockHeld(processId)));
+  return noted.filter(({ videoId, isBroken }, index) => videoId && !isBroken && !areHeld[index]);
+}
+
 const lostVideos = sharedValue<readonly VideoOnItsWay[]>([]);
 let look: Promise<void> | undefined;
 
@@ -43,7 +61,7 @@ export function lookForLostVideos() {
 
 async function findLostVideos() {
   const noted = await videos.read();
-  const areUnderWay = await Promise.all(noted.map(({ processId }) => isLockHeld(processId)));
+  const areUnderWay = await Promise.all(noted.map(isWaitedFor));
   lostVideos.set(noted.filter((_, index) => !areUnderWay[index]));
 }
 
@@ -64,7 +82,7 @@ export function useLostVideo(): VideoOnItsWay | undefined {
   const key = id && !isProcessing ? `${id} ${introRun}` : undefined;
   const found = useLoaded(key, async () => {
     const video = (await videos.read()).find(({ veskId }) => veskId === id);
-    const isElsewhere = video && !ours.has(video.processId) && (await isLockHeld(video.processId));
+    const isElsewhere = video && !ours.has(video.processId) && (await isWaitedFor(video));
     return isElsewhere ? undefined : video;
   })?.value;
   const isLost = !isProcessing && found?.veskId === id && found?.introBefore === nameOfIntro(vesk);

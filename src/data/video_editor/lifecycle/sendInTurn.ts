@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import type { OrderedFilm, TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { getVideoService, updateVideoService } from '@/data/video_editor/videoServices';
 import { listChanged, mergeVideos } from './mergeVideos';
 import { getVideoContent } from './videoContent';
@@ -39,13 +39,24 @@ export interface Sent {
  * The saves of a video reach the server one after another, so that an earlier one that was slow never
  * overwrites a later one.
  */
-export async function sendInTurn({
+export const sendInTurn = ({
   filters: { id },
   update,
 }: {
   filters: { id: string };
   update: Content;
-}): Promise<Sent> {
+}): Promise<Sent> => inTurn(id, signal => send(id, update, signal));
+
+/** Every device finds it there. An open editor gets it with its next save. */
+export const noteFilm = (id: string, film: OrderedFilm) =>
+  inTurn(id, async signal => {
+    const { video } = (await getVideoService({ id }, signal)).data;
+    if (!video) return;
+    const update = getVideoContent({ ...video, config: { ...video.config, film } });
+    await updateVideoService({ filters: { id }, update }, signal);
+  });
+
+async function inTurn<Answer>(id: string, work: (signal: AbortSignal) => Promise<Answer>) {
   for (let earlier = underWay.get(id); earlier; earlier = underWay.get(id)) {
     const { ended, abort } = earlier;
     const timer = setTimeout(() => abort.abort(), LONGEST_WAIT);
@@ -53,7 +64,7 @@ export async function sendInTurn({
     clearTimeout(timer);
   }
   const abort = new AbortController();
-  const answer = send(id, update, abort.signal);
+  const answer = work(abort.signal);
   const ended = answer.catch(() => undefined).then(() => void underWay.delete(id));
   underWay.set(id, { ended, abort });
   return answer;

@@ -12,7 +12,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
-import { isFilmOfEditor } from '@/data/intro_pipeline/pipeline/introRuns';
+import { isFilmBroken } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { RootState } from '@/root/store/rootReducer';
 import { ExpectationPage } from './ExpectationPage';
@@ -27,7 +27,7 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isNotUploaded = useSelector(isNotUploadedSelector);
-  const isFilm = isFilmOfEditor(useSelector(selectedVeskNumberSelector)) && isNotUploaded;
+  const isFilm = isFilmBroken(useSelector(selectedVeskNumberSelector)) && isNotUploaded;
   const { StackName, VeskTellYourStory, VeskVideoEditor } = Routes.CreateVeskStack;
   const chooseAnother = () => {
     const params = { isReplacing: true };

@@ -41,7 +41,8 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
       <Text accessibilityRole="header" style={textStyles.title}>
         {t('aiExpectations.title')}
       </Text>
-      <Improvements improves={improves} />
+      {/* Nobody works on what hasn't arrived. */}
+      {isUploaded && <Improvements improves={improves} />}
       <View style={styles.bar}>
         <LoadingBar
           total={100}

@@ -5,6 +5,7 @@ import { useStore } from 'react-redux';
 import { banubaDraftIdsSelector, currentFlowSelector } from '@/core/activity/appActivitySelectors';
 import { setCurrentFlow, type AppActivityState } from '@/core/activity/appActivitySlice';
 import { navigate, resetTo, getHomeScreen } from '@/core/navigation/navigate';
+import type { ScreenParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
 import { useLoaded } from '@/platform/lifecycle/useLoaded';
@@ -30,26 +31,32 @@ export function useRestoreVideoModal() {
     if (!navigation.isFocused()) return null;
     // A flow that opened together with the home has written its own by now.
     if (currentFlowSelector(store.getState()) === flow) store.dispatch(setCurrentFlow(null));
-    return isWeb ? null : findRestoreOffer({ flow, knownDraftIds, drafts: await getDrafts() });
+    if (!isWeb) return findRestoreOffer({ flow, knownDraftIds, drafts: await getDrafts() });
+    return flow?.timelineVideoId ? { veskId: flow.veskId ?? null } : null;
   })?.value;
 
   if (!offer) return null;
+  const launch = isWeb
+    ? { timelineVideoId: flow!.timelineVideoId! }
+    : { launchVideoEditorWithDrafts: true };
   return offer.veskId ? (
-    <VeskEditionRestoreModal veskId={offer.veskId} />
+    <VeskEditionRestoreModal veskId={offer.veskId} launch={launch} />
   ) : (
-    <VeskCreationRestoreModal />
+    <VeskCreationRestoreModal launch={launch} />
   );
 }
 
+/** Opens the editor as soon as the step is there. */
+type Launch = Pick<
+  NonNullable<ScreenParams['VeskTellYourStory']>,
+  'launchVideoEditorWithDrafts' | 'timelineVideoId'
+>;
+
 /** Offers to go on with a vesk that the server knows nothing of: its video is a draft. */
-function VeskCreationRestoreModal() {
+function VeskCreationRestoreModal({ launch }: { launch: Launch }) {
   const { t } = useTranslation();
   const { StackName, VeskTellYourStory } = Routes.CreateVeskStack;
-  const restore = () =>
-    navigate(StackName, {
-      screen: VeskTellYourStory,
-      params: { launchVideoEditorWithDrafts: true },
-    });
+  const restore = () => navigate(StackName, { screen: VeskTellYourStory, params: launch });
   return (
     <RestoreDialog
       title={t('restoreModal.veskCreation.title')}
@@ -60,12 +67,12 @@ function VeskCreationRestoreModal() {
 }
 
 /** Offers to go on with the video of a vesk that the server has. */
-function VeskEditionRestoreModal({ veskId }: { veskId: number }) {
+function VeskEditionRestoreModal({ veskId, launch }: { veskId: number; launch: Launch }) {
   const { t } = useTranslation();
   const { StackName, EditMain, EditMedia } = Routes.EditVeskStack;
   const restore = () => {
     const params = { veskId, isEditMode: true };
-    const withDrafts = { ...params, launchVideoEditorWithDrafts: true };
+    const withDrafts = { ...params, ...launch };
     resetTo([
       getHomeScreen(),
       { name: StackName, params: { screen: EditMain, params } },

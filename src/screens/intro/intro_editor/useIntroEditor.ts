@@ -33,7 +33,8 @@ export function useIntroEditor(
   { onYoutubePress, onGoogleSlidesPress }: Importers,
 ) {
   const { props, pick, dialogs, tasks, pausePlayer, openReplaceDialog } = step;
-  const { navigation, isPrefilled, launchVideoEditorWithDrafts, onWebVideoEditorContinue } = props;
+  const { navigation, isPrefilled, onWebVideoEditorContinue } = props;
+  const { launchVideoEditorWithDrafts, timelineVideoId } = props;
   const dispatch = useDispatch();
   const isEditorOpen = useSelector(isVideoEditorOpenSelector);
   const timelineVideo = useSelector(selectedVeskVideoSelector);
@@ -117,11 +118,16 @@ export function useIntroEditor(
   };
 
   const launchAtOnce = useEffectEvent(() => {
-    if (!isEditorOpen) void launch({ entryPoint: DRAFTS });
+    if (isWeb) openTimelineEditor(timelineVideoId);
+    else if (!isEditorOpen) void launch({ entryPoint: DRAFTS });
   });
+  const isLaunchedAtOnce = isWeb ? timelineVideoId !== undefined : launchVideoEditorWithDrafts;
   useEffect(() => {
-    if (launchVideoEditorWithDrafts && !isWeb) launchAtOnce();
-  }, [launchVideoEditorWithDrafts]);
+    if (!isLaunchedAtOnce) return undefined;
+    // A stack that comes with its first screen takes no other one yet.
+    const timer = setTimeout(launchAtOnce);
+    return () => clearTimeout(timer);
+  }, [isLaunchedAtOnce]);
 
   return {
     isEditorOpen,

@@ -16,6 +16,7 @@ import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
+import { FilmBehind } from './FilmBehind';
 import { hasIntroFailed, IntroInWork } from './IntroInWork';
 import { introStepStyles } from './introStepStyles';
 import type { IntroStep } from './introStep';
@@ -68,6 +69,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
       {!props.isIntroUpdated && (
         <>
           <UploadStage />
+          {props.onWebVideoEditorContinue && <FilmBehind />}
           <LostVideo onChoose={isWeb ? openReplaceDialog : () => void editor.openDrafts()} />
         </>
       )}

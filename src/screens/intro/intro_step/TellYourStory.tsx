@@ -41,7 +41,7 @@ export function TellYourStory(props: TellYourStoryProps) {
   const pick = useIntroPick(props);
   const dialogs = useIntroDialogs();
   const tasks = useBufferedTasks();
-  const player = useIntroPlayer(props, pick, isFocused);
+  const player = useIntroPlayer(pick, isFocused);
   const save = useIntroSave(props, pick);
   useUnsavedPart('story', isIntroUpdated && !props.isKept);
   useUnsavedStep('story');

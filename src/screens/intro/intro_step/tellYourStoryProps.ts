@@ -46,6 +46,7 @@ export interface TellYourStoryProps {
   withDelete?: boolean;
   isControlsDisabledOnLoading?: boolean;
   launchVideoEditorWithDrafts?: boolean;
+  timelineVideoId?: string;
   openImportMediaPanel?: boolean;
   /** Asks at once where another story comes from. */
   isReplacing?: boolean;

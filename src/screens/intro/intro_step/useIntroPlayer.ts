@@ -7,7 +7,6 @@ import { youtubeClipOf } from '@/shared/media/media_controller/mediaState';
 import type { MediaViewerProps, PlayerMethods } from '@/shared/media/players/mediaViewerProps';
 import { useIntroSubtitles } from '@/shared/media/players/useIntroSubtitles';
 import type { CurrentIntro } from './currentIntro';
-import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroPick } from './useIntroPick';
 import { useMediaBox } from './useMediaBox';
 
@@ -22,7 +21,6 @@ const convertMediaToMediaViewerProps = (intro: CurrentIntro): MediaViewerProps =
 
 /** What plays in the step: the pick of this visit, or the intro that the vesk has. */
 export function useIntroPlayer(
-  { isEditMode = false, isPrefilled = false }: TellYourStoryProps,
   { controls, currentIntro, isPicked }: IntroPick,
   isFocused: boolean,
 ) {
@@ -43,7 +41,7 @@ export function useIntroPlayer(
 
   const { media, mediaURI, mediaType, youtubeMedia } = controls;
   const [width, height] = [media?.width, media?.height];
-  const savedIntro = (isEditMode || isPrefilled) && !isPicked ? currentIntro : null;
+  const savedIntro = isPicked ? null : currentIntro;
   const viewerProps = useMemo((): MediaViewerProps => {
     const takePlayer = (methods: PlayerMethods | null) => {
       player.current = methods;

@@ -17,6 +17,7 @@ export function IntroOnItsWay({ headerLeft }: Props) {
       headerLeft={headerLeft}
       picture={<WaitingAnimation />}
       title={t('veskCreated.animationScreenText')}
+      text={t('aiExpectations.loadingInfo')}
     >
       <VideoStage />
     </MessagePage>

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import type { LocalBackend } from './harness/LocalBackend';
+import { expect, test } from './test';
+
+const EXPORTS = '/api/common_services/content/exported_video';
+const goOn = (page: Page) => page.getByTestId('editor-continue');
+
+test.beforeEach(({ os, problems }) => {
+  test.skip(os !== 'web', 'phones have an editor of their own');
+  // A card of the demo has lost its cover.
+  problems.expect(/no-longer-there/);
+});
+
+async function addText(page: Page, text: string) {
+  await page.getByTestId('panel-text').click();
+  await page.getByTestId('text-title').click();
+  await expect(page.getByRole('textbox', { name: 'Text' })).toBeFocused();
+  await page.keyboard.type(text);
+  await page.keyboard.press('Escape');
+}
+
+/** The task of the newest film that was ordered. */
+const orderedTask = async (backend: LocalBackend) =>
+  (
+    (await backend.requests('POST', EXPORTS)).at(-1)?.body as
+      { exportedVideo: { storage: { taskId: string } } } | undefined
+  )?.exportedVideo.storage.taskId;
+
+/** Of all vesks: those whose intro is the newest film. */
+async function veskOfFilm(backend: LocalBackend) {
+  const task = await orderedTask(backend);
+  const vesks = Object.values((await backend.state()).vesks);
+  return vesks.find(({ vesk_sections }) =>
+    (vesk_sections as { task_id?: string }[]).some(({ task_id }) => task_id === task),
+  );
+}
+
+test('a film arrives through reloads while it is cut, made and put into its vesk', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByTestId('CreateVeskInfo-continue-btn').click();
+  await page.getByTestId('createIntroButtons-video-btn').first().click();
+  await addText(page, 'Fire drill');
+  await expect(page.getByTestId('save-saved')).toBeVisible();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.locator('.tl-clip')).toHaveCount(1);
+
+  const finish = await backend.hold({ method: 'GET', path: `${EXPORTS}/*` });
+  await goOn(page).click();
+  await expect.poll(() => orderedTask(backend)).toBeTruthy();
+  await page.reload();
+  await backend.rule({ method: 'POST', path: '/api/vesks/*/intro/', status: 500 });
+  await finish();
+  const refused = async () =>
+    (await backend.requests('POST')).filter(({ status }) => status === 500);
+  await expect.poll(refused).not.toHaveLength(0);
+  await page.reload();
+  await backend.dropRules();
+
+  await expect.poll(() => veskOfFilm(backend)).toBeTruthy();
+  expect(await backend.requests('POST', EXPORTS)).toHaveLength(1);
+});
+
+test('another device puts the film into its vesk', async ({ app, backend, page }) => {
+  const finish = await backend.hold({ method: 'GET', path: `${EXPORTS}/*` });
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
+  await page.getByTestId('edit-button-intro').click();
+  await addText(page, 'New in this version');
+  await goOn(page).click();
+  const isNoted = async () =>
+    Object.values((await backend.state()).videos).some(
+      ({ config }) => 'film' in (config as object),
+    );
+  await expect.poll(isNoted).toBe(true);
+
+  await page.evaluate(() => localStorage.clear());
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306' });
+  await finish();
+  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+});
+
+test('changes that are left by Back are told, and taken into the vesk', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
+  const notice = page.getByText('Your latest changes aren’t in this vesk yet');
+  const edit = async (text: string) => {
+    await page.getByTestId('edit-button-intro').click();
+    await addText(page, text);
+  };
+  await edit('First');
+  await goOn(page).click();
+  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
+  await expect(page.getByTestId('edit-button-intro')).toBeEnabled();
+  await expect(notice).toBeHidden();
+
+  await edit('Second');
+  await page.goBack();
+  await expect(notice).toBeVisible();
+  await page.getByRole('button', { name: 'Update the video' }).click();
+  await expect(notice).toBeHidden();
+  await expect.poll(() => backend.requests('POST', EXPORTS)).toHaveLength(2);
+  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+});
