@@ -76,7 +76,8 @@ export interface ScreenParams {
     /** A fresh copy: says what it is. */
     isCloned?: boolean;
   };
-  NameYourQuiz: EditParams | undefined;
+  /** With the name of one that was only begun. */
+  NameYourQuiz: (EditParams & { subject?: string }) | undefined;
   PreviewVesk: PreviewParams & {
     veskId: number;
     withoutEdit?: boolean;

@@ -31,10 +31,7 @@ import { openEditVesk } from './openVesk';
 /** Something was half made when the app ended. As it is, it must not reach learners. */
 export const isHalfMade = ({ isUnfinished, again }: KeptSave) =>
   isUnfinished === true &&
-  (editVeskQuestion.match(again) ||
-    editVeskSummary.match(again) ||
-    // Of a quiz there is only the name.
-    (postPlaylist.match(again) && again.payload?.is_quiz === false));
+  [editVeskQuestion, editVeskSummary, postPlaylist].some(save => save.match(again));
 
 /** Opens it where it was made. */
 export const continueMaking = createAction<KeptSave>('CONTINUE_MAKING');
@@ -44,7 +41,8 @@ export function* continueMakingSaga({ payload: save }: ReturnType<typeof continu
   if (getIsInCreationStack() || getIsInEditionStack()) {
     toast(i18n.t('unsavedWork.finishFirst'));
   } else if (postPlaylist.match(again)) {
-    yield* call(openNewPlaylist, save, again.payload!);
+    const open = again.payload!.is_quiz ? openNewQuiz : openNewPlaylist;
+    yield* call(open, save, again.payload!);
   } else if (editVeskQuestion.match(again) || editVeskSummary.match(again)) {
     const isQuestion = editVeskQuestion.match(again);
     const { veskId, inQuiz } = again.payload;
@@ -78,6 +76,13 @@ function* openNewPlaylist(save: KeptSave, { selectedVesks, playlistSettings }: N
   yield* put(saveEnded(save));
   const { StackName: name, AddVesks: screen } = Routes.CreatePlaylistStack;
   yield* call(openStep, { name, params: { screen } });
+}
+
+/** Of which there is only the name. */
+function* openNewQuiz(save: KeptSave, { subject }: NewPlaylist) {
+  yield* put(saveEnded(save));
+  const { StackName: name, NameYourQuiz: screen } = Routes.CreateQuizStack;
+  yield* call(openStep, { name, params: { screen, params: { subject } } });
 }
 
 function* openQuizQuestion(save: KeptSave, { quiz }: InQuiz, veskId?: number | null) {

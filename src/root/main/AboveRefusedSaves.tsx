@@ -1,31 +1,23 @@
-import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { failureText } from '@/core/errors/failureOf';
-import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigationRef } from '@/core/navigation/navigate';
-import { askToDiscard, holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
+import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import {
-  isOfNew,
   type KeptSave,
   type KeptSaves,
   type KeptSavesRoot,
   keptSavesSelector,
-  saveEnded,
 } from '@/data/content/saving/keptSaves';
-import { continueMaking, isHalfMade } from '@/flows/openers/continueMaking';
+import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { useReconnect } from '@/platform/network/useReconnect';
 import { isWeb } from '@/platform/os';
 import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
-import { LinkButton } from '@/ui/buttons/LinkButton';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { useAnnounced } from '@/ui/toasts/useAnnounced';
+import { RefusedSaves } from './RefusedSaves';
+
+const none: readonly KeptSave[] = [];
 
 /**
  * What the server has refused stands under the screens, with another try, wherever its maker is. It has
@@ -33,7 +25,10 @@ import { useAnnounced } from '@/ui/toasts/useAnnounced';
  */
 export function AboveRefusedSaves({ children }: { children: ReactNode }) {
   const saves = useSelector(keptSavesSelector);
-  const refused = useWhenStill(useRefused(saves));
+  const isTyping = useKeyboardHeight().keyboardHeight > 0;
+  const all = useWhenStill(useRefused(saves));
+  // Above a keyboard there is no room to spare.
+  const refused = isTyping ? none : all;
   const insets = useSafeAreaInsets();
   const { getState } = useStore<KeptSavesRoot>();
   useAskBeforeLeaving(Object.keys(saves).length > 0);
@@ -50,13 +45,7 @@ export function AboveRefusedSaves({ children }: { children: ReactNode }) {
       >
         <View style={styles.screens}>{children}</View>
       </SafeAreaInsetsContext.Provider>
-      {refused.length > 0 && (
-        <View style={[styles.refused, { paddingBottom: insets.bottom }]} testID="refused-saves">
-          {refused.map(save => (
-            <RefusedSave key={save.id} save={save} />
-          ))}
-        </View>
-      )}
+      <RefusedSaves saves={refused} />
     </>
   );
 }
@@ -105,53 +94,4 @@ function useWhenStill<Value>(value: Value) {
   return shown;
 }
 
-function RefusedSave({ save }: { save: KeptSave }) {
-  const { t } = useTranslation();
-  const dispatch = useDispatch();
-  // While screens change it stays in sight, though it is on its way again.
-  const isOver = useSelector(keptSavesSelector)[save.id] !== save;
-  const parts = save.parts.map(part => t(`unsavedWork.parts.${part}`)).join(', ');
-  const state = !save.isDeletion ? 'refused' : parts ? 'partNotDeleted' : 'notDeleted';
-  const title = t(`unsavedWork.${state}`, { name: save.name || t('feedCards.untitled'), parts });
-  const isInTheMaking = isHalfMade(save);
-  const reason = isInTheMaking ? '' : t(failureText(save.failure ?? 'unknown'));
-  useAnnounced([title, reason].filter(Boolean).join('. '));
-  const giveUp = () => void dispatch(saveEnded(save));
-  const tryAgain = () => {
-    dispatch(save.again);
-    // Where it then comes first.
-    if (isOfNew(save)) dispatch(setHomeActiveTab(Tabs.FEED));
-  };
-  return (
-    <View accessibilityRole="alert" pointerEvents={isOver ? 'none' : 'auto'} style={styles.row}>
-      <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        {!!reason && <Text style={styles.reason}>{reason}</Text>}
-      </View>
-      <LinkButton
-        isSingle
-        fontSize={fontSizes.s14}
-        label={t(isInTheMaking ? 'common.continue' : 'feedList.tryAgain')}
-        onPress={isInTheMaking ? () => dispatch(continueMaking(save)) : tryAgain}
-      />
-      <Touchable
-        accessibilityLabel={t('buttons.close')}
-        // What wasn't deleted stays: nothing is lost.
-        onPress={() => (save.isDeletion ? giveUp() : askToDiscard(save.parts, giveUp))}
-        style={styles.button}
-      >
-        <X size={20} color={tones.secondaryText} />
-      </Touchable>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  screens: { flex: 1 },
-  refused: { backgroundColor: tones.dangerGround },
-  row: { flexDirection: 'row', alignItems: 'center', paddingStart: 16, paddingEnd: 4 },
-  texts: { flex: 1, paddingVertical: 8 },
-  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
-  reason: { color: tones.secondaryText, fontSize: fontSizes.s13 },
-  button: { padding: 12 },
-});
+const styles = StyleSheet.create({ screens: { flex: 1 } });

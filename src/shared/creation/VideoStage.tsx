@@ -5,28 +5,24 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
-import { type UploadShare, useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
+import { uploadStageOf } from '@/shared/cards/status_overlays/uploadStageOf';
 import type { RootState } from '@/root/store/rootReducer';
 
 export const isUploadedSelector = (state: RootState) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.SUCCESS;
-
-function stageOf(share: UploadShare | undefined) {
-  if (!share) return 'preparing';
-  return share.isTryingAgain ? 'tryingAgain' : 'uploading';
-}
 
 /** Where the video really is. Screen readers hear of each quarter, not of each percent. */
 export function VideoStage() {
   const { t } = useTranslation();
   const isUploaded = useSelector(isUploadedSelector);
   const share = useUploadShare();
-  const stage = isUploaded ? 'uploaded' : stageOf(share);
+  const stage = isUploaded ? 'uploaded' : uploadStageOf(share);
   const words = (percent = 0) => t(`aiExpectations.stages.${stage}`, { percent });
   return (
     <View>
       <Text aria-hidden style={styles.stage}>
-        {words(share?.percent)}
+        {words(share?.percent ?? 0)}
       </Text>
       <Text role="status" style={styles.spoken}>
         {words(25 * Math.floor((share?.percent ?? 0) / 25))}

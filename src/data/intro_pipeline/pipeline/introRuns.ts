@@ -17,6 +17,7 @@ import { holdLock } from '@/platform/page/tabLock';
 import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { switchChoicesOn } from '../keptChoices';
 import { forgetUpload, noteBrokenFilm } from '../uploads/lostUploads';
+import { setUploadShare } from '../uploads/uploadShares';
 import { waitingChoices } from '../waitingChoices';
 import { noteFilmSaga, webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
@@ -74,6 +75,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
     isOfSession: true,
   });
   const unlock = holdLock(run.state.processId);
+  setUploadShare(run.state, {});
   try {
     const { state, video } = run;
     if (video.timelineVideo === undefined) yield* call(editVeskIntroVideoSaga, state, video);
@@ -88,6 +90,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
     stopAsking();
     letGo();
     unlock();
+    setUploadShare(run.state, null);
   }
 }
 

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { introRunSelector } from '@/data/content/intro/introRun';
 
 export interface UploadShare {
-  /** Whole, of what has left. */
-  percent: number;
+  /** Whole, of what has left; null while it is still being made. */
+  percent: number | null;
   /** Something has failed, and nothing more has left since. */
   isTryingAgain: boolean;
 }
@@ -13,6 +13,7 @@ export interface UploadShare {
 /** Whoever takes a video to the server. The intro that it is for gets another name when it is opened again. */
 interface Run {
   introRun: string;
+  veskId: number | null;
 }
 
 const shares = new Map<Run, UploadShare>();
@@ -23,7 +24,7 @@ export const tellUploadShares = () => listeners.forEach(listener => listener());
 /** How far the video of a run is; null when nothing of it is on its way any more. */
 export function setUploadShare(run: Run, changes: Partial<UploadShare> | null) {
   const before = shares.get(run);
-  const after = changes && { percent: 0, isTryingAgain: false, ...before, ...changes };
+  const after = changes && { percent: null, isTryingAgain: false, ...before, ...changes };
   if (after && isEqual(before, after)) return;
   if (after) shares.set(run, after);
   else shares.delete(run);
@@ -35,10 +36,15 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-const find = (introRun: string) => [...shares].find(([run]) => run.introRun === introRun)?.[1];
+const useShareOf = (isMeant: (run: Run) => boolean) =>
+  useSyncExternalStore(subscribe, () => [...shares].find(([run]) => isMeant(run))?.[1]);
 
 /** Of the intro in front; undefined while nothing of it is on its way. */
 export function useUploadShare() {
-  const introRun = useSelector(introRunSelector);
-  return useSyncExternalStore(subscribe, () => find(introRun));
+  const current = useSelector(introRunSelector);
+  return useShareOf(({ introRun }) => introRun === current);
 }
+
+/** Of any vesk. */
+export const useVeskUploadShare = (id: number | undefined) =>
+  useShareOf(({ veskId }) => id !== undefined && veskId === id);

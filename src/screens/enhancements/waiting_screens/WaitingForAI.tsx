@@ -48,7 +48,7 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
           total={100}
           current={share?.percent ?? progress}
           width={calcWidth(isWeb ? 206 : 106)}
-          duration={share ? STEP_MS : period}
+          duration={share?.percent == null ? period : STEP_MS}
         />
       </View>
       <VideoStage />

@@ -109,9 +109,10 @@ export function useIntroEditor(
     if (saved.isDownloading) return;
     const savedVideo = pick.currentIntro?.s3_video_url;
     const { lastDraft } = pick.controls;
-    if (pick.kind === EFileType.YOUTUBE) onYoutubePress();
+    // What can't be deleted gives way to any kind.
+    if (pick.kind === EFileType.IMAGE || props.withDelete === false) openReplaceDialog();
+    else if (pick.kind === EFileType.YOUTUBE) onYoutubePress();
     else if (pick.kind === EFileType.GOOGLE_SLIDES) onGoogleSlidesPress();
-    else if (pick.kind === EFileType.IMAGE) openReplaceDialog();
     else if (lastDraft) void launch({ entryPoint: DRAFTS, draftId: lastDraft.sequenceId });
     else if (isPrefilled && savedVideo) void saved.download(savedVideo);
     else dialogs.show('draft');

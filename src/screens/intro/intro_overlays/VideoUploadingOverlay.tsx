@@ -24,7 +24,7 @@ export function VideoUploadingOverlay({ isVisible, onContinue }: Props) {
   const share = useUploadShare();
   // Once all has left, the bar stays where it is.
   const [percent, setPercent] = useState(0);
-  if (share && share.percent !== percent) setPercent(share.percent);
+  if (share?.percent != null && share.percent !== percent) setPercent(share.percent);
   if (!isVisible) return null;
 
   return (

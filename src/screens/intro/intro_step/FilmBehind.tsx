@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { introRunSelector } from '@/data/content/saving/introRun';
+import { introRunSelector } from '@/data/content/intro/introRun';
 import {
   selectedVeskIdSelector,
   selectedVeskVideoSelector,

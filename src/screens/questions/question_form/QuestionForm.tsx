@@ -7,6 +7,11 @@ import { useSelector, useStore } from 'react-redux';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
 import { getProposedTexts } from '@/data/content/question/isUnwritten';
+import {
+  isQuestionWritten,
+  lacksRightAnswer,
+  leastQuestionText,
+} from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { Button } from '@/ui/buttons/Button';
 import { EIcon } from '@/ui/buttons/EIcon';
@@ -37,10 +42,11 @@ interface Props {
 export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props) {
   const { t } = useTranslation();
   const store = useStore<QuestionFormState>();
-  const { type, text, answers } = useSelector(veskQuestionSelector);
+  const question = useSelector(veskQuestionSelector);
+  const { type, text, answers } = question;
   const settings = questionForms[type];
   const color = questionCardColors[type];
-  const { height, mostAnswers, leastText } = settings;
+  const { height, mostAnswers } = settings;
   const form = useQuestionForm(from);
   const image = useQuestionImage(settings, from);
   const isSuggested = useQuestionSuggestion();
@@ -59,9 +65,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const hasAnswers = hasChoices(type);
   const hasCorrectAnswer = hasRightAnswer(type);
   const canAdd = answers.length < mostAnswers;
-  const isComplete =
-    text.length >= leastText && (!hasAnswers || answers.every(answer => answer.text !== ''));
-  const lacksCorrectAnswer = hasCorrectAnswer && !answers.some(answer => answer.is_correct);
+  const lacksCorrectAnswer = lacksRightAnswer(question);
 
   return (
     <EditorFrame
@@ -84,7 +88,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
           <ContinueWithHint
             label={t(isEditMode ? 'common.Save' : 'common.Continue')}
             isLoading={isLoading}
-            disabled={!isComplete || lacksCorrectAnswer}
+            disabled={!isQuestionWritten(question) || lacksCorrectAnswer}
             lacksCorrectAnswer={lacksCorrectAnswer}
             onPress={() => {
               coverWithQuestionImage(store);
@@ -100,7 +104,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
         placeholder={t(settings.placeholder)}
         onChangeText={form.changeText}
         isProposed={proposed.includes(text)}
-        leastText={leastText}
+        leastText={leastQuestionText[type]}
         disabled={isLoading}
         color={color}
         height={height}

@@ -16,8 +16,6 @@ export interface QuestionFormSettings {
   placeholder: TextKey;
   /** Of the AI. Without it there is none for this type. */
   suggestion?: keyof QuestionSuggestionState;
-  /** In characters. */
-  leastText: number;
   /** None for a question that learners answer in their own words. */
   mostAnswers: number;
   hasSettings?: boolean;
@@ -39,7 +37,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     height: 158,
     placeholder: 'createVeskStack.typeYourQuestionScreen.multipleQplaceholder',
     suggestion: 'multiChoice',
-    leastText: 5,
     mostAnswers: 5,
     trackedAs: 'MultiChoice',
     mediaFrom: 'MultiChoiceQuestion',
@@ -53,7 +50,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     height: 288,
     placeholder: 'createVeskStack.typeYourQuestionScreen.openQplaceholder',
     suggestion: 'open',
-    leastText: 5,
     mostAnswers: 0,
     trackedAs: 'OpenEnded',
     mediaFrom: 'OpenQuestion',
@@ -67,7 +63,6 @@ export const questionForms: Record<EQuestionType, QuestionFormSettings> = {
     height: 160,
     placeholder: 'createVeskStack.typeYourQuestionScreen.surveyplaceholder',
     suggestion: 'survey',
-    leastText: 8,
     mostAnswers: 8,
     hasSettings: true,
     trackedAs: 'Survey',

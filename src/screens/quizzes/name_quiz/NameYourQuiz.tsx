@@ -31,7 +31,7 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const { isEditMode = false } = useRoute<ScreenRoute<'NameYourQuiz'>>().params ?? {};
+  const { isEditMode = false, subject } = useRoute<ScreenRoute<'NameYourQuiz'>>().params ?? {};
   const stored = useSelector(playlistSubjectSelector);
   // Until "Done": who goes back keeps the name as it was.
   const [changed, setChanged] = useState<string>();
@@ -42,6 +42,7 @@ export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation 
     if (!isEditMode) {
       dispatch(resetCreatePlaylistState());
       dispatch(resetPlaylistAsQuiz());
+      if (subject) dispatch(setPlaylistSubject(subject));
       // Its intro: who comes back here from that step goes on with the same one.
       dispatch(cleanEditAndCreateVeskState());
     }

@@ -1,17 +1,22 @@
+import CloudUpload from 'lucide-react-native/icons/cloud-upload';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import type { UploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { ProcessingAnimation } from '../ProcessingAnimation';
 import { EStatusOverlay } from './getStatusOverlay';
 import { StatusPanel } from './StatusPanel';
+import { uploadStageOf } from './uploadStageOf';
 
 interface Props {
   overlay: EStatusOverlay;
+  /** How far the video is that is on its way. */
+  upload?: UploadShare;
   /** Absent for who may not change the vesk. */
   onOpenIntro?: () => void;
   onOpenEnhancements?: () => void;
@@ -22,11 +27,22 @@ const icon = { color: colors.white, size: calcWidth(28), strokeWidth: 1.6 };
 /** Says over the cover what is being done to the vesk, or what it still needs. */
 export const MediaStatusOverlays = memo(function MediaStatusOverlays({
   overlay,
+  upload,
   onOpenIntro,
   onOpenEnhancements,
 }: Props) {
   const { t } = useTranslation();
   switch (overlay) {
+    case EStatusOverlay.UPLOADING:
+      return (
+        <StatusPanel
+          color={colors.transparentBlack2}
+          icon={<CloudUpload {...icon} />}
+          label={t(`aiExpectations.stages.${uploadStageOf(upload)}`, {
+            percent: upload?.percent ?? 0,
+          })}
+        />
+      );
     case EStatusOverlay.PROCESSING:
       return (
         <StatusPanel color={colors.transparentBlack2}>

@@ -4,6 +4,7 @@ import { getStatusOverlay } from './getStatusOverlay';
 type Situation = Parameters<typeof getStatusOverlay>[0];
 
 const situation: Situation = {
+  isUploading: false,
   uploadingMediaStatus: 'INACTIVE',
   isVeskOwner: true,
   isLost: false,
@@ -14,6 +15,7 @@ test.each<[string | null, Partial<Situation>]>([
   ['DRAFT', {}],
   ['DRAFT', { uploadingMediaStatus: 'NOT_APPLICABLE' }],
   ['PROCESSING', { uploadingMediaStatus: 'PROCESSING', isVeskOwner: false }],
+  ['UPLOADING', { isUploading: true, uploadingMediaStatus: 'ERROR' }],
   ['ERROR', { uploadingMediaStatus: 'ERROR', isVeskOwner: false }],
   ['LOST', { isLost: true }],
   ['PROCESSING', { uploadingMediaStatus: 'PROCESSING', isLost: true }],

@@ -4,6 +4,7 @@ const { PROCESSING, PARTIAL_SUCCESS, SUCCESS, ERROR } = EIntroMediaProcessingSta
 
 /** What a card can say about its vesk. */
 export const EStatusOverlay = {
+  UPLOADING: 'UPLOADING',
   PROCESSING,
   PARTIAL_SUCCESS,
   SUCCESS,
@@ -14,6 +15,8 @@ export const EStatusOverlay = {
 export type EStatusOverlay = (typeof EStatusOverlay)[keyof typeof EStatusOverlay];
 
 interface Situation {
+  /** This device is taking a video to it. */
+  isUploading: boolean;
   uploadingMediaStatus: EIntroMediaProcessingStatus;
   isVeskOwner: boolean;
   /** The video never reached the server. */
@@ -26,6 +29,7 @@ interface Situation {
 
 /** The server's work comes before the draft; what the AI made concerns the owner alone. */
 export function getStatusOverlay({
+  isUploading,
   uploadingMediaStatus: status,
   isVeskOwner,
   isLost,
@@ -34,6 +38,7 @@ export function getStatusOverlay({
 }: Situation): EStatusOverlay | null {
   const isOwn = status === PARTIAL_SUCCESS || status === SUCCESS;
   const fitting: (EStatusOverlay | false)[] = [
+    isUploading && EStatusOverlay.UPLOADING,
     (status === PROCESSING || status === ERROR || (isOwn && isVeskOwner)) && status,
     isLost && EStatusOverlay.LOST,
     isDraft && EStatusOverlay.DRAFT,

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { lookForLostVideos, useIsVideoLost } from '@/data/intro_pipeline/uploads/lostUploads';
+import { useVeskUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 import { useIsItemOwner } from '@/data/content/vesks/useUserCanEdit';
 import { useIsDraft } from '../vesk_status/useIsDraft';
@@ -16,16 +17,18 @@ export function useStatusOverlay(
   const isVeskOwner = useIsItemOwner(vesk);
   const isDraft = useIsDraft(vesk?.id);
   const isLost = useIsVideoLost(vesk);
+  const upload = useVeskUploadShare(vesk?.id);
   const isInFront = useScreenFocus();
   useEffect(() => {
     if (isInFront) lookForLostVideos();
   }, [isInFront]);
   const overlay = getStatusOverlay({
+    isUploading: upload !== undefined,
     uploadingMediaStatus,
     isVeskOwner,
     isLost,
     isDraft: isDraft || Boolean(vesk?.no_sections),
     displayStatuses,
   });
-  return { overlay, uploadingMediaStatus, isVeskOwner, isDraft };
+  return { overlay, upload, uploadingMediaStatus, isVeskOwner, isDraft };
 }

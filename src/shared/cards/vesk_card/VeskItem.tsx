@@ -74,7 +74,7 @@ function VeskCard({
       : undefined,
   );
   const isChosen = place === undefined ? undefined : place >= 0;
-  const { overlay, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
+  const { overlay, upload, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
   useVeskUnderWay(vesk.id, uploadingMediaStatus);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
 
@@ -89,7 +89,8 @@ function VeskCard({
   // Said at the lower edge of a card that is there to be chosen.
   const hasNoVideo = overlay === EStatusOverlay.ERROR || overlay === EStatusOverlay.LOST;
   const failure = place !== undefined && hasNoVideo ? t(statusTexts[overlay]) : undefined;
-  const isNoted = overlay === EStatusOverlay.DRAFT || overlay === EStatusOverlay.LOST;
+  const { UPLOADING, DRAFT, LOST } = EStatusOverlay;
+  const isNoted = overlay === UPLOADING || overlay === DRAFT || overlay === LOST;
   const note = withStatusOverlays && isHidden && isNoted ? t(statusTexts[overlay]) : undefined;
   return (
     <CardFrame
@@ -126,6 +127,7 @@ function VeskCard({
           {status && (
             <MediaStatusOverlays
               overlay={status}
+              upload={upload}
               onOpenIntro={canEdit ? openIntro : undefined}
               onOpenEnhancements={openEnhancements}
             />
@@ -142,6 +144,7 @@ function VeskCard({
 
 /** What the overlays say, in a few words. */
 const statusTexts = {
+  UPLOADING: 'veskCreated.animationScreenText',
   PROCESSING: 'editMain.sections.processing',
   PARTIAL_SUCCESS: 'enhancements.loadingEnhancements',
   SUCCESS: 'enhancements.existEnhancementsMsg',

@@ -40,6 +40,8 @@ interface Props {
   /** Puts a button before that for sharing: it shows the item as learners will see it. */
   onPreview?: () => void;
   isPreviewDisabled?: boolean;
+  /** Goes ahead of all that shows the item to others. */
+  prepare?: (goOn: () => void) => void;
   /** In its place, a button of the screen's own. */
   leftButtonComponent?: (disabled: boolean) => ReactElement;
   buttonSize?: EButtonSize;
@@ -54,6 +56,7 @@ export const ShareSection = memo(function ShareSection({
   disabled = false,
   onPreview,
   isPreviewDisabled = disabled,
+  prepare = goOn => goOn(),
   leftButtonComponent,
   buttonSize = EButtonSize.BASE,
 }: Props) {
@@ -88,7 +91,11 @@ export const ShareSection = memo(function ShareSection({
   };
 
   const teamsButton = share.hasTeamsShare && (
-    <TeamsButton isSmall={isSmall} disabled={disabled} onPress={share.handleOpenTeamsModal} />
+    <TeamsButton
+      isSmall={isSmall}
+      disabled={disabled}
+      onPress={() => prepare(share.handleOpenTeamsModal)}
+    />
   );
   const previewButton = onPreview && (
     <Button
@@ -96,7 +103,7 @@ export const ShareSection = memo(function ShareSection({
       border={colors.primaryBlue}
       dataSet={previewButtonDataSet}
       disabled={isPreviewDisabled}
-      onPress={onPreview}
+      onPress={() => prepare(onPreview)}
       style={[styles.button, { width: calcWidth(teamsButton ? NARROW : 148) }]}
       text={t('common.Preview')}
     />
@@ -110,7 +117,7 @@ export const ShareSection = memo(function ShareSection({
         {leftButton}
         <Button
           text={t('common.Share')}
-          onPress={openSharing}
+          onPress={() => prepare(openSharing)}
           disabled={disabled}
           dataSet={shareButton}
           fill={colors.primaryBlue}

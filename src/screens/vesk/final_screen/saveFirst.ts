@@ -1,0 +1,67 @@
+import { screenInFront } from '@/core/navigation/screenInFront';
+import { i18n } from '@/core/texts/i18n';
+import {
+  editVeskQuestion,
+  editVeskSummary,
+  saveIntroEnhancementsChanges,
+} from '@/data/content/open_vesk/createVeskActions';
+import { isOf, keptSavesSelector, thingOf } from '@/data/content/saving/keptSaves';
+import {
+  refusedSectionsSelector,
+  unsavedVeskPartsSelector,
+} from '@/data/content/open_vesk/unsavedVeskParts';
+import { isQuestionWritten, lacksRightAnswer } from '@/data/content/question/isQuestionWritten';
+import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { showAlert } from '@/platform/alert/showAlert';
+import type { AppStore } from '@/root/store/createAppStore';
+
+type Store = Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>;
+
+/** Learners see what the server has: what is complete is saved first, and what isn't is asked about. */
+export async function saveFirst(store: Store, goOn: () => void) {
+  const { dispatch, getState } = store;
+  const veskId = selectedVeskIdSelector(getState());
+  const getSaves = () =>
+    Object.values(keptSavesSelector(getState())).filter(isOf(thingOf('vesk', veskId)));
+  const unsaved = unsavedVeskPartsSelector(getState());
+  if (unsaved.length === 0 && getSaves().length === 0) {
+    goOn();
+    return;
+  }
+
+  const isStillInFront = screenInFront();
+  for (const { again, failure, parts } of getSaves()) {
+    if (failure && !parts.some(part => unsaved.includes(part))) dispatch(again);
+  }
+  const question = veskQuestionSelector(getState());
+  const isComplete = isQuestionWritten(question) && !lacksRightAnswer(question);
+  if (unsaved.includes('question') && isComplete) dispatch(editVeskQuestion({ veskId }));
+  if (unsaved.includes('summary')) dispatch(editVeskSummary({ veskId }));
+  if (unsaved.includes('enhancements')) dispatch(saveIntroEnhancementsChanges());
+
+  await new Promise<void>(resolve => {
+    const look = () => {
+      if (getSaves().some(({ failure }) => !failure)) return;
+      stop();
+      resolve();
+    };
+    const stop = store.subscribe(look);
+    look();
+  });
+  if (!isStillInFront()) return;
+  const left = [...unsavedVeskPartsSelector(getState()), ...refusedSectionsSelector(getState())];
+  if (left.length === 0) {
+    goOn();
+    return;
+  }
+  const names = [...new Set(left)].map(part => i18n.t(`unsavedWork.parts.${part}`)).join(', ');
+  showAlert({
+    title: i18n.t('unsavedWork.notShown.title'),
+    message: i18n.t('unsavedWork.notShown.message', { names }),
+    buttons: [
+      { text: i18n.t('unsavedWork.stay') },
+      { text: i18n.t('unsavedWork.notShown.goOn'), onPress: goOn },
+    ],
+  });
+}
