@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { nanoid } from 'nanoid';
 import { requireCreator, requireMember } from '../accounts/rights';
 import { signedInUser } from '../accounts/sessions';
+import { ffmpegPath } from '../media/ffmpeg';
 import { mediaTypeOf } from '../media/mediaTypeOf';
 import { readVideoFile } from '../media/readVideoFile';
 import type { RegisterRoutes } from '../server/Backend';
@@ -70,6 +71,10 @@ async function completeMeta({ fileType, fileMeta, storage }: StoredAsset, files:
   if (isKnown || (fileType !== 'video' && fileType !== 'audio')) return fileMeta;
   const file = await assetFile(storage.url, files).catch(() => undefined);
   const found = file ? await readVideoFile(file) : {};
+  const isRead = Boolean(file && existsSync(file) && ffmpegPath());
+  if (isRead && fileType === 'video' && !('width' in found && found.width)) {
+    throw new Refusal(400, 'The film is damaged.');
+  }
   const given = Object.entries(fileMeta ?? {}).filter(([, value]) => value !== null);
   return {
     mimeType: null,

@@ -11,6 +11,7 @@ import { openLocalFile } from '@/platform/files/openLocalFile';
 import { whileFilming } from './filming';
 import { NotAllowedError } from './pickErrors';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+import { refuseDamaged } from './refuseDamaged';
 import { scalePicture } from './scalePicture';
 
 const TYPES: Record<PickOptions['mediaType'], MediaType[]> = {
@@ -49,8 +50,9 @@ async function takeOver(
   // A scaled GIF would stand still.
   if (isVideo || mime === 'image/gif' || picked.width <= compressImageMaxWidth) {
     // Android's galleries say 0 of what lies in a cloud.
-    const { size } = await openLocalFile(picked.uri);
-    return { path: picked.uri, mime, size };
+    const file = await openLocalFile(picked.uri);
+    await refuseDamaged(file);
+    return { path: picked.uri, mime, size: file.size };
   }
   const scaled = await scalePicture(picked.uri, compressImageMaxWidth);
   return { path: scaled.address, mime: scaled.type, size: scaled.size };

@@ -2,6 +2,7 @@ import { addressOfFile } from '@/platform/files/fileAddress';
 import { cameraScreen } from './cameraScreen';
 import { chooseFile } from './chooseFile.web';
 import type { PickedMedia, PickMedia, PickOptions } from './pickMediaType';
+import { refuseDamaged } from './refuseDamaged';
 import { scalePicture } from './scalePicture';
 
 const ACCEPT: Record<PickOptions['mediaType'], string> = {
@@ -22,6 +23,7 @@ async function takeOver(
   { compressImageMaxWidth }: PickOptions,
 ): Promise<PickedMedia | null> {
   if (!file) return null;
+  await refuseDamaged(file);
   const address = addressOfFile(file);
   if (!file.type.startsWith('image/') || file.type === 'image/gif') {
     return { path: address, mime: file.type, size: file.size };

@@ -10,5 +10,7 @@ export function pickProblem(error: unknown, otherwise = getErrorMessage(error)):
   }
   if (name === 'SecurityError') return i18n.t('picking.needsHttps');
   if (name === 'UnreadablePicture') return i18n.t('picking.unreadable');
+  if (name === 'EmptyFile') return i18n.t('picking.empty');
+  if (name === 'DamagedFile') return i18n.t('picking.damaged');
   return otherwise;
 }

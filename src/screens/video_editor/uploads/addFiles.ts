@@ -4,6 +4,7 @@ import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { MAX_ASSET_FILE_SIZE_MB } from '@/data/video_editor/model/editorConstants';
 import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { refuseDamaged } from '@/platform/media_picker/refuseDamaged';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
 import { type EditorStore, noteOpenFilm } from '../edits/editorStore';
@@ -35,11 +36,17 @@ export async function addFiles(store: EditorStore, files: readonly File[], place
       refuse('unknown');
       continue;
     }
+    if (file.size === 0) {
+      refuse('empty');
+      continue;
+    }
     if (file.size > MAX_ASSET_FILE_SIZE_MB * 1024 * 1024) {
       refuse('tooLarge');
       continue;
     }
-    const fileMeta = await readFileMeta(file, fileType).catch(() => null);
+    const fileMeta = await refuseDamaged(file)
+      .then(() => readFileMeta(file, fileType))
+      .catch(() => null);
     if (!fileMeta) {
       refuse('unreadable');
       continue;

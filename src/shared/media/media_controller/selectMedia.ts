@@ -8,6 +8,7 @@ import { showAlert } from '@/platform/alert/showAlert';
 import { addressOfFile } from '@/platform/files/fileAddress';
 import { UnreadablePicture } from '@/platform/media_picker/pickErrors';
 import type { PickedMedia } from '@/platform/media_picker/pickMediaType';
+import { refuseDamaged } from '@/platform/media_picker/refuseDamaged';
 import { canShowPicture } from '@/platform/photo_editor/canShowPicture';
 import type { MediaContext } from './mediaContext';
 
@@ -78,10 +79,13 @@ export async function onWebFileUpload(context: MediaContext, file: File, types: 
   const mediaType = file.type.split('/')[0] as EFileType;
   const mediaURI = addressOfFile(file);
   const isMediaSizeExceeded = isTooLarge(context, file.size);
-  const isReadable =
-    mediaType !== EFileType.IMAGE || isMediaSizeExceeded || (await canShowPicture(mediaURI));
-  if (!isReadable) {
-    context.showError(pickProblem(new UnreadablePicture()));
+  try {
+    await refuseDamaged(file);
+    const isReadable =
+      mediaType !== EFileType.IMAGE || isMediaSizeExceeded || (await canShowPicture(mediaURI));
+    if (!isReadable) throw new UnreadablePicture();
+  } catch (error) {
+    context.showError(pickProblem(error));
     return;
   }
   context.change({
