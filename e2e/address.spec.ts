@@ -29,3 +29,20 @@ test('an address that leads nowhere opens the app', async ({ page }) => {
   await page.goto('/MainStack/HomeStack?x=1');
   await expect(page.getByTestId('sign-in-button')).toBeVisible();
 });
+
+test.describe('in a tab with a long history', () => {
+  // Another one would keep its history.
+  test.use({ isFirstVisit: true });
+
+  test('a way home from deep inside the app stays in it', async ({ app, os, page }) => {
+    test.skip(os !== 'web', 'phones have no history');
+    for (let visit = 0; visit < 50; visit += 1) await page.goto(`/__dev/outbox?visit=${visit}`);
+    await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
+    await expect(page.getByTestId('edit-button-intro')).toBeVisible();
+    await page.getByTestId('my-vesks-tab-button').click();
+    await expect(page.getByTestId('home')).toBeVisible();
+    // The way back through the entries of the screens that were left takes its time.
+    await page.waitForFunction(() => !history.state?.depth);
+    await expect(page.getByTestId('home')).toBeVisible();
+  });
+});

@@ -3,9 +3,12 @@ import type { LocalBackend } from './harness/LocalBackend';
 import { expect, test } from './test';
 
 const EXPORTS = '/api/common_services/content/exported_video';
+/** The server draws a whole film, on a busy machine beside other work. */
+const made = { timeout: 120_000 };
 const goOn = (page: Page) => page.getByTestId('editor-continue');
 
 test.beforeEach(({ os, problems }) => {
+  test.slow();
   test.skip(os !== 'web', 'phones have an editor of their own');
   // A card of the demo has lost its cover.
   problems.expect(/no-longer-there/);
@@ -60,11 +63,11 @@ test('a film arrives through reloads while it is cut, made and put into its vesk
   await finish();
   const refused = async () =>
     (await backend.requests('POST')).filter(({ status }) => status === 500);
-  await expect.poll(refused).not.toHaveLength(0);
+  await expect.poll(refused, made).not.toHaveLength(0);
   await page.reload();
   await backend.dropRules();
 
-  await expect.poll(() => veskOfFilm(backend)).toBeTruthy();
+  await expect.poll(() => veskOfFilm(backend), made).toBeTruthy();
   expect(await backend.requests('POST', EXPORTS)).toHaveLength(1);
 });
 
@@ -83,7 +86,7 @@ test('another device puts the film into its vesk', async ({ app, backend, page }
   await page.evaluate(() => localStorage.clear());
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306' });
   await finish();
-  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+  await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
 });
 
 test('changes that are left by Back are told, and taken into the vesk', async ({
@@ -99,7 +102,7 @@ test('changes that are left by Back are told, and taken into the vesk', async ({
   };
   await edit('First');
   await goOn(page).click();
-  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+  await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
   await expect(page.getByTestId('edit-button-intro')).toBeEnabled();
   await expect(notice).toBeHidden();
@@ -110,5 +113,5 @@ test('changes that are left by Back are told, and taken into the vesk', async ({
   await page.getByRole('button', { name: 'Update the video' }).click();
   await expect(notice).toBeHidden();
   await expect.poll(() => backend.requests('POST', EXPORTS)).toHaveLength(2);
-  await expect.poll(async () => (await veskOfFilm(backend))?.id).toBe(306);
+  await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
 });

@@ -29,7 +29,7 @@ const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
 // The page's, not a component's: a step back that is under way goes on when the app is drawn anew, and
 // must not be taken a second time. It would lead out of the app.
 let shown = 0;
-/** history.go() answers later, by the same event as the user's own Back. */
+/** history.back() answers later, by the same event as the user's own Back. */
 let isMoving = false;
 let isFollowing = false;
 
@@ -42,7 +42,9 @@ function follow() {
   }
   if (shown > depth) {
     isMoving = true;
-    history.go(depth - shown);
+    // One at a time: a browser whose history is full has lost some of them, and a longer way would lead out
+    // of the app.
+    history.back();
   }
 }
 
