@@ -1,7 +1,11 @@
 import CopyPlus from 'lucide-react-native/icons/copy-plus';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { dayjs } from '@/core/texts/dates';
+import { fetchFullVesks } from '@/data/content/vesks/veskActions';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -39,14 +43,34 @@ export function DraftCard({ video, onOpen, onCopy }: Props) {
         <Text style={styles.length}>{length}</Text>
       </Pressable>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.date}>
-          {date}
-        </Text>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.date}>
+            {date}
+          </Text>
+          <UsedIn veskId={video.usedIn.at(-1)?.id} />
+        </View>
         <RoundButton label={t('videoEditor.drafts.copy')} onPress={() => onCopy(video)}>
           <CopyPlus size={18} color={colors.primaryBlue} strokeWidth={1.8} />
         </RoundButton>
       </View>
     </View>
+  );
+}
+
+/** Of films that look alike it tells which is which. */
+function UsedIn({ veskId }: { veskId?: number }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const vesk = useSelector(veskItemSelector(veskId));
+  const isMissing = veskId !== undefined && !vesk;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchFullVesks([veskId]));
+  }, [dispatch, isMissing, veskId]);
+  if (!vesk) return null;
+  return (
+    <Text numberOfLines={1} style={styles.date}>
+      {t('videoEditor.drafts.usedIn', { name: vesk.subject })}
+    </Text>
   );
 }
 
@@ -80,5 +104,6 @@ const styles = StyleSheet.create({
     paddingStart: 14,
     paddingEnd: 8,
   },
-  date: { flexShrink: 1, color: tones.secondaryText, fontSize: 13 },
+  texts: { flexShrink: 1 },
+  date: { color: tones.secondaryText, fontSize: 13 },
 });
