@@ -34,8 +34,9 @@ test.describe('in a tab with a long history', () => {
   // Another one would keep its history.
   test.use({ isFirstVisit: true });
 
-  test('a way home from deep inside the app stays in it', async ({ app, os, page }) => {
+  test('a way home from deep inside the app stays in it', async ({ app, os, page, problems }) => {
     test.skip(os !== 'web', 'phones have no history');
+    problems.expect(/favicon/);
     for (let visit = 0; visit < 50; visit += 1) await page.goto(`/__dev/outbox?visit=${visit}`);
     await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
     await expect(page.getByTestId('edit-button-intro')).toBeVisible();
