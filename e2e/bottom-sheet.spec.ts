@@ -5,7 +5,8 @@ test('a press changes the height, the end of a drag chooses it', async ({ app, p
   const header = page.getByRole('button', { name: 'How to get the link' });
   const isOpen = (open: boolean) => expect(header).toHaveAttribute('aria-expanded', `${open}`);
   const drag = async (distance: number) => {
-    await page.waitForTimeout(300); // The sheet is on its way.
+    // Once the sheet has come to rest.
+    await header.hover();
     const box = (await header.boundingBox())!;
     const [x, y] = [box.x + 60, box.y + box.height / 2];
     await page.mouse.move(x, y);

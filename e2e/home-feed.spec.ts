@@ -35,8 +35,9 @@ test('the end of the list brings the next page, once each, and no card moves', a
   await expect(card(page, FIRST)).toBeVisible();
   const letGo = await backend.hold({ path: FEED, times: 1 });
   await scrollUntil(page, () => page.getByRole('progressbar', { name: 'Loading' }).isVisible());
-  // One that stands still while the page arrives.
+  // One that stands still while the page arrives, once the wheel has come to rest.
   const shown = card(page, 'When the fire alarm rings');
+  await shown.hover();
   const place = await shown.boundingBox();
   await expect.poll(async () => (await backend.requests('POST', FEED)).length).toBe(2);
   await letGo();

@@ -37,8 +37,8 @@ test('on a wide window the choices stand at their control, on a narrow one at th
   const distance = async () => {
     await control.click();
     await expect(choice).toBeInViewport();
-    // The sheet slides.
-    await page.waitForTimeout(300);
+    // Once the sheet has come to rest.
+    await choice.hover();
     const [from, to] = [(await control.boundingBox())!, (await choice.boundingBox())!];
     await backdrop(page).click({ position: { x: 5, y: 5 } });
     await expect(backdrop(page)).toHaveCount(0);

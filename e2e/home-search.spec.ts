@@ -19,19 +19,20 @@ test('the list belongs to the last text, however late the answer to an earlier o
   backend,
   page,
 }) => {
-  await backend.rule({ path: FEED, times: 1, delayMs: 1500 });
+  const searches = async () => (await backend.requests('POST', FEED)).slice(1);
+  const letGo = await backend.hold({ path: FEED, times: 1 });
   await page.getByRole('button', { name: 'Search' }).click();
   const field = page.getByRole('textbox', { name: 'Search' });
   await expect(field).toBeFocused();
-  await field.pressSequentially('weather');
-  await page.waitForTimeout(600);
+  await field.fill('weather');
+  await expect.poll(searches).toHaveLength(1);
   await field.fill('canoe');
   await expect(card(page, 'Lifting canoes safely')).toBeVisible();
-  await page.waitForTimeout(1200);
+  await letGo();
+  await page.waitForTimeout(300);
   await expect(card(page, 'Reading a weather map')).toHaveCount(0);
 
-  const searches = (await backend.requests('POST', FEED)).slice(1);
-  const texts = searches.map(({ body }) => (body as { filters: object }).filters);
+  const texts = (await searches()).map(({ body }) => (body as { filters: object }).filters);
   expect(texts).toMatchObject([{ search: 'weather' }, { search: 'canoe' }]);
 
   const cancel = page.getByRole('button', { name: 'Cancel' });

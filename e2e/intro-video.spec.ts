@@ -55,7 +55,7 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
   await backend.changeState({ subtitles: { [id]: { lines } } });
   await line.fill('Corrected by hand');
   await line.blur();
-  await expect(page.getByText('Edited')).toBeVisible();
+  await expect(page.getByTestId('subtitle-line').first().getByText('Edited')).toBeVisible();
   await expect.poll(saved).toContainEqual({
     lines: [expect.objectContaining({ num: 1, line: 'Corrected by hand' })],
   });

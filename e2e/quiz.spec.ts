@@ -176,7 +176,7 @@ test('questions are changed, put in order and deleted', async ({
   await page.getByTestId('question-number').filter({ visible: true }).first().press('ArrowDown');
   await expect(questions(page).first()).toContainText('Second knot?');
   // Dragged back, once the rows have settled.
-  await page.waitForTimeout(600);
+  await questions(page).last().hover();
   const from = (await questions(page).last().boundingBox())!;
   await page.mouse.move(from.x + 150, from.y + 30);
   await page.mouse.down();
@@ -202,7 +202,7 @@ test('questions are changed, put in order and deleted', async ({
   await expect.poll(() => sharesOf(backend)).toEqual(['body: Which knot is first?']);
 
   // Swiped away; a quiz without questions asks for one.
-  await page.waitForTimeout(600);
+  await questions(page).hover();
   const row = (await questions(page).boundingBox())!;
   await page.mouse.move(row.x + 90, row.y + 30);
   await page.mouse.down();

@@ -56,7 +56,9 @@ export function runProgram(command: string, args: string[], options: ToolOptions
 function endWith(code: number) {
   if (ending) return;
   ending = true;
-  for (const child of running) child.kill('SIGTERM');
+  // Windows has told them of a Ctrl+C itself, and would end them here before they have saved anything.
+  const areTold = process.platform === 'win32' && code === 130;
+  if (!areTold) for (const child of running) child.kill('SIGTERM');
   // They may have state to save and ports to free, but not for ever.
   const patience = Date.now() + 5000;
   setInterval(() => (running.size === 0 || Date.now() > patience) && process.exit(code), 20);

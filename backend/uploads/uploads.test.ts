@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from '@jest/globals';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, jest, test } from '@jest/globals';
 import axios, { type AxiosInstance } from 'axios';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
@@ -14,6 +14,7 @@ beforeAll(async () => {
   const baseURL = await server.app.listen({ port: 0, host: '127.0.0.1' });
   api = axios.create({ baseURL, validateStatus: null, maxBodyLength: Infinity });
 });
+afterEach(() => void jest.restoreAllMocks());
 afterAll(() => server.app.close());
 beforeEach(() => {
   fillScenario('demo', server.backend);
@@ -45,7 +46,6 @@ function send({ url, fields }: Slot, content = 'film') {
 }
 
 const plan = (changes: object) => api.put('/__dev/processing', changes);
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const asked = async (path: string, task: string) =>
   (await api.get(`/api/${path}/?task_id=${task}`)).data;
 const statuses = async (task: string) => [
@@ -54,17 +54,16 @@ const statuses = async (task: string) => [
 ];
 
 test('a video runs through the planned steps, and its vesk shows what became of it', async () => {
-  // A busy machine, too, asks before the first of them is done.
   await plan({
     original: [
       [0, 'in_progress'],
-      [1000, 'done'],
+      [10_000, 'done'],
     ],
     speech_enhancement: [
       [0, 'in_progress'],
-      [1060, 'failed'],
+      [10_060, 'failed'],
     ],
-    subtitles: [[1030, 'done']],
+    subtitles: [[10_030, 'done']],
     suggestions: { name: 'At the dock' },
   });
   const slot = await openSlot();
@@ -73,7 +72,8 @@ test('a video runs through the planned steps, and its vesk shows what became of 
 
   expect((await send(slot)).status).toBe(204);
   expect(await statuses(slot.task_id)).toEqual(['in_progress', 'in_progress']);
-  await pause(1100);
+  const later = Date.now() + 11_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
   expect(await statuses(slot.task_id)).toEqual(['done', 'failed', 'done']);
 
   const { data } = await api.get<VeskRecord>('/api/vesks/329/?extend=enhancements,subtitles');

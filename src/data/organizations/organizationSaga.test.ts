@@ -64,8 +64,8 @@ test('a code that arrives after a switch is not taken for the new organization',
   await until(() => org().isOrgCodeLoading);
   on.backend.store.codes.remove('KESHET4');
   on.app.dispatch(switchOrganization({ organization: organizationOfAna(14) }));
-  await new Promise(resolve => setTimeout(resolve, 120));
-  await until(() => org().code);
+  await until(() => on.requests('/api/organization_code/').length === 2);
+  await on.quiet();
   expect(org()).toMatchObject({ code: [], joinDeeplink: null, isOrgCodeLoading: false });
 });
 

@@ -13,7 +13,11 @@ export function Picture({ uri, fit = 'cover', isAtStart, onLoad, onError }: Pict
       alt=""
       decoding="async"
       draggable={false}
-      onError={onError}
+      onError={({ currentTarget }) => {
+        // Browsers draw a torn sheet in its place.
+        currentTarget.style.visibility = 'hidden';
+        onError?.();
+      }}
       onLoad={
         onLoad &&
         (({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>

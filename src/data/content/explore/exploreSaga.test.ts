@@ -42,7 +42,8 @@ test('of two previews asked for the last one opens', async () => {
   on.backend.rules.add({ path: '/api/vesks/931/', times: 1, delayMs: 60 });
   on.app.dispatch(previewExploreVeskById(931));
   on.app.dispatch(previewExploreVeskById(932));
-  await new Promise(resolve => setTimeout(resolve, 150));
+  await until(() => jest.mocked(navigate).mock.calls.length);
+  await on.quiet();
   expect(jest.mocked(navigate).mock.calls).toEqual([
     [
       'PreviewStack',

@@ -80,8 +80,8 @@ test('a deleted vesk is gone at once; if the server keeps it, it comes back with
   await showFeed();
   for (const id of [1, 2, 2]) dispatch(actions.deleteVesk(id));
   expect(shown()).toEqual([]);
-  await until(() => sent('POST', /knowledge/).length === 2);
-  expect(on.backend.store.vesks.all()).toEqual([]);
+  await until(() => on.backend.store.vesks.all().length === 0);
+  await until(() => sent('POST', /knowledge/).length >= 2);
 
   on.addVesk(3);
   dispatch(loadNextPage({ reset: true }));

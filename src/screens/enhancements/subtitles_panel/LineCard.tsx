@@ -45,6 +45,7 @@ export const LineCard = memo(function LineCard({
       tabIndex={-1}
       onPress={select}
       style={[styles.card, isCurrent && styles.current]}
+      testID="subtitle-line"
     >
       <GrowingInput
         accessibilityLabel={`${line.startTimeText} – ${line.endTimeText}`}
