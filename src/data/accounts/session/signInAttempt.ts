@@ -7,12 +7,12 @@ import { setCurrentFlow, setCurrentForm } from '@/data/accounts/auth_form/authFo
 import { tokenRef } from '@/core/http/vesksApi';
 import { endCookieSession } from './cookieSession';
 
-/** A workflow of the signed-in user, or of one who wants to be: a sign-out ends it at once. */
-export const untilSignOut = <Args extends unknown[]>(
-  workflow: (...args: Args) => SagaGenerator<unknown>,
+/** A workflow of the signed-in user, or of one who wants to be: a sign-out ends it at once, without a result. */
+export const untilSignOut = <Args extends unknown[], Result>(
+  workflow: (...args: Args) => SagaGenerator<Result>,
 ) =>
-  function* cancellable(...args: Args): SagaGenerator<void> {
-    yield* race({ ended: call(workflow, ...args), signedOut: take(logout) });
+  function* cancellable(...args: Args): SagaGenerator<Result | undefined> {
+    return (yield* race({ result: call(workflow, ...args), signedOut: take(logout) })).result;
   };
 
 // Forms make these two anew for each tap.

@@ -13,7 +13,6 @@ import {
 import { linkedCoverUrlSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { introRunSelector, isIntroRun } from './introRun';
 import { showFailure } from '@/data/content/saving/showFailure';
-import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import {
   ESectionType,
   type MediaRecord,
@@ -21,7 +20,12 @@ import {
 } from '@/data/content/records/veskRecords';
 import { type PickedMedia, storeMedia } from '@/data/uploads/media_files/storeMedia';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
-import { indexVesks, updateFeedVesk } from '@/data/content/vesks/veskActions';
+import {
+  indexVesks,
+  updateFeedVesk,
+  updateVeskSection,
+  veskSectionDeleted,
+} from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import {
   isSelectedVeskSelector,
@@ -54,7 +58,8 @@ export function* editVeskIntroMediaSaga(
   const section = yield* call(replaceIntro, veskId, { media }, introBefore);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
-  const isShown = yield* call(storeSection, veskId, section);
+  yield* put(updateVeskSection({ veskId, section }));
+  const isShown = yield* select(isSelectedVeskSelector(veskId));
   if (isShown) yield* put(setVeskIntroEdited(true));
   if (isShown && (yield* select(isIntroRun(introRun)))) {
     yield* put(setVeskIntro(media));
@@ -103,7 +108,8 @@ export function* deleteVeskIntroSaga(veskId: number): SagaGenerator<void> {
   yield* call(veskApi.resetVeskCover, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_story_section', props: { vesk_id: veskId } }));
-  const isShown = yield* call(dropSection, veskId, ESectionType.INTRO);
+  yield* put(veskSectionDeleted({ veskId, type: ESectionType.INTRO }));
+  const isShown = yield* select(isSelectedVeskSelector(veskId));
   const extend = { enhancements: [], subtitles: [] };
   const vesk = { cover: null, cover_url: null, linked_cover_url: null, extend };
   yield* put(updateFeedVesk({ veskId, vesk }));

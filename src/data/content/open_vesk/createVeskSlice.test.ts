@@ -5,7 +5,7 @@ import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks
 import * as actions from './createVeskActions';
 import { activeSubtitlesSelector, changedSubtitlesSelector } from './createVeskSelectors';
 import { createVeskReducer } from './createVeskSlice';
-import { getInitialProcessingStatus } from './introMediaProcessingStatus';
+import { inactiveStages } from './introMediaProcessingStatus';
 
 const reduce = (...list: Parameters<typeof createVeskReducer>[1][]) =>
   list.reduce(createVeskReducer, createVeskReducer(undefined, { type: '' }));
@@ -14,16 +14,16 @@ const version = (id: number, enhance_type: string) =>
 const track = (id: number, locale: string, enabled = false) =>
   ({ id, locale, enabled }) as SubtitlesRecord;
 
-const twice = [actions.setVeskIntro(null), actions.setVeskIntro(null)];
 test.each([
-  ['every new intro counts', [], 3],
-  ['a cleared working copy counts too', [actions.clearCreateVeskState()], 4],
-  ['a removed intro, too', [actions.clearVeskMedia()], 4],
-  ['and each new creation', [cleanEditAndCreateVeskState()], 4],
-])('%s', (_, list, counter) => {
-  const busy = actions.setIntroMediaProcessingStatus({ veskId: 7, all: 'PROCESSING' });
-  const { introMediaProcessingStatus } = reduce(busy, ...twice, ...list);
-  expect(introMediaProcessingStatus).toEqual(getInitialProcessingStatus(counter));
+  ['a new intro', actions.setVeskIntro(null)],
+  ['a removed one', actions.clearVeskMedia()],
+  ['a cleared working copy', actions.clearCreateVeskState()],
+  ['a new vesk', cleanEditAndCreateVeskState()],
+])('%s ends what runs for the intro before', (_, action) => {
+  const before = reduce(actions.setIntroMediaProcessingStatus({ veskId: 7, all: 'PROCESSING' }));
+  const { counter, ...status } = createVeskReducer(before, action).introMediaProcessingStatus;
+  expect(counter).not.toBe(before.introMediaProcessingStatus.counter);
+  expect(status).toMatchObject({ veskId: null, ...inactiveStages });
 });
 
 test('a loaded vesk leaves the video on its way, its processing and the suggestions alone', () => {

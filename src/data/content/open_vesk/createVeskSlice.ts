@@ -1,6 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { logout } from '@/data/accounts/auth/authSlice';
+import { questionSaved } from '@/data/content/question/veskQuestionSlice';
 import { EFileType } from '@/data/content/records/veskRecords';
+import { summarySaved } from '@/data/content/summary/veskSummarySlice';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
 import * as actions from './createVeskActions';
 import { type CreateVeskState, getInitialCreateVeskState } from './createVeskState';
@@ -118,6 +120,12 @@ export const createVeskReducer = createReducer(
       })
       .addCase(actions.setVeskIntroEnhancementsEdited, (state, { payload }) => {
         state.editedSections.introEnhancements = payload;
+      })
+      .addCase(questionSaved, state => {
+        state.editedSections.question = true;
+      })
+      .addCase(summarySaved, state => {
+        state.editedSections.summary = true;
       })
       .addCase(actions.resetEditedSections, state => {
         state.editedSections = getInitialCreateVeskState().editedSections;

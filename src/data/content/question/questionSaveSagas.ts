@@ -2,14 +2,12 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
-import { setVeskQuestionEdited } from '@/data/content/open_vesk/createVeskActions';
-import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
-import { fetchSection } from '@/data/content/saving/fetchSection';
 import { isChangedOnBoth, mergeFields } from '@/data/content/saving/mergeChanges';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import { updateVeskSection, veskSectionDeleted } from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import {
   isSelectedVeskSelector,
@@ -41,9 +39,9 @@ export function* editVeskQuestionSaga(
   }
   const saved = { sent, section };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.QUESTION);
-  if (yield* call(storeSection, veskId, section)) {
+  yield* put(updateVeskSection({ veskId, section }));
+  if (yield* select(isSelectedVeskSelector(veskId))) {
     yield* put(questionSaved({ ...saved, shown: question, loaded: shownBefore }));
-    yield* put(setVeskQuestionEdited(true));
   }
   return saved;
 }
@@ -57,9 +55,8 @@ function* withOthersChanges(
   question: VeskQuestionState,
   loaded?: VeskQuestionState | null,
 ): SagaGenerator<{ merged: VeskQuestionState; overwritten: UnsavedPart[] }> {
-  const section = loaded?.isCreated
-    ? yield* call(fetchSection, veskId, ESectionType.QUESTION)
-    : undefined;
+  const now = loaded?.isCreated ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
+  const section = sectionOf(now, ESectionType.QUESTION);
   if (!loaded || !section) return { merged: question, overwritten: [] };
   const partsOf = ({ type, text, media, answers, isMultiChoice }: VeskQuestionState) => ({
     type,
@@ -85,7 +82,8 @@ export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<void> {
     throw error;
   }
   yield* put(trackEvent({ event: 'delete_question_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(dropSection, veskId, ESectionType.QUESTION))) return;
+  yield* put(veskSectionDeleted({ veskId, type: ESectionType.QUESTION }));
+  if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
   // Without an id it is a new question, begun since.
   const isStillShown = (yield* select(veskQuestionSelector)).id !== undefined;
   yield* put(isStillShown ? clearQuestions() : setCreatedQuestion(false));

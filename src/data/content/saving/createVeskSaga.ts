@@ -2,15 +2,14 @@ import {
   call,
   join,
   put,
-  race,
   select,
   spawn,
-  take,
   type FixedTask,
   type SagaGenerator,
 } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { type AuthState, logout } from '@/data/accounts/auth/authSlice';
+import type { AuthState } from '@/data/accounts/auth/authSlice';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { log, logError, setCurrentFlow } from '@/core/activity/appActivitySlice';
 import { withRetry } from '@/core/http/withRetry';
 import { addToDrafts } from '@/data/content/drafts/draftsSlice';
@@ -64,22 +63,13 @@ export function* createVeskSaga({
   if (createdVesks[veskNumber]) return { id: createdVesks[veskNumber] };
   let creation = underWay.get(veskNumber);
   if (!creation?.isRunning()) {
-    creation = yield* spawn(createUntilSignOut, veskNumber, begun);
+    creation = yield* spawn(untilSignOut(createOnServer), veskNumber, begun);
     underWay.set(veskNumber, creation);
   }
   const result = yield* join(creation);
   if (!result) throw new Error('The user has signed out');
   if ('error' in result) throw result.error;
   return result.vesk;
-}
-
-function* createUntilSignOut(veskNumber: number, begun: Begun) {
-  const { creation } = yield* race({
-    creation: call(createOnServer, veskNumber, begun),
-    signedOut: take(logout),
-  });
-  underWay.delete(veskNumber);
-  return creation;
 }
 
 function* createOnServer(

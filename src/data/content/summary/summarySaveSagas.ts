@@ -1,16 +1,21 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
-import { setVeskSummaryEdited } from '@/data/content/open_vesk/createVeskActions';
-import { dropSection, storeSection } from '@/data/content/saving/storeSection';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
-import { fetchSection } from '@/data/content/saving/fetchSection';
 import { isChangedOnBoth, mergeItems } from '@/data/content/saving/mergeChanges';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
-import { indexVesks } from '@/data/content/vesks/veskActions';
+import {
+  indexVesks,
+  updateVeskSection,
+  veskSectionDeleted,
+} from '@/data/content/vesks/veskActions';
 import * as veskApi from '@/data/content/vesks/veskApi';
-import { selectedVeskSelector, storedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  isSelectedVeskSelector,
+  selectedVeskSelector,
+  storedVeskSelector,
+} from '@/data/content/vesks/veskSelectors';
 import { formatSummarySection } from './formatSummaryCardsToServer';
 import { veskSummaryCardsSelector } from './veskSummarySelectors';
 import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
@@ -28,9 +33,9 @@ export function* editVeskSummarySaga(
   yield* put(trackEvent({ event: 'save_summary_section', props: { vesk_id: veskId } }));
   const saved = { sent, stored: section.summary_cards };
   const shownBefore = sectionOf(yield* select(selectedVeskSelector), ESectionType.SUMMARY);
-  if (yield* call(storeSection, veskId, section)) {
+  yield* put(updateVeskSection({ veskId, section }));
+  if (yield* select(isSelectedVeskSelector(veskId))) {
     yield* put(summarySaved({ ...saved, shown: cards, loaded: shownBefore?.summary_cards }));
-    yield* put(setVeskSummaryEdited(true));
   }
   return saved;
 }
@@ -40,8 +45,9 @@ function* withOthersCards(
   cards: SummaryCard[],
   loaded?: SummaryCard[] | null,
 ): SagaGenerator<{ merged: SummaryCard[]; overwritten: UnsavedPart[] }> {
-  const section = loaded && (yield* call(fetchSection, veskId, ESectionType.SUMMARY));
-  if (!section) return { merged: cards, overwritten: [] };
+  const now = loaded ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
+  const section = sectionOf(now, ESectionType.SUMMARY);
+  if (!loaded || !section) return { merged: cards, overwritten: [] };
   const stored = section.summary_cards;
   const isOverwriting = cards.some(card => {
     const [before, now] = [loaded, stored].map(list => list.find(({ id }) => id === card.id));
@@ -57,7 +63,8 @@ export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<void> {
   yield* call(veskApi.deleteVeskSummary, veskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'delete_summary_section', props: { vesk_id: veskId } }));
-  if (!(yield* call(dropSection, veskId, ESectionType.SUMMARY))) return;
+  yield* put(veskSectionDeleted({ veskId, type: ESectionType.SUMMARY }));
+  if (!(yield* select(isSelectedVeskSelector(veskId)))) return;
   // Cards without a server's id are new ones, written since.
   const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
   yield* put(areStillShown ? clearState() : setCreatedSummary(false));

@@ -8,8 +8,7 @@ import {
   setVeskIntroEdited,
 } from '@/data/content/open_vesk/createVeskActions';
 import { replaceIntro } from '@/data/content/intro/replaceIntro';
-import { storeSection } from '@/data/content/saving/storeSection';
-import { indexVesks } from '@/data/content/vesks/veskActions';
+import { indexVesks, updateVeskSection } from '@/data/content/vesks/veskActions';
 import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
 import { waitingChoices } from '../waitingChoices';
@@ -27,7 +26,7 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
   waitingChoices.setTask(veskId, taskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
-  yield* call(storeSection, veskId, section);
+  yield* put(updateVeskSection({ veskId, section }));
   if (yield* isCurrentRun(run)) yield* call(showArrived, run);
   yield* report(run, 'set_vesk_avaiting_enhancements');
   yield* put(setVeskAvaitingEnhancements({ veskId, isAvaitingEnhancements: true }));
