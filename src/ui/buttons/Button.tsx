@@ -1,13 +1,12 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Touchable, type TouchableProps } from './Touchable';
+import { StyleSheet } from 'react-native';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 import { EIcon } from './EIcon';
+import { GenericButton, type GenericButtonProps } from './GenericButton';
 
-interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'isSingle'> {
+interface Props extends Omit<GenericButtonProps, 'content' | 'width'> {
   text: string;
   icon?: EIcon;
   fill?: string;
@@ -15,106 +14,52 @@ interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'isSingle'>
   border?: string;
   textColor?: string;
   isBoldText?: boolean;
-  disabled?: boolean;
-  isLoading?: boolean;
-  /** Takes the place of the fixed height. */
+  /** Takes the place of the given height. */
   isShadowed?: boolean;
   /** Design height. */
   height?: number;
-  style?: StyleProp<ViewStyle>;
 }
 
-const DEFAULT_HEIGHT = 45;
-
-/** The rounded text button of editors and previews. */
-export function Button({
+/** The rounded text button of editors and previews, as wide as its words. */
+export const Button = ({
   text,
   icon,
   fill = colors.white,
   border,
   textColor = colors.primaryBlue,
-  isBoldText = false,
-  disabled = false,
-  isLoading = false,
+  isBoldText,
   isShadowed = false,
-  height = DEFAULT_HEIGHT,
+  height = 45,
   style,
-  ...touchable
-}: Props) {
-  const isOff = disabled || isLoading;
-  return (
-    <View style={isShadowed ? styles.frame : [styles.frame, { height: calcHeight(height) }]}>
-      <Touchable
-        accessibilityLabel={text}
-        aria-busy={isLoading}
-        disabled={isOff}
-        style={[
-          styles.body,
-          {
-            height: calcHeight(isShadowed ? DEFAULT_HEIGHT : height),
-            backgroundColor: isOff ? tones.disabledGround : fill,
-          },
-          icon === EIcon.ADD && styles.withIcon,
-          border !== undefined && {
-            borderWidth: 1,
-            borderColor: isOff ? tones.disabledGround : border,
-          },
-          isShadowed && styles.shadowed,
-          style,
-        ]}
-        {...touchable}
-      >
-        {icon === EIcon.ADD && <Plus size={17} color={colors.primaryBlue} strokeWidth={2.5} />}
-        <Text
-          numberOfLines={1}
-          style={[
-            styles.label,
-            { color: isOff ? tones.disabledLabel : textColor },
-            isBoldText && styles.bold,
-            icon === EIcon.ADD && styles.besideIcon,
-          ]}
-        >
-          {text}
-        </Text>
-        {isLoading && (
-          <View style={styles.loading}>
-            <ActivityIndicator color={colors.black} size="small" />
-          </View>
-        )}
-      </Touchable>
-    </View>
-  );
-}
+  ...props
+}: Props) => (
+  <GenericButton
+    backgroundColor={fill}
+    borderColor={border}
+    color={textColor}
+    content={text}
+    isbold={isBoldText}
+    renderedIcon={
+      icon === EIcon.ADD ? (
+        <Plus size={17} color={colors.primaryBlue} strokeWidth={2.5} />
+      ) : undefined
+    }
+    style={[
+      styles.button,
+      isShadowed ? shadows.raised : { height: calcHeight(height) },
+      icon === EIcon.ADD && styles.withIcon,
+      style,
+    ]}
+    {...props}
+  />
+);
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
-  body: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    maxWidth: '100%',
+  button: {
+    alignSelf: 'center',
+    width: 'auto',
+    height: calcHeight(45),
     paddingHorizontal: calcWidth(24),
-    borderRadius: radii.pill,
   },
-  withIcon: { paddingVertical: 5, paddingHorizontal: calcWidth(14) },
-  shadowed: shadows.raised,
-  label: {
-    flexShrink: 1,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.25 * fontSizes.s16,
-  },
-  bold: { fontFamily: fontFamilies.ArimoBold },
-  besideIcon: { marginStart: calcWidth(10) },
-  loading: {
-    position: 'absolute',
-    top: -2,
-    bottom: -2,
-    start: -2,
-    end: -2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.pill,
-    backgroundColor: tones.disabledGround,
-  },
+  withIcon: { gap: calcWidth(10), paddingHorizontal: calcWidth(14) },
 });

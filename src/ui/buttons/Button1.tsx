@@ -1,38 +1,20 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, radii } from '@/ui/theme/theme';
-import { Touchable } from './Touchable';
+import { GenericButton, type GenericButtonProps } from './GenericButton';
 
-interface Props {
+interface Props extends Pick<GenericButtonProps, 'onPress' | 'style'> {
   size?: 'medium' | 'small';
-  onPress?: () => void;
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
+  children: GenericButtonProps['content'];
 }
 
 /** The blue call to action of empty lists. */
-export function Button1({ size = 'medium', onPress, children, style }: Props) {
+export function Button1({ size, children, style, ...props }: Props) {
   const factor = size === 'small' ? 0.8 : 1;
+  const height = 43 * factor;
   return (
-    <Touchable
-      onPress={onPress}
-      style={[styles.button, { height: 43 * factor, paddingHorizontal: 43 * factor }, style]}
-    >
-      <Text numberOfLines={1} style={[styles.label, { fontSize: 17 * factor }]}>
-        {children}
-      </Text>
-    </Touchable>
+    <GenericButton
+      content={children}
+      fontSize={17 * factor}
+      style={[{ alignSelf: 'center', width: 'auto', height, paddingHorizontal: height }, style]}
+      {...props}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  button: {
-    alignSelf: 'center',
-    justifyContent: 'center',
-    maxWidth: '100%',
-    borderRadius: radii.pill,
-    backgroundColor: colors.primaryBlue,
-  },
-  label: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
-});

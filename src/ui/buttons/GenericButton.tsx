@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { calcFontSize, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
@@ -7,7 +7,7 @@ import { Touchable, type TouchableProps } from './Touchable';
 import { useFocusAfter } from './useFocusAfter';
 
 export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
-  content?: string;
+  content?: ReactNode;
   renderedIcon?: ReactElement;
   /** "left" is before the label, in the reading direction; anything else after it. */
   iconPosition?: 'left' | 'right';
@@ -23,7 +23,7 @@ export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
   fontSize?: number;
 }
 
-/** The general text button of forms and dialogs. */
+/** The text button. All others with words in a pill are sizes and colours of it. */
 export function GenericButton({
   content,
   renderedIcon,
@@ -45,10 +45,10 @@ export function GenericButton({
   return (
     <Touchable
       isSingle
-      accessibilityLabel={content}
+      accessibilityLabel={typeof content === 'string' ? content : undefined}
       aria-busy={isLoading}
-      {...props}
       ref={ref}
+      {...props}
       disabled={isOff}
       style={[
         styles.button,
@@ -78,7 +78,7 @@ export function GenericButton({
               {content}
             </Text>
           )}
-          {renderedIcon && <View style={styles.icon}>{renderedIcon}</View>}
+          {renderedIcon}
         </>
       )}
     </Touchable>
@@ -98,5 +98,4 @@ const styles = StyleSheet.create({
   iconFirst: { flexDirection: 'row-reverse' },
   label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
   bold: { fontFamily: fontFamilies.GilroyBold },
-  icon: { alignItems: 'center', justifyContent: 'center' },
 });

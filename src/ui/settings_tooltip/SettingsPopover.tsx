@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Switch } from '@/ui/form/Switch';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -116,7 +116,7 @@ function Content<Settings extends object>({
       ))}
       <View style={styles.line}>
         <View>{left}</View>
-        {rows.length > 0 && <SettingsButton label={t('common.done')} onPress={confirm} />}
+        {rows.length > 0 && <LinkButton label={t('common.done')} onPress={confirm} />}
       </View>
     </View>
   );
@@ -125,11 +125,14 @@ function Content<Settings extends object>({
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 24, paddingBottom: 10, paddingHorizontal: calcWidth(24) },
   setting: { gap: 12 },
+  // The words of the buttons stand in line with the settings above them.
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 16,
+    minHeight: 1.35 * fontSizes.s16 + 24,
+    marginHorizontal: -10,
   },
   label: {
     flexShrink: 1,

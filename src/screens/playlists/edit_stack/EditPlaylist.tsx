@@ -7,7 +7,7 @@ import { createPlaylistSelector } from '@/data/content/open_playlist/createPlayl
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { HomeButton } from '@/ui/buttons/HomeButton';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditNameInput } from '@/ui/form/EditNameInput';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
@@ -72,7 +72,7 @@ export function EditPlaylist() {
         isVisible={dialog === 'settings'}
         onClose={closeDialog}
         left={
-          <SettingsButton
+          <LinkButton
             isDangerous
             label={t('playlistCreated.settings.delete')}
             onPress={() => setDialog('delete')}

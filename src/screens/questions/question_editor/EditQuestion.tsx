@@ -10,7 +10,7 @@ import { isUnwritten } from '@/data/content/question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { resetAnswers, setQuestionType } from '@/data/content/question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
@@ -105,7 +105,7 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
         onClose={() => setDialog(now => (now === 'settings' ? undefined : now))}
         left={
           isDeletable && (
-            <SettingsButton
+            <LinkButton
               isDangerous
               label={t('common.Delete')}
               onPress={() => setDialog('delete')}

@@ -12,7 +12,7 @@ import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskStat
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { CloneDialog } from '@/shared/share/CloneDialog';
 import { useCloning } from '@/shared/share/useCloning';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { calcWidth } from '@/ui/scaling/scaling';
 
@@ -64,7 +64,7 @@ export function VeskSettings({ veskId }: { veskId: number }) {
         // A copy needs an organization where one may make content.
         left={
           creatorOrganizations.length > 0 && (
-            <SettingsButton label={t('veskScreen.settings.clone')} onPress={handleClone} />
+            <LinkButton label={t('veskScreen.settings.clone')} onPress={handleClone} />
           )
         }
       />

@@ -32,7 +32,7 @@ import { useVeskName } from '../cover_card/useVeskName';
 import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
 import { ShareVesk } from '../final_screen/ShareVesk';
-import { SettingsButton } from '@/ui/buttons/SettingsButton';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { LostVideo } from '@/shared/creation/LostVideo';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { shownPartsSelector } from '../section_tiles/veskParts';
@@ -177,9 +177,7 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
       onClose={onClose}
       onSave={changed => vesk?.id && dispatch(updateVeskData(vesk.id, changed))}
       settings={settings}
-      left={
-        <SettingsButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />
-      }
+      left={<LinkButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />}
     />
   );
 }
