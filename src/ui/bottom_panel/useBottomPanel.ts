@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { logError } from '@/core/activity/appActivitySlice';
+import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 import type { OnClosePanel } from './bottomPanelMenus';
 import {
   bottomPanelDataSelector,
@@ -16,27 +17,23 @@ export function useBottomPanel() {
   const store = useStore<{ bottomPanel: BottomPanelState }>();
   const isVisible = useSelector(bottomPanelVisibleSelector);
   const { componentName, componentProps } = useSelector(bottomPanelDataSelector);
-  const waitingAction = useRef<(() => unknown) | undefined>(undefined);
+  const { addTask, clearTasks, callNextTask } = useBufferedTasks();
 
-  useEffect(() => {
-    waitingAction.current = undefined;
-  }, [componentProps]);
+  useEffect(clearTasks, [clearTasks, componentProps]);
 
   const hide = useCallback(() => void dispatch(hideBottomPanel()), [dispatch]);
 
   const onClosePanel: OnClosePanel = useCallback(
     action => {
-      waitingAction.current = action;
+      if (action) addTask('chosen', action);
       hide();
     },
-    [hide],
+    [addTask, hide],
   );
 
   const onModalHide = async () => {
-    const action = waitingAction.current;
-    waitingAction.current = undefined;
     try {
-      await action?.();
+      await callNextTask();
     } catch (error) {
       dispatch(logError({ event: 'BottomPanel: menu action', error }));
     }

@@ -17,7 +17,7 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/useIntroEditor';
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
-import { useBufferedTasks } from '@/screens/intro/intro_overlays/useBufferedTasks';
+import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
 import { YoutubeUploadModal } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { IntroDialogs } from './IntroDialogs';

@@ -1,4 +1,4 @@
-import type { TaskList } from '../intro_overlays/taskList';
+import type { TaskList } from '@/ui/modal/useBufferedTasks';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroDialogs } from './useIntroDialogs';
 import type { IntroPick } from './useIntroPick';

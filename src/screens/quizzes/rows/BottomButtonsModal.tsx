@@ -1,11 +1,12 @@
-import { Fragment, useRef } from 'react';
+import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
-import { Modal } from '@/ui/modal/Modal';
-import { useMenuPlace } from '@/ui/modal/useMenuPlace';
+import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
+import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { shadows } from '@/ui/shadow/createShadow';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { radii, tones } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { ModalButton } from './ModalButton';
@@ -33,53 +34,46 @@ export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, name 
   const { t } = useTranslation();
   const { topButtons, bottomButton } = buttonsConfig;
   const { bottom } = useSafeAreaInsets();
-  const menu = useMenuPlace(isVisible, 200);
-  const chosen = useRef<() => void>(undefined);
+  const isMenu = useIsWideWindow();
+  const { addTask, callNextTask } = useBufferedTasks();
 
   return (
-    <Modal
-      accessibilityLabel={t('editQuiz.options', { name })}
-      backdropOpacity={0.4}
-      onBackdropPress={closeModal}
-      style={!menu && styles.screen}
-      {...menu?.modal}
+    <Sheet
       isVisible={isVisible}
-      onModalHide={() => {
-        const action = chosen.current;
-        chosen.current = undefined;
-        action?.();
-      }}
+      label={t('editQuiz.options', { name })}
+      menuWidth={200}
+      onClose={closeModal}
+      onModalHide={callNextTask}
+      style={[styles.sheet, !isWeb && { paddingBottom: bottom + 12 }]}
+      withGrip={false}
     >
-      <View style={menu?.style ?? [styles.sheet, !isWeb && { paddingBottom: bottom + 12 }]}>
-        {topButtons.length > 0 && (
-          <View style={!menu && styles.group}>
-            {topButtons.map(({ text, action }, index) => (
-              <Fragment key={text}>
-                {index > 0 && !menu && <Divider style={styles.line} />}
-                <ModalButton
-                  isMenu={menu !== null}
-                  text={text}
-                  action={() => {
-                    chosen.current = action;
-                    closeModal();
-                  }}
-                />
-              </Fragment>
-            ))}
-          </View>
-        )}
-        {bottomButton && (
-          <View style={!menu && styles.group}>
-            <ModalButton bottomButton isMenu={menu !== null} {...bottomButton} />
-          </View>
-        )}
-      </View>
-    </Modal>
+      {topButtons.length > 0 && (
+        <View style={!isMenu && styles.group}>
+          {topButtons.map(({ text, action }, index) => (
+            <Fragment key={text}>
+              {index > 0 && !isMenu && <Divider style={styles.line} />}
+              <ModalButton
+                isMenu={isMenu}
+                text={text}
+                action={() => {
+                  addTask('chosen', action);
+                  closeModal();
+                }}
+              />
+            </Fragment>
+          ))}
+        </View>
+      )}
+      {bottomButton && (
+        <View style={!isMenu && styles.group}>
+          <ModalButton bottomButton isMenu={isMenu} {...bottomButton} />
+        </View>
+      )}
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { justifyContent: 'flex-end', margin: 0 },
   sheet: {
     alignSelf: 'center',
     gap: 10,
@@ -87,6 +81,8 @@ const styles = StyleSheet.create({
     maxWidth: isWeb ? 560 : undefined,
     paddingHorizontal: isWeb ? 30 : 12,
     paddingBottom: 28,
+    backgroundColor: 'transparent',
+    overflow: 'visible',
   },
   group: { borderRadius: radii.card, overflow: 'hidden', ...shadows.floating },
   line: { backgroundColor: tones.line },

@@ -1,18 +1,16 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TextIn } from '@/core/texts/textKey';
 import { CircleButton } from '@/ui/buttons/CircleButton';
 import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Modal } from '@/ui/modal/Modal';
-import { useMenuPlace } from '@/ui/modal/useMenuPlace';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { KindOption } from './KindOption';
 import { backgroundColors, questionColors } from './quizColors';
 import { QuizLook } from './QuizLook';
@@ -39,86 +37,79 @@ export function ColorSettingsModal({
   ...changes
 }: Props) {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
-  const menu = useMenuPlace(isVisible, 440);
   const text = (key: TextIn<'createQuizStack.quizSettings'>) =>
     t(`createQuizStack.quizSettings.${key}`);
   const { uri, hasImage, isUploading } = background;
 
   return (
     <>
-      <Modal
-        accessibilityLabel={text('colorSettings')}
-        backdropOpacity={0.4}
+      <Sheet
         isVisible={isVisible}
-        onBackdropPress={closeModal}
-        style={!menu && styles.screen}
-        {...menu?.modal}
+        label={text('colorSettings')}
+        menuWidth={440}
+        onClose={closeModal}
+        style={styles.sheet}
+        withGrip={false}
       >
-        <View style={menu?.style ?? styles.sheet}>
-          <View style={styles.header}>
-            <View style={styles.balance} />
-            <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-              {text('colorSettings')}
-            </Text>
-            <CircleButton icon={EButtonIcon.CLOSE} onPress={closeModal} />
-          </View>
-          <ScrollView
-            bounces={false}
-            contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-          >
-            <QuizLook
-              backgroundColor={backgroundColor}
-              image={hasImage ? uri : undefined}
-              questionColor={questionColor}
-            />
-            <View role="radiogroup" style={styles.kinds}>
-              <KindOption
-                isChosen={hasImage}
-                label={text('backgroundImage')}
-                onChoose={() => background.setHasImage(true)}
-              />
-              <Touchable
-                accessibilityLabel={text('chooseImage')}
-                disabled={isUploading}
-                onPress={background.choose}
-                style={styles.image}
-              >
-                {uri ? (
-                  <Picture uri={uri} />
-                ) : (
-                  <Plus color={colors.primaryBlue} size={calcWidth(24)} />
-                )}
-                {isUploading && (
-                  <View style={styles.uploading}>
-                    <ActivityIndicator color={colors.white} />
-                  </View>
-                )}
-              </Touchable>
-              <KindOption
-                isChosen={!hasImage}
-                label={text('backgroundColor')}
-                onChoose={() => background.setHasImage(false)}
-              />
-              <SwatchStrip
-                activeColor={backgroundColor}
-                colors={backgroundColors}
-                label={text('backgroundColor')}
-                setColor={changes.handleBackgroundColorChange}
-              />
-            </View>
-            <View style={styles.question}>
-              <Text style={styles.caption}>{text('questionColor')}</Text>
-              <SwatchStrip
-                activeColor={questionColor}
-                colors={questionColors}
-                label={text('questionColor')}
-                setColor={changes.handleQuestionColorChange}
-              />
-            </View>
-          </ScrollView>
+        <View style={styles.header}>
+          <View style={styles.balance} />
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {text('colorSettings')}
+          </Text>
+          <CircleButton icon={EButtonIcon.CLOSE} onPress={closeModal} />
         </View>
-      </Modal>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <QuizLook
+            backgroundColor={backgroundColor}
+            image={hasImage ? uri : undefined}
+            questionColor={questionColor}
+          />
+          <View role="radiogroup" style={styles.kinds}>
+            <KindOption
+              isChosen={hasImage}
+              label={text('backgroundImage')}
+              onChoose={() => background.setHasImage(true)}
+            />
+            <Touchable
+              accessibilityLabel={text('chooseImage')}
+              disabled={isUploading}
+              onPress={background.choose}
+              style={styles.image}
+            >
+              {uri ? (
+                <Picture uri={uri} />
+              ) : (
+                <Plus color={colors.primaryBlue} size={calcWidth(24)} />
+              )}
+              {isUploading && (
+                <View style={styles.uploading}>
+                  <ActivityIndicator color={colors.white} />
+                </View>
+              )}
+            </Touchable>
+            <KindOption
+              isChosen={!hasImage}
+              label={text('backgroundColor')}
+              onChoose={() => background.setHasImage(false)}
+            />
+            <SwatchStrip
+              activeColor={backgroundColor}
+              colors={backgroundColors}
+              label={text('backgroundColor')}
+              setColor={changes.handleBackgroundColorChange}
+            />
+          </View>
+          <View style={styles.question}>
+            <Text style={styles.caption}>{text('questionColor')}</Text>
+            <SwatchStrip
+              activeColor={questionColor}
+              colors={questionColors}
+              label={text('questionColor')}
+              setColor={changes.handleQuestionColorChange}
+            />
+          </View>
+        </ScrollView>
+      </Sheet>
       {background.dialogs}
     </>
   );
@@ -127,15 +118,11 @@ export function ColorSettingsModal({
 const IMAGE = calcWidth(64);
 
 const styles = StyleSheet.create({
-  screen: { justifyContent: 'flex-end', margin: 0 },
   sheet: {
     alignSelf: 'center',
     width: '100%',
     maxWidth: 480,
     maxHeight: '92%',
-    borderTopStartRadius: radii.sheet,
-    borderTopEndRadius: radii.sheet,
-    backgroundColor: colors.white,
     ...shadows.floating,
   },
   header: {
@@ -148,7 +135,7 @@ const styles = StyleSheet.create({
   },
   balance: { width: calcWidth(40) },
   title: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
-  content: { gap: 20, paddingHorizontal: 24 },
+  content: { gap: 20, paddingHorizontal: 24, paddingBottom: 24 },
   kinds: { gap: 14 },
   image: {
     width: IMAGE,

@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { createTaskList } from './taskList';
+import { createTaskList } from './useBufferedTasks';
 
 test('tasks run one by one, the oldest first, and once for each id', () => {
   const runs: string[] = [];
