@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigate';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { ErrorBoundary } from '@/ui/error_boundary/ErrorBoundary';
-import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { Notice } from '@/ui/page/Notice';
+import { colors, tones } from '@/ui/theme/theme';
 
 /** The `screenLayout` of all stacks: a screen that can't be drawn says so, and the rest goes on. */
 export const guardedScreen = ({ children }: { children: ReactElement }) => (
@@ -16,8 +16,7 @@ export const guardedScreen = ({ children }: { children: ReactElement }) => (
 function ScreenFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (
-    <View accessibilityRole="alert" style={styles.screen}>
-      <Text style={styles.text}>{t('start.screenFailed')}</Text>
+    <Notice isFailure isWhole style={styles.screen} text={t('start.screenFailed')}>
       <GenericButton content={t('start.tryAgain')} onPress={onRetry} width={200} />
       {navigationRef.canGoBack() && (
         <GenericButton
@@ -29,24 +28,8 @@ function ScreenFailed({ onRetry }: { onRetry: () => void }) {
           width={200}
         />
       )}
-    </View>
+    </Notice>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    padding: 24,
-    backgroundColor: colors.white,
-  },
-  text: {
-    marginBottom: 12,
-    color: colors.darkGray2,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s17,
-    textAlign: 'center',
-  },
-});
+const styles = StyleSheet.create({ screen: { backgroundColor: colors.white } });

@@ -1,20 +1,20 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { LinkButton } from '@/ui/buttons/LinkButton';
-import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { Notice } from '@/ui/page/Notice';
+import { calcHeight } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 
 /** Nothing to show, or nothing that came: says which, and asks again on request. */
 export function ListNotice({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) {
   const { t } = useTranslation();
   return (
-    <View accessibilityRole={isFailed ? 'alert' : undefined} style={styles.notice}>
-      <Text style={styles.text}>
-        {t(isFailed ? 'common.somethingWentWrong' : 'analytics.error.noData')}
-      </Text>
+    <Notice
+      isFailure={isFailed}
+      text={t(isFailed ? 'common.somethingWentWrong' : 'analytics.error.noData')}
+    >
       <LinkButton label={t('analytics.error.refresh')} onPress={onRetry} />
-    </View>
+    </Notice>
   );
 }
 
@@ -22,22 +22,13 @@ export function ListNotice({ isFailed, onRetry }: { isFailed: boolean; onRetry: 
 export function ListLoading() {
   const { t } = useTranslation();
   return (
-    <View style={styles.notice}>
-      <ActivityIndicator
-        accessibilityLabel={t('buttons.loading')}
-        color={colors.primaryBlue}
-        size="large"
-      />
-    </View>
+    <ActivityIndicator
+      accessibilityLabel={t('buttons.loading')}
+      color={colors.primaryBlue}
+      size="large"
+      style={styles.loading}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  notice: {
-    alignItems: 'center',
-    gap: calcHeight(4),
-    paddingVertical: calcHeight(24),
-    paddingHorizontal: calcWidth(24),
-  },
-  text: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ loading: { paddingVertical: calcHeight(24) } });

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useTranslation } from 'react-i18next';
 import { useReconnect } from '@/platform/network/useReconnect';
 import { restartApp } from '@/platform/restart/restartApp';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
-import { Text } from '@/ui/text/Text';
+import { Notice } from '@/ui/page/Notice';
 import { lazyPart } from './lazyPart';
 
 /**
@@ -59,14 +58,8 @@ export function lazyScreen<Props extends object>(load: () => Promise<ComponentTy
 function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (
-    <View style={styles.failed}>
-      <Text style={styles.text}>{t('start.partFailed')}</Text>
+    <Notice isFailure isWhole text={t('start.partFailed')}>
       <GenericButton onPress={onRetry} content={t('start.tryAgain')} />
-    </View>
+    </Notice>
   );
 }
-
-const styles = StyleSheet.create({
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
-  text: { textAlign: 'center' },
-});

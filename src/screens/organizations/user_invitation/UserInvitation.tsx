@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { Notice } from '@/ui/page/Notice';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
@@ -25,12 +26,9 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
       {isLoading ? (
         <ActivityIndicator color={colors.primaryBlue} size="large" />
       ) : hasFailed ? (
-        <View style={styles.failure}>
-          <Text role="alert" style={styles.text}>
-            {t('common.somethingWentWrong')}
-          </Text>
+        <Notice isFailure text={t('common.somethingWentWrong')}>
           <LinkButton label={t('analytics.error.refresh')} onPress={reload} />
-        </View>
+        </Notice>
       ) : (
         <>
           {!!link && (
@@ -65,5 +63,4 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
 const styles = StyleSheet.create({
   panel: { gap: calcHeight(32), paddingVertical: calcHeight(16) },
   text: { color: colors.gray19, fontSize: fontSizes.s14, lineHeight: 1.45 * fontSizes.s14 },
-  failure: { alignItems: 'center', gap: 16 },
 });
