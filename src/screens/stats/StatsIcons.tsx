@@ -1,5 +1,6 @@
-import { useId, type ReactNode } from 'react';
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import type { ReactNode } from 'react';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { GradientIcon } from '@/ui/brand/GradientIcon';
 import { colors } from '@/ui/theme/theme';
 
 export interface StatsIconProps {
@@ -20,20 +21,21 @@ interface PaintedProps extends StatsIconProps {
   draw: (colours: { paint: string; ink: string }) => ReactNode;
 }
 
-/** Every copy has a gradient of its own: one that is hidden paints nothing for the others. */
 function Painted({ size = 24, isFilled, isDisabled, from, to, draw }: PaintedProps) {
-  const id = `paint${useId().replace(/\W/g, '')}`;
-  const paint = isDisabled ? colors.lightGray42 : `url(#${id})`;
+  const gradient = isDisabled
+    ? ([colors.lightGray42, colors.lightGray42] as const)
+    : ([from, to] as const);
   return (
-    <Svg aria-hidden fill="none" height={size} viewBox="0 0 24 24" width={size}>
-      <Defs>
-        <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1="4" x2="20" y1="3" y2="21">
-          <Stop offset="0" stopColor={from} />
-          <Stop offset="1" stopColor={to} />
-        </LinearGradient>
-      </Defs>
-      {draw({ paint, ink: isFilled ? colors.white : paint })}
-    </Svg>
+    <GradientIcon
+      aria-hidden
+      gradient={gradient}
+      height={size}
+      line={[4, 3, 20, 21]}
+      viewBox="0 0 24 24"
+      width={size}
+    >
+      {paint => draw({ paint, ink: isFilled ? colors.white : paint })}
+    </GradientIcon>
   );
 }
 

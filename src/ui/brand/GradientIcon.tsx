@@ -8,20 +8,27 @@ export interface SectionIconProps extends SvgProps {
 }
 
 interface Props extends Omit<SectionIconProps, 'children'> {
-  /** Upper right to lower left. */
   gradient: readonly [from: string, to: string];
+  /** From where to where it runs, in the units of the drawing: by itself from the upper right to the lower left. */
+  line?: readonly [x1: number, y1: number, x2: number, y2: number];
   /** Gets what the shapes are painted with. */
   children: (paint: string) => ReactNode;
 }
 
-/** A drawing of 40 by 40 in one gradient, in grey where `isGrey`. */
-export function GradientIcon({ gradient: [from, to], isGrey = false, children, ...props }: Props) {
+/** A drawing in one gradient, 40 by 40 unless told otherwise. */
+export function GradientIcon({
+  gradient: [from, to],
+  line: [x1, y1, x2, y2] = [36, 4, 4, 36],
+  isGrey = false,
+  children,
+  ...props
+}: Props) {
   // Gradients are found by their ids in the whole page.
   const id = useId();
   return (
     <Svg width={40} height={40} viewBox="0 0 40 40" fill="none" {...props}>
       <Defs>
-        <LinearGradient id={id} x1={36} y1={4} x2={4} y2={36} gradientUnits="userSpaceOnUse">
+        <LinearGradient id={id} x1={x1} y1={y1} x2={x2} y2={y2} gradientUnits="userSpaceOnUse">
           <Stop stopColor={from} />
           <Stop offset={1} stopColor={to} />
         </LinearGradient>

@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { scale1 } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
@@ -10,19 +10,15 @@ interface Props extends Pick<TouchableProps, 'dataSet' | 'testID' | 'disabled'> 
   onToggle?: (isOn: boolean) => void;
   /** What it switches, for screen readers. */
   label?: string;
-  onColor?: string;
   offColor?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 export function Switch({
   isOn,
   onToggle,
   label,
-  onColor = colors.primaryBlue,
   offColor = colors.lightGray9,
   disabled,
-  style,
   ...props
 }: Props) {
   return (
@@ -32,11 +28,11 @@ export function Switch({
       aria-checked={isOn}
       disabled={disabled}
       onPress={() => onToggle?.(!isOn)}
-      style={[styles.switch, disabled && styles.disabled, style]}
+      style={[styles.switch, disabled && styles.disabled]}
       {...props}
     >
       <Transition
-        states={[{ backgroundColor: offColor }, { backgroundColor: onColor }]}
+        states={[{ backgroundColor: offColor }, { backgroundColor: colors.primaryBlue }]}
         state={isOn ? 1 : 0}
         duration={180}
         style={styles.track}

@@ -12,20 +12,16 @@ interface Props {
   minGap: number;
   labels: readonly [start: string, end: string];
   formatValue: (value: number) => string;
-  /** While a thumb moves. */
-  onMove?: (range: Range) => void;
   /** The thumb was let go. */
   onChange: (range: Range) => void;
   color?: string;
-  height?: number;
   /** Pictures of the whole track; what is not chosen of them is dimmed. */
   children?: ReactNode;
 }
 
 /** Chooses a part of a video with two thumbs. It follows `range` between two drags. */
 export function RangeSlider(props: Props) {
-  const { max, minGap, labels, formatValue, onMove, onChange, children } = props;
-  const { color = colors.pinkChoose, height = 48 } = props;
+  const { max, minGap, labels, formatValue, onChange, children, color = colors.pinkChoose } = props;
   const [width, setWidth] = useState(0);
   const [moved, setMoved] = useState<Range | null>(null);
   const last = useRef<Range | null>(null);
@@ -36,7 +32,6 @@ export function RangeSlider(props: Props) {
     const next = moveThumb(range, thumb, to, { max, minGap: minGap * max });
     last.current = next;
     setMoved(next);
-    onMove?.(next);
   };
   const release = () => {
     const chosen = last.current;
@@ -46,7 +41,7 @@ export function RangeSlider(props: Props) {
   };
 
   return (
-    <LeftToRight style={[styles.room, { height }]}>
+    <LeftToRight style={styles.room}>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.track}>
         <View style={styles.content}>{children}</View>
         {children !== undefined && (
@@ -88,7 +83,7 @@ export function RangeSlider(props: Props) {
 
 const styles = StyleSheet.create({
   // The thumbs stand outside of what they choose.
-  room: { width: '100%', paddingHorizontal: THUMB_WIDTH },
+  room: { width: '100%', height: 48, paddingHorizontal: THUMB_WIDTH },
   track: { flex: 1 },
   content: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: colors.lightGray3 },
   outside: {

@@ -1,40 +1,30 @@
-import { useId } from 'react';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { Path, Rect } from 'react-native-svg';
+import { GradientIcon } from '@/ui/brand/GradientIcon';
 
 interface Props {
   width?: number;
   height?: number;
 }
 
-export function YoutubeIcon({ width = 50, height = 52 }: Props) {
-  // Two drawings on one page must not share a gradient: it goes with the first that leaves.
-  const gradient = `youtube${useId().replace(/\W/g, '')}`;
-  const fill = `url(#${gradient})`;
-  return (
-    <Svg width={width} height={height} viewBox="0 0 50 52">
-      <Defs>
-        <LinearGradient id={gradient} gradientUnits="userSpaceOnUse" x1="46" y1="9" x2="4" y2="43">
-          <Stop offset="0" stopColor="#FE00C1" />
-          <Stop offset="1" stopColor="#FF3C27" />
-        </LinearGradient>
-      </Defs>
-      <Rect
-        x="4"
-        y="10"
-        width="42"
-        height="32"
-        rx="10"
-        fill="none"
-        stroke={fill}
-        strokeWidth="3.5"
-      />
-      <Path
-        d="M21 20.5v11l9.5-5.5z"
-        fill={fill}
-        stroke={fill}
-        strokeWidth="2.5"
-        strokeLinejoin="round"
-      />
-    </Svg>
-  );
-}
+export const YoutubeIcon = ({ width = 50, height = 52 }: Props) => (
+  <GradientIcon
+    width={width}
+    height={height}
+    viewBox="0 0 50 52"
+    gradient={['#FE00C1', '#FF3C27']}
+    line={[46, 9, 4, 43]}
+  >
+    {paint => (
+      <>
+        <Rect x={4} y={10} width={42} height={32} rx={10} stroke={paint} strokeWidth={3.5} />
+        <Path
+          d="M21 20.5v11l9.5-5.5z"
+          fill={paint}
+          stroke={paint}
+          strokeWidth={2.5}
+          strokeLinejoin="round"
+        />
+      </>
+    )}
+  </GradientIcon>
+);

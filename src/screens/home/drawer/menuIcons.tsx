@@ -2,8 +2,8 @@ import Compass from 'lucide-react-native/icons/compass';
 import MessageCircleHeart from 'lucide-react-native/icons/message-circle-heart';
 import UserRound from 'lucide-react-native/icons/user-round';
 import UsersRound from 'lucide-react-native/icons/users-round';
-import { useId } from 'react';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop, type SvgProps } from 'react-native-svg';
+import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
+import { GradientIcon } from '@/ui/brand/GradientIcon';
 import { colors } from '@/ui/theme/theme';
 
 const line = { strokeWidth: 1.5, color: colors.primaryBlue };
@@ -16,18 +16,17 @@ export const InviteCollaboratorsIcon = (props: IconProps) => <UsersRound {...lin
 export const ProfileIcon = (props: IconProps) => <UserRound {...line} {...props} />;
 
 /** Four tiles in two columns. */
-export function MyVesksIcon(props: IconProps) {
-  // Gradients are found by their ids in the whole page.
-  const id = useId();
-  return (
-    <Svg width={18} height={24} viewBox="0 0 18 24" fill="none" {...props}>
-      <Defs>
-        <LinearGradient id={id} x1={0} y1={22} x2={0} y2={2} gradientUnits="userSpaceOnUse">
-          <Stop stopColor={colors.backgroundPurple} />
-          <Stop offset={1} stopColor={colors.primaryBlue} />
-        </LinearGradient>
-      </Defs>
-      {tiles.map(([x, y, height]) => (
+export const MyVesksIcon = (props: IconProps) => (
+  <GradientIcon
+    width={18}
+    height={24}
+    viewBox="0 0 18 24"
+    gradient={[colors.backgroundPurple, colors.primaryBlue]}
+    line={[0, 22, 0, 2]}
+    {...props}
+  >
+    {paint =>
+      tiles.map(([x, y, height]) => (
         <Rect
           key={`${x} ${y}`}
           x={x}
@@ -35,13 +34,13 @@ export function MyVesksIcon(props: IconProps) {
           width={7}
           height={height}
           rx={2}
-          stroke={`url(#${id})`}
+          stroke={paint}
           strokeWidth={1.4}
         />
-      ))}
-    </Svg>
-  );
-}
+      ))
+    }
+  </GradientIcon>
+);
 
 const tiles = [
   [1, 3, 10],

@@ -1,5 +1,6 @@
-import { useId, type ReactNode } from 'react';
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import type { ReactNode } from 'react';
+import { Circle, Path, Rect } from 'react-native-svg';
+import { GradientIcon } from '@/ui/brand/GradientIcon';
 
 interface Props {
   from: string;
@@ -9,29 +10,17 @@ interface Props {
   children: (paint: string) => ReactNode;
 }
 
-function Drawing({ from, to, start, children }: Props) {
-  // The web draws all gradients of the page from one table of names.
-  const id = `question-type${useId().replace(/\W/g, '')}`;
-  const line = start === 'bottom' ? { x1: 0, y1: 1, x2: 0, y2: 0 } : { x1: 1, y1: 0, x2: 0, y2: 1 };
-  return (
-    <Svg width={50} height={52} viewBox="0 0 50 52" fill="none">
-      <Defs>
-        <LinearGradient
-          id={id}
-          gradientUnits="userSpaceOnUse"
-          x1={line.x1 * 50}
-          y1={line.y1 * 52}
-          x2={line.x2 * 50}
-          y2={line.y2 * 52}
-        >
-          <Stop offset={0} stopColor={from} />
-          <Stop offset={1} stopColor={to} />
-        </LinearGradient>
-      </Defs>
-      {children(`url(#${id})`)}
-    </Svg>
-  );
-}
+const Drawing = ({ from, to, start, children }: Props) => (
+  <GradientIcon
+    width={50}
+    height={52}
+    viewBox="0 0 50 52"
+    gradient={[from, to]}
+    line={start === 'bottom' ? [0, 52, 0, 0] : [50, 0, 0, 52]}
+  >
+    {children}
+  </GradientIcon>
+);
 
 const line = { strokeWidth: 2.6, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 

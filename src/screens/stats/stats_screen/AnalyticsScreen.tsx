@@ -23,7 +23,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones, colors } from '@/ui/theme/theme';
 import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
-import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
+import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
 import { AttributesFilter } from '../attribute_filter/AttributesFilter';
 import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
@@ -116,16 +116,19 @@ function StatsTab({ route }: { route: { name: string } }) {
   );
 }
 
+const missingTexts = {
+  views: 'analytics.views.missing',
+  answers: 'analytics.answered.missing',
+  comments: 'analytics.comments.missing',
+} as const;
+
 /** Links also lead to tabs for which the vesk has nothing: then this says what it lacks. */
 function useMissingSection(tab: EAnalyticsScreenTabs) {
   const { t } = useTranslation();
-  const { isViewsTabEnabled, isAnsweredTabEnabled, isCommentsTabEnabled } = useAnalyticsTabs();
+  const metrics = useShownMetrics('overview');
   const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
-  if (!vesk?.vesk_sections) return undefined;
-  if (tab === 'views' && !isViewsTabEnabled) return t('analytics.views.missing');
-  if (tab === 'answers' && !isAnsweredTabEnabled) return t('analytics.answered.missing');
-  if (tab === 'comments' && !isCommentsTabEnabled) return t('analytics.comments.missing');
-  return undefined;
+  if (!vesk?.vesk_sections || tab === 'overview' || metrics.includes(tab)) return undefined;
+  return t(missingTexts[tab]);
 }
 
 const styles = StyleSheet.create({

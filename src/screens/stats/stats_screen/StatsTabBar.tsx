@@ -6,13 +6,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { TextKey } from '@/core/texts/textKey';
 import { setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
-import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
+import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
 import {
   AnswersIcon,
   CommentsIcon,
@@ -21,53 +21,52 @@ import {
   ViewsIcon,
 } from '../StatsIcons';
 
-const { OVERVIEW, VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
+const tabs = [
+  { tab: 'overview', title: 'analytics.overview.title', none: null, Icon: OverviewIcon },
+  {
+    tab: 'views',
+    title: 'analytics.views.title',
+    none: 'analytics.views.titleDisabled',
+    Icon: ViewsIcon,
+  },
+  {
+    tab: 'answers',
+    title: 'analytics.answered.title',
+    none: 'analytics.answered.titleDisabled',
+    Icon: AnswersIcon,
+  },
+  {
+    tab: 'comments',
+    title: 'analytics.comments.title',
+    none: 'analytics.comments.titleDisabled',
+    Icon: CommentsIcon,
+  },
+] as const;
 
 export function StatsTabBar({ state, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
-  const { isViewsTabEnabled, isAnsweredTabEnabled, isCommentsTabEnabled } = useAnalyticsTabs();
+  const metrics = useShownMetrics('overview');
   const current = state.routes[state.index].name;
-
-  const renderTab = (
-    tab: EAnalyticsScreenTabs,
-    title: TextKey,
-    icon: ComponentType<StatsIconProps>,
-    isEnabled = true,
-  ) => (
-    <TabBarIcon
-      Icon={icon}
-      isDisabled={!isEnabled}
-      isSelected={tab === current}
-      onPress={() => {
-        if (tab === current) dispatch(setIsNeedToScrollUp({ listType: tab, status: true }));
-        else navigation.navigate(tab);
-      }}
-      tab={tab}
-      title={title}
-    />
-  );
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
-      {renderTab(OVERVIEW, 'analytics.overview.title', OverviewIcon)}
-      {renderTab(
-        VIEWS,
-        isViewsTabEnabled ? 'analytics.views.title' : 'analytics.views.titleDisabled',
-        ViewsIcon,
-        isViewsTabEnabled,
-      )}
-      {renderTab(
-        ANSWERS,
-        isAnsweredTabEnabled ? 'analytics.answered.title' : 'analytics.answered.titleDisabled',
-        AnswersIcon,
-        isAnsweredTabEnabled,
-      )}
-      {renderTab(
-        COMMENTS,
-        isCommentsTabEnabled ? 'analytics.comments.title' : 'analytics.comments.titleDisabled',
-        CommentsIcon,
-        isCommentsTabEnabled,
-      )}
+      {tabs.map(({ tab, title, none, Icon }) => {
+        const isDisabled = none !== null && !metrics.includes(tab);
+        return (
+          <TabBarIcon
+            key={tab}
+            Icon={Icon}
+            isDisabled={isDisabled}
+            isSelected={tab === current}
+            onPress={() => {
+              if (tab === current) dispatch(setIsNeedToScrollUp({ listType: tab, status: true }));
+              else navigation.navigate(tab);
+            }}
+            tab={tab}
+            title={isDisabled ? none : title}
+          />
+        );
+      })}
     </View>
   );
 }

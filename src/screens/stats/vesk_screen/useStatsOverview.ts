@@ -22,10 +22,14 @@ import {
   viewsNumberSelector,
 } from '@/data/stats/counters/analyticsOverviewSlice';
 import { hasDistributionsSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
-import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { useAnalyticsTabs } from '@/screens/stats/analytics_tabs/useAnalyticsTabs';
+import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useShownMetrics } from '@/screens/stats/analytics_tabs/useShownMetrics';
 
-const { OVERVIEW, VIEWS, ANSWERS, COMMENTS } = EAnalyticsScreenTabs;
+const lines = [
+  { tab: 'views', name: 'totalViews', handler: 'handleViewsPress', load: getViewsNum },
+  { tab: 'answers', name: 'answered', handler: 'handleAnsweredPress', load: getAnswersNum },
+  { tab: 'comments', name: 'comments', handler: 'handleCommentsPress', load: getCommentsNum },
+] as const;
 
 export function useStatsOverview(isRefreshing: boolean) {
   const dispatch = useDispatch();
@@ -36,27 +40,21 @@ export function useStatsOverview(isRefreshing: boolean) {
   const isAttributesLoading = useSelector(organizationAttributesLoadingSelector);
   const attributesError = useSelector(organizationAttributesErrorSelector);
   const isDistributionKnown = useSelector(hasDistributionsSelector) !== null;
-  const tabs = useAnalyticsTabs();
-  const views = useSelector(viewsNumberSelector);
-  const answers = useSelector(answersNumberSelector);
-  const comments = useSelector(commentsNumberSelector);
+  const metrics = useShownMetrics('overview');
+  const counters = {
+    views: useSelector(viewsNumberSelector),
+    answers: useSelector(answersNumberSelector),
+    comments: useSelector(commentsNumberSelector),
+  };
 
   // A counter that failed waits for the user.
   const isMissing = ({ isRequestInProgress, data, error }: StatsCounter) =>
     !isRequestInProgress && data === null && !error;
   const mayLoad = isFocused && !veskLoad.isLoading && !isRefreshing;
-  const isViewsDue = mayLoad && tabs.isViewsTabEnabled && isMissing(views);
-  const isAnswersDue = mayLoad && tabs.isAnsweredTabEnabled && isMissing(answers);
-  const isCommentsDue = mayLoad && tabs.isCommentsTabEnabled && isMissing(comments);
+  const due = metrics.filter(metric => mayLoad && isMissing(counters[metric])).join(' ');
   useEffect(() => {
-    if (isViewsDue) dispatch(getViewsNum());
-  }, [dispatch, isViewsDue]);
-  useEffect(() => {
-    if (isAnswersDue) dispatch(getAnswersNum());
-  }, [dispatch, isAnswersDue]);
-  useEffect(() => {
-    if (isCommentsDue) dispatch(getCommentsNum());
-  }, [dispatch, isCommentsDue]);
+    for (const { tab, load } of lines) if (due.includes(tab)) dispatch(load());
+  }, [dispatch, due]);
 
   const hasSections = Boolean(vesk?.vesk_sections);
   const isCanProceedToOverview = hasSections && !isAttributesLoading && isDistributionKnown;
@@ -72,7 +70,7 @@ export function useStatsOverview(isRefreshing: boolean) {
     if (!isCanProceedToOverview) return;
     const sections = vesk?.vesk_sections.map(({ type }) => type);
     const data =
-      initialRouteName === OVERVIEW
+      initialRouteName === 'overview'
         ? { isCanProceedToOverview }
         : { isAttributesLoading, vesk_sections: sections };
     dispatch(log({ event: `StatsOverview.${handler}`, data }));
@@ -83,7 +81,7 @@ export function useStatsOverview(isRefreshing: boolean) {
     isCanProceedToOverview,
     hasFailed:
       (Boolean(veskLoad.error) && !veskLoad.isLoading) ||
-      [views, answers, comments].some(({ error }) => error) ||
+      Object.values(counters).some(({ error }) => error) ||
       Boolean(attributesError),
     handleRefresh() {
       dispatch(log({ event: 'StatsOverview.handleRefresh' }));
@@ -93,29 +91,14 @@ export function useStatsOverview(isRefreshing: boolean) {
         dispatch(getOrganizationAttributes({ organizationId: vesk?.organization }));
       }
     },
-    handleOverviewPress: open('handleOverviewPress', OVERVIEW),
-    lines: [
-      {
-        tab: VIEWS,
-        name: 'totalViews' as const,
-        isShown: tabs.isViewsTabEnabled || isOpen,
-        value: valueOf(views),
-        onPress: open('handleViewsPress', VIEWS),
-      },
-      {
-        tab: ANSWERS,
-        name: 'answered' as const,
-        isShown: tabs.isAnsweredTabEnabled || isOpen,
-        value: valueOf(answers),
-        onPress: open('handleAnsweredPress', ANSWERS),
-      },
-      {
-        tab: COMMENTS,
-        name: 'comments' as const,
-        isShown: tabs.isCommentsTabEnabled || isOpen,
-        value: valueOf(comments),
-        onPress: open('handleCommentsPress', COMMENTS),
-      },
-    ].filter(({ isShown }) => isShown),
+    handleOverviewPress: open('handleOverviewPress', 'overview'),
+    lines: lines
+      .filter(({ tab }) => metrics.includes(tab) || isOpen)
+      .map(({ tab, name, handler }) => ({
+        tab,
+        name,
+        value: valueOf(counters[tab]),
+        onPress: open(handler, tab),
+      })),
   };
 }

@@ -1,28 +1,28 @@
 import { useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Stop, type SvgProps } from 'react-native-svg';
-
-// Gradients are found by their ids in the whole page, so each drawn icon has its own.
+import { GradientIcon } from '@/ui/brand/GradientIcon';
 
 /** An eye: how often it was watched. */
-export function WatchedCounterIcon(props: SvgProps) {
-  const id = useId();
-  return (
-    <Svg width={16} height={10} viewBox="0 0 16 10" fill="none" {...props}>
-      <Defs>
-        <LinearGradient id={id} x1={0} y1={10} x2={0} y2={0} gradientUnits="userSpaceOnUse">
-          <Stop stopColor="#664FF9" />
-          <Stop offset={1} stopColor="#1253FA" />
-        </LinearGradient>
-      </Defs>
-      <Path
-        d="M.6 5C2.5 2.1 5 .6 8 .6S13.5 2.1 15.4 5C13.5 7.9 11 9.4 8 9.4S2.5 7.9.6 5Z"
-        stroke={`url(#${id})`}
-        strokeWidth={1}
-      />
-      <Circle cx={8} cy={5} r={2.1} stroke={`url(#${id})`} strokeWidth={1} />
-    </Svg>
-  );
-}
+export const WatchedCounterIcon = (props: Omit<SvgProps, 'children'>) => (
+  <GradientIcon
+    width={16}
+    height={10}
+    viewBox="0 0 16 10"
+    gradient={['#664FF9', '#1253FA']}
+    line={[0, 10, 0, 0]}
+    {...props}
+  >
+    {paint => (
+      <>
+        <Path
+          d="M.6 5C2.5 2.1 5 .6 8 .6S13.5 2.1 15.4 5C13.5 7.9 11 9.4 8 9.4S2.5 7.9.6 5Z"
+          stroke={paint}
+        />
+        <Circle cx={8} cy={5} r={2.1} stroke={paint} />
+      </>
+    )}
+  </GradientIcon>
+);
 
 /** A question in a bubble: answers, or how many of them were right. */
 export const AnswersCounterIcon = (props: SvgProps) => (
@@ -46,6 +46,7 @@ const bubbles = [
 
 /** Three bubbles in a talk. */
 export function CommentsCounterIcon(props: SvgProps) {
+  // Gradients are found by their ids in the whole page.
   const id = useId();
   return (
     <Svg width={24} height={20} viewBox="0 0 24 20" {...props}>
