@@ -56,12 +56,11 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
         navigation={navigation}
         title={t('tellYourStory.quizTitle')}
         from={Routes.CreateQuizStack.QuizTellYourStory}
-        isControlsDisabledOnLoading
         isEditMode={isEditMode}
+        isQuiz
         onSkip={skip}
         openImportMediaPanel={openImportMediaPanel}
         renderMediaViewer={renderMediaViewer}
-        withDelete={false}
       />
       <VideoUploadingOverlay
         isVisible={intro.isVideoUploading}

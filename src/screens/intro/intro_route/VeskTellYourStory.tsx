@@ -65,8 +65,6 @@ export function VeskTellYourStory() {
       navigation={navigation}
       from={Routes.CreateVeskStack.VeskTellYourStory}
       renderMediaViewer={renderMediaViewer}
-      isDraft={!isEditMode}
-      isHelperTemplatesEnabled={!isEditMode}
       onVideoEditorResult={isEditMode || isWeb ? undefined : onVideoEditorResult}
       videoEditorExportType={isWeb ? undefined : isEditMode ? VIDEO_SYNCHRONOUS : ASYNCHRONOUS}
       onWebVideoEditorContinue={isTimelineEditorThere ? exportTimelineVideo : undefined}

@@ -81,7 +81,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
             borderColor={colors.primaryBlue}
             color={colors.primaryBlue}
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
-            disabled={props.isControlsDisabledOnLoading && (props.isSaving || pick.isLoading)}
+            disabled={props.isQuiz && (props.isSaving || pick.isLoading)}
             onPress={hasFailed ? openReplaceDialog : editor.edit}
             dataSet={editIntroButtonDataSet}
             style={styles.button}

@@ -100,7 +100,7 @@ export function TellYourStory(props: TellYourStoryProps) {
         <SourceLayout
           sources={sources}
           title={props.title}
-          withTemplates={props.isHelperTemplatesEnabled === true}
+          withTemplates={!props.isQuiz && !isEditMode}
           onSkip={isEditMode ? undefined : skip}
         />
       )}

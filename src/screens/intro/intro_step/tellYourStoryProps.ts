@@ -37,20 +37,17 @@ export interface TellYourStoryProps {
   isIntroUpdated: boolean;
   setIntroUpdated: (isUpdated: boolean) => void;
 
-  /** The vesk has been saved before. */
+  /** Of a quiz, not of a vesk. */
+  isQuiz?: boolean;
+  /** It has been saved before. */
   isEditMode?: boolean;
-  /** Who leaves the steps finds the vesk among the drafts: phones say so. */
-  isDraft?: boolean;
   /** The vesk is a copy, made to start from. */
   isPrefilled?: boolean;
-  withDelete?: boolean;
-  isControlsDisabledOnLoading?: boolean;
   launchVideoEditorWithDrafts?: boolean;
   timelineVideoId?: string;
   openImportMediaPanel?: boolean;
   /** Asks at once where another story comes from. */
   isReplacing?: boolean;
-  isHelperTemplatesEnabled?: boolean;
   /** Takes a video over from the phone's editor; otherwise the step shows it and waits. */
   onVideoEditorResult?: (video: EditedVideo) => void;
   videoEditorExportType?: EExportType;

@@ -18,12 +18,12 @@ interface Covers {
 /** Back and delete, in the header of the stack. Answers the way out of the step. */
 export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDownload }: Covers) {
   const { props, pick, dialogs, pausePlayer } = step;
-  const { navigation, isDraft = false, withDelete = true } = props;
-  const isDisabled =
-    props.isControlsDisabledOnLoading === true && (props.isSaving || pick.isLoading);
+  const { navigation, isQuiz = false, isEditMode = false } = props;
+  const isDisabled = isQuiz && (props.isSaving || pick.isLoading);
   const hasBack = !isCovered && !props.isVideoUploading;
-  const canDelete = withDelete && (pick.isPicked || pick.currentIntro !== null);
-  const asksFirst = pick.hasMedia && isDraft && !isWeb;
+  const canDelete = !isQuiz && (pick.isPicked || pick.currentIntro !== null);
+  // Who leaves the steps finds a new vesk among the drafts: phones say so.
+  const asksFirst = pick.hasMedia && !isQuiz && !isEditMode && !isWeb;
 
   const leave = () => {
     // The second of two fast taps would leave a second screen.
