@@ -59,6 +59,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 'auto',
     height: calcHeight(45),
+    // Letters have their weight below the middle.
+    paddingBottom: 1,
     paddingHorizontal: calcWidth(24),
   },
   withIcon: { gap: calcWidth(10), paddingHorizontal: calcWidth(14) },

@@ -114,7 +114,7 @@ function Content<Settings extends object>({
           {!!note && <Text style={styles.note}>{note}</Text>}
         </View>
       ))}
-      <View style={styles.line}>
+      <View style={[styles.line, styles.buttons]}>
         <View>{left}</View>
         {rows.length > 0 && <LinkButton label={t('common.done')} onPress={confirm} />}
       </View>
@@ -125,15 +125,14 @@ function Content<Settings extends object>({
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 24, paddingBottom: 10, paddingHorizontal: calcWidth(24) },
   setting: { gap: 12 },
-  // The words of the buttons stand in line with the settings above them.
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 16,
-    minHeight: 1.35 * fontSizes.s16 + 24,
-    marginHorizontal: -10,
   },
+  // Their words stand in line with the settings above them.
+  buttons: { minHeight: 1.35 * fontSizes.s16 + 24, marginHorizontal: -10 },
   label: {
     flexShrink: 1,
     fontFamily: fontFamilies.GilroyMedium,
