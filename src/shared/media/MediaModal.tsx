@@ -17,7 +17,7 @@ import type { ConfirmationHook } from './media_controller/mediaControls';
 import { SearchOnline } from './stock_photos/SearchOnline';
 import { PreviewModal } from './PreviewModal';
 
-export const coverFromMediaDataSet = { cy: 'cover-from-media-update' };
+const coverFromMediaDataSet = { cy: 'cover-from-media-update' };
 
 interface Props {
   isVisible: boolean;

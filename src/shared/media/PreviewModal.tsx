@@ -11,7 +11,7 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { colors } from '@/ui/theme/theme';
 import { PlayerNotice } from './players/PlayerNotice';
 
-export const chooseCoverDataSet = { cy: 'choose-cover-button' };
+const chooseCoverDataSet = { cy: 'choose-cover-button' };
 
 interface Props {
   isVisible: boolean;

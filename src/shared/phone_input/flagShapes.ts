@@ -1,6 +1,6 @@
 import { flags } from './flags';
 
-export interface FlagShape {
+interface FlagShape {
   fill: string;
   /** An SVG path on a square of 24. */
   d: string;

@@ -11,7 +11,7 @@ interface Entry {
   isForward?: boolean;
 }
 
-export interface PhoneRules {
+interface PhoneRules {
   /** "+" and the dial code that the field starts from again. */
   prefix: string;
   /** Groups the digits of an international number. */

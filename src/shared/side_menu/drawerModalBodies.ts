@@ -7,7 +7,7 @@ export interface DrawerModalBodyProps {
   onClosePanel: () => void;
 }
 
-export type DrawerModalBodies = Partial<Record<EDrawerModal, ComponentType<DrawerModalBodyProps>>>;
+type DrawerModalBodies = Partial<Record<EDrawerModal, ComponentType<DrawerModalBodyProps>>>;
 
 export const drawerModalBodies: DrawerModalBodies = {};
 

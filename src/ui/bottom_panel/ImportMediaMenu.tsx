@@ -14,8 +14,8 @@ import {
   TiktokIcon,
 } from './importIcons';
 
-export const importFromGoogleSlidesDataSet = { cy: 'ImportMediaMenu-google-slides-btn' };
-export const importFromYoutubeDataSet = { cy: 'ImportMediaMenu-youtube-btn' };
+const importFromGoogleSlidesDataSet = { cy: 'ImportMediaMenu-google-slides-btn' };
+const importFromYoutubeDataSet = { cy: 'ImportMediaMenu-youtube-btn' };
 
 export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'ImportMedia'>) {
   const isMenu = useIsWideWindow();

@@ -53,7 +53,7 @@ export type MenuProps<Name extends EBottomPanelComponentName> = BottomPanelMenuP
   onClosePanel: OnClosePanel;
 };
 
-export type BottomPanelMenus = {
+type BottomPanelMenus = {
   [Name in EBottomPanelComponentName]?: ComponentType<MenuProps<Name>>;
 };
 

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { BottomPanelMenuProps, EBottomPanelComponentName } from './bottomPanelMenus';
 
 /** Read by the panel itself; the menu gets them as well. */
-export interface BottomPanelOptions {
+interface BottomPanelOptions {
   withoutHandle?: boolean;
   /** Takes the place of closing. */
   onSwipeDown?: () => void;

@@ -13,7 +13,7 @@ import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { HeaderHandle } from './HeaderHandle';
 import { useBottomSheet } from './useBottomSheet';
 
-export const closePanelDataSet = { cy: 'BottomSheet-close-btn' };
+const closePanelDataSet = { cy: 'BottomSheet-close-btn' };
 
 const COLLAPSED_HEIGHT = calcHeight(85);
 

@@ -14,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { BackButton, backButtonDataSet } from './BackButton';
 
-export interface HeaderProps {
+interface HeaderProps {
   title?: string | (() => ReactElement);
   /** Takes the place of the back button. */
   headerLeft?: () => ReactElement;

@@ -10,7 +10,7 @@ import { screenAnimation } from '@/ui/motion/screenAnimation';
 import { colors } from '@/ui/theme/theme';
 
 /** What a screen of the creation and edit stacks can say of its header. */
-export interface VeskScreenOptions extends StackNavigationOptions {
+interface VeskScreenOptions extends StackNavigationOptions {
   onBackButtonPress?: () => void;
   withShadow?: boolean;
 }
@@ -24,7 +24,7 @@ export type VeskScreenNavigation = NavigationProp<
   StackNavigationEventMap
 >;
 
-export const getHeader = ({ options }: { options: VeskScreenOptions }) => {
+const getHeader = ({ options }: { options: VeskScreenOptions }) => {
   const { headerTitle: title, headerLeft, headerRight } = options;
   return (
     <Header

@@ -1,6 +1,6 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-export interface ModalStackEntry {
+interface ModalStackEntry {
   modalId: number;
   /** The owner wants the modal visible. */
   isVisibleProp: boolean;
@@ -65,7 +65,7 @@ const modalStackSelector = (state: WithModalController) => state.modalController
  * The modal asked for most recently; notices wait for all others. Every mounted modal asks this, so one
  * search serves them all.
  */
-export const currentModalSelector = createSelector(
+const currentModalSelector = createSelector(
   [modalStackSelector],
   stack =>
     stack.findLast(entry => entry.isVisibleProp && !entry.isNotice) ??
@@ -74,7 +74,7 @@ export const currentModalSelector = createSelector(
 );
 
 /** The modal on screen. */
-export const visibleModalSelector = createSelector(
+const visibleModalSelector = createSelector(
   [modalStackSelector],
   stack => stack.find(entry => entry.isVisibleInStack) ?? null,
 );

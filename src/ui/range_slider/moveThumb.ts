@@ -1,6 +1,6 @@
 export type Range = readonly [start: number, end: number];
 
-export interface Track {
+interface Track {
   max: number;
   /** The thumbs come no closer. */
   minGap: number;

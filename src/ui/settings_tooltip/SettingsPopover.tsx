@@ -9,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { SettingsTooltip } from './SettingsTooltip';
 
-export interface SettingRow<Settings extends object> {
+interface SettingRow<Settings extends object> {
   key: keyof Settings & string;
   label: string;
   /** As it is saved. */

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { colors } from '@/ui/theme/theme';
 
-export interface ShadowSettings {
+interface ShadowSettings {
   /** How far the shadow reaches, in points. */
   distance?: number;
   /** Across (to the right) and down, in points. */

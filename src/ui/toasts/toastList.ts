@@ -22,7 +22,7 @@ export interface ToastProps {
 
 export type ToastKind = keyof ToastProps;
 
-export type ToastEntry = {
+type ToastEntry = {
   [Kind in ToastKind]: {
     id: number;
     kind: Kind;

@@ -20,7 +20,7 @@ interface Props {
   editing?: { language: string; onLanguagePress: () => void; onDone: () => void };
 }
 
-export const aiEnhancementsContinueBtnDataSet = { cy: 'introEnhancements-continue-btn' };
+const aiEnhancementsContinueBtnDataSet = { cy: 'introEnhancements-continue-btn' };
 
 export function EnhancementsBar({ isEdit, isWaiting, onNext, editing }: Props) {
   const { t } = useTranslation();

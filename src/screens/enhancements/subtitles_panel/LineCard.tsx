@@ -9,7 +9,7 @@ import { GrowingInput } from '@/ui/text/GrowingInput';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
-export const LINE_MARGIN = 12;
+const LINE_MARGIN = 12;
 
 interface Props {
   line: TimedSubtitlesLine;

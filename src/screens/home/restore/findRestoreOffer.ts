@@ -1,7 +1,7 @@
 import { EAppFlow, type CurrentFlow } from '@/core/activity/appActivityRecords';
 import type { VideoEditorDraft } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 
-export interface RestoreOffer {
+interface RestoreOffer {
   /** Null: the server knows nothing of the vesk yet. */
   veskId: number | null;
 }

@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/ui/theme/theme';
 
 /** How far the edge rises behind the button in the middle. */
-export const HUMP = 18;
+const HUMP = 18;
 
 /** The white ground of the bar. Its edge is drawn several times, softer each time, as a shadow. */
 export function TabBarShape({ height }: { height: number }) {

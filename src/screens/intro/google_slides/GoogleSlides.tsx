@@ -28,7 +28,7 @@ import { googleSlidesSites } from './googleSlidesSites';
 import { HowToGetTheLink } from './HowToGetTheLink';
 import { useEmbedCode } from './useEmbedCode';
 
-export const continueDataSet = { cy: 'GoogleSlides-continue-button' };
+const continueDataSet = { cy: 'GoogleSlides-continue-button' };
 
 /** Takes the code with which a published presentation is embedded, and shows what it leads to. */
 export function GoogleSlides() {

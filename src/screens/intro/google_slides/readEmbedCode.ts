@@ -1,7 +1,7 @@
 import { EFileType } from '@/data/content/records/veskRecords';
 
 /** What the import hands back; the server gives it an id. */
-export interface GoogleSlidesMedia {
+interface GoogleSlidesMedia {
   file_type: typeof EFileType.GOOGLE_SLIDES;
   media_url: string;
   /** The code as it was typed. */

@@ -18,7 +18,7 @@ const galleryBtnDataSet = { cy: 'createIntroButtons-gallery-btn' };
 /** On the web also that of the upload card. */
 const videoBtnDataSet = { cy: 'createIntroButtons-video-btn' };
 
-export interface CreateIntroButtonsProps {
+interface CreateIntroButtonsProps {
   createMediaTitle: string;
   createMediaDescription: string;
   // A source without its action has no card.

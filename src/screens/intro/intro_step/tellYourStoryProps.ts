@@ -6,7 +6,7 @@ import type { EExportType } from '@/data/uploads/video_editor_bridge/videoEditor
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** A video that the creator wants as the intro; nothing of it has been uploaded yet. */
-export interface PickedVideo {
+interface PickedVideo {
   /** Web only. */
   file: File | null;
   videoUri: string | null;

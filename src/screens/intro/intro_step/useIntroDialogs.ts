@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 
-export type IntroDialog =
+type IntroDialog =
   | 'delete'
   | 'replace'
   /** Asks before a clip takes the place of what is there. */

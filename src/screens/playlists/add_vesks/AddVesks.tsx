@@ -33,7 +33,7 @@ import { BottomController } from './BottomController';
 import { useVeskList } from './useVeskList';
 import { VeskCount } from './VeskCount';
 
-export const continueFromSelectVesksDataSet = { cy: 'continue-from-add-vesks' };
+const continueFromSelectVesksDataSet = { cy: 'continue-from-add-vesks' };
 
 interface Props {
   navigation: StackNavigationProp<Record<string, object | undefined>>;

@@ -17,8 +17,8 @@ import { OrganizeVeskItem, ROW_HEIGHT } from './OrganizeVeskItem';
 import { SwitchWithText } from './SwitchWithText';
 import { useOrganizePlaylist } from './useOrganizePlaylist';
 
-export const watchInOrderToggleDataSet = { cy: 'watch-in-order-toggle' };
-export const organizePlaylistContinueButtonDataSet = {
+const watchInOrderToggleDataSet = { cy: 'watch-in-order-toggle' };
+const organizePlaylistContinueButtonDataSet = {
   cy: 'continue-from-organize-playlist-button',
 };
 

@@ -29,7 +29,7 @@ interface Props {
   onDeleteImage?: () => void;
 }
 
-export const MOST_CHARACTERS = 150;
+const MOST_CHARACTERS = 150;
 
 /** The note on which the creator writes the question, with its image. */
 export function QuestionSticker({

@@ -20,8 +20,8 @@ import { QuizIntroItem } from '../rows/QuizIntroItem';
 import { EmptyQuiz } from './EmptyQuiz';
 import { useEditQuiz } from './useEditQuiz';
 
-export const createQuestionButtonDataSet = { cy: 'create-question-button-quiz' };
-export const finishQuizButtonDataSet = { cy: 'finish-quiz-button' };
+const createQuestionButtonDataSet = { cy: 'create-question-button-quiz' };
+const finishQuizButtonDataSet = { cy: 'finish-quiz-button' };
 
 const keyOf = ({ id }: SelectedVeskEntry) => String(id);
 

@@ -24,7 +24,7 @@ import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { LONGEST_NAME, SHORTEST_NAME } from './nameLimits';
 import { TextInputBlueFrame } from './TextInputBlueFrame';
 
-export const nameYourQuizContinuebuttonDataSet = { cy: 'name-your-quiz-continue-button' };
+const nameYourQuizContinuebuttonDataSet = { cy: 'name-your-quiz-continue-button' };
 
 /** Begins a quiz, or renames the one in work. The server gets the new name with the quiz's next save. */
 export function NameYourQuiz({ navigation }: { navigation: VeskScreenNavigation }) {

@@ -5,7 +5,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
-export const nameYourQuizDataSet = { cy: 'name-your-quiz-input' };
+const nameYourQuizDataSet = { cy: 'name-your-quiz-input' };
 
 /** The one field of a screen. */
 export function TextInputBlueFrame({ onFocus, onBlur, ...props }: TextInputProps) {

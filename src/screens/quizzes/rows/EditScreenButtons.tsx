@@ -5,7 +5,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
-export const editScreenButtonDataSet = { cy: 'edit-screen-button' };
+const editScreenButtonDataSet = { cy: 'edit-screen-button' };
 
 interface IconProps {
   width: number;

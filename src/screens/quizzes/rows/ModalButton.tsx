@@ -3,7 +3,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
-export const modalButtonDataSet = { cy: 'modal-button' };
+const modalButtonDataSet = { cy: 'modal-button' };
 
 interface Props {
   text: string;

@@ -18,7 +18,7 @@ import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { rowStyles } from './rowStyles';
 
-export const QuizIntroItemDataSet = { cy: 'quiz-intro-item-button' };
+const QuizIntroItemDataSet = { cy: 'quiz-intro-item-button' };
 
 interface Props {
   vesk?: SelectedVeskEntry;

@@ -3,7 +3,7 @@ import { IS_IOS } from '@/platform/os';
 import type { IdentityProvider } from '@/platform/identity/identityRecords';
 
 /** One value each for a build; other environments are other builds. */
-export const SSO_CLIENT_IDS = {
+const SSO_CLIENT_IDS = {
   googleClientId: settings.googleClientId,
   azureClientId: settings.microsoftClientId,
 };

@@ -14,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { useVeskName } from './useVeskName';
 
-export const nameLabel = { cy: 'name-label' };
+const nameLabel = { cy: 'name-label' };
 
 /** The name of a new vesk: says when it came from the AI, and is changed by a tap. */
 export function NameSuggestionComponent() {

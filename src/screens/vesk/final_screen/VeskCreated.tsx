@@ -31,7 +31,7 @@ import { VeskParts } from './VeskParts';
 import { useCreatedVesk } from './useCreatedVesk';
 import { VeskCreatedElementsPanelHeader } from './VeskCreatedElementsPanelHeader';
 
-export const veskCreatedcontinueBtnDataSet = { cy: 'VeskCreated-continue-btn' };
+const veskCreatedcontinueBtnDataSet = { cy: 'VeskCreated-continue-btn' };
 
 type Props = Pick<StackScreenProps<Record<string, undefined>>, 'navigation'>;
 

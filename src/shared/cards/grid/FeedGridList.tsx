@@ -15,7 +15,7 @@ import type { GridRowsHandle, ScrollPlace } from './gridRowsProps';
 import type { ListPlace } from './listPlace';
 import { LoadingFailed } from './LoadingFailed';
 
-export interface FeedGridListProps<Item> {
+interface FeedGridListProps<Item> {
   items: readonly Item[];
   /** Keep it unchanged from one drawing to the next, or every card is drawn again. */
   renderItem: (entry: { item: Item; index: number }) => ReactElement;

@@ -7,7 +7,7 @@ import { colors, tones } from '@/ui/theme/theme';
 import { COVER_RADIUS, COVER_RATIO, FOCUS_RING, ROW_GAP } from '../card/cardSizes';
 import type { GridLayout } from './gridLayout';
 
-export interface GridRowProps<Item> {
+interface GridRowProps<Item> {
   items: readonly Item[];
   /** Of its first item in the whole list. */
   firstIndex: number;

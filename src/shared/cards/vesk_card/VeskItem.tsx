@@ -35,7 +35,7 @@ export interface VeskPress {
   canEdit: boolean;
 }
 
-export interface VeskItemProps {
+interface VeskItemProps {
   veskId: number;
   /** Small cards have no room for much beside the cover. */
   isSmall?: boolean;

@@ -64,7 +64,7 @@ const MARGIN = 12;
 const WIDEST = 640;
 
 /** Times count in tenths of a second, and neither end of a line belongs to it. */
-export function findLine(lines: readonly TimedSubtitlesLine[], seconds: number) {
+function findLine(lines: readonly TimedSubtitlesLine[], seconds: number) {
   const clock = Math.floor(seconds * 10) / 10;
   return lines.find(({ startTime, endTime }) => startTime < clock && clock < endTime)?.line ?? '';
 }

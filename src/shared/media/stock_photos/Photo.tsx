@@ -8,7 +8,7 @@ import { colors } from '@/ui/theme/theme';
 import { PHOTO_RATIO } from './photoGrid';
 import type { StockPhoto } from '@/data/uploads/media_files/searchPexels';
 
-export const selectImageAsCoverDataSet = { cy: 'select-cover-photo-image' };
+const selectImageAsCoverDataSet = { cy: 'select-cover-photo-image' };
 
 interface Props {
   photo: StockPhoto;
