@@ -109,8 +109,8 @@ export function useIntroEditor(
     if (saved.isDownloading) return;
     const savedVideo = pick.currentIntro?.s3_video_url;
     const { lastDraft } = pick.controls;
-    // What can't be deleted gives way to any kind.
-    if (pick.kind === EFileType.IMAGE || props.withDelete === false) openReplaceDialog();
+    // That of a quiz can't be deleted: it gives way to any kind.
+    if (pick.kind === EFileType.IMAGE || props.isQuiz) openReplaceDialog();
     else if (pick.kind === EFileType.YOUTUBE) onYoutubePress();
     else if (pick.kind === EFileType.GOOGLE_SLIDES) onGoogleSlidesPress();
     else if (lastDraft) void launch({ entryPoint: DRAFTS, draftId: lastDraft.sequenceId });
