@@ -37,22 +37,31 @@ for (const provider of ['Microsoft', 'Google', 'Apple']) {
   });
 }
 
-test('the access code joins its organization after a sign-up with Apple, too', async ({
-  app,
-  os,
-  page,
-}) => {
-  await app.open();
-  await press(page, 'Create an account');
-  await page.getByTestId('access-code').fill('QUILL7');
-  await press(page, 'Continue');
-  const window = await openProvider(page, 'Apple', os);
-  await window.getByText('Use another account').click();
-  await window.getByLabel('E-mail address', { exact: true }).fill('otto@example.test');
-  await window.getByLabel('First name').fill('Otto');
-  await press(window, 'Continue');
-  await expect(home(page)).toBeAttached();
-});
+const signUpsWithApple = {
+  'the access code joins its organization': ['QUILL7', 'Quillfern Outdoor Supply'],
+  'who has no access code begins in an organization of their own': ['', 'Otto’s organization'],
+};
+for (const [title, [code, organization]] of Object.entries(signUpsWithApple)) {
+  test(`after a sign-up with Apple ${title}`, async ({ app, backend, os, page }) => {
+    await app.open();
+    await press(page, 'Create an account');
+    await page.getByTestId('access-code').fill(code);
+    await press(page, code ? 'Continue' : 'I don’t have a code');
+    const window = await openProvider(page, 'Apple', os);
+    await window.getByText('Use another account').click();
+    await window.getByLabel('E-mail address', { exact: true }).fill('otto@example.test');
+    await window.getByLabel('First name').fill('Otto');
+    await press(window, 'Continue');
+    await expect(page.getByRole('dialog', { name: 'A few questions' })).toBeVisible();
+    await expect
+      .poll(async () => {
+        const { users } = await backend.state();
+        return Object.values(users).find(({ email }) => email === 'otto@example.test')
+          ?.organizations;
+      })
+      .toEqual([expect.objectContaining({ name: organization })]);
+  });
+}
 
 test('who turns back at the provider can go on signing in', async ({
   app,

@@ -32,6 +32,7 @@ test('opens with few scripts, and asks for each of its files once', async ({
 test('the home comes with the answers that the page has asked for early, once each start', async ({
   app,
   backend,
+  os,
   page,
 }) => {
   const expectStart = async (count: number) => {
@@ -41,10 +42,36 @@ test('the home comes with the answers that the page has asked for early, once ea
   };
   await app.signIn('ana@acme.test');
   await expectStart(1);
+  const calls = await backend.requests();
+  const callers = calls
+    .filter(({ path }) => /^.api.(accounts|organizations|feed|events)/.test(path))
+    .map(({ headers }) =>
+      ['x-platform', 'x-origin', 'x-vesks-session-id'].map(name => headers[name]),
+    );
+  expect(new Set(callers.map(String)).size, 'one launch, named by all its calls').toBe(1);
+  expect(callers[0]).toEqual([os, 'native', expect.stringMatching(/\w{8,}/)]);
   // On the way back the browser would take what it has kept.
   await page.goto('about:blank');
   await page.goBack();
   await expectStart(2);
+});
+
+test('reports that wait leave with the page', async ({ app, backend, page }) => {
+  const REPORTS = '/api/common_services/crm/track';
+  const counters = async () =>
+    (await backend.requests('POST', REPORTS)).map(
+      ({ body }) => (body as { event_counter: number }).event_counter,
+    );
+  await backend.rule({ path: REPORTS, delayMs: 4000 });
+  await app.signIn('ana@acme.test');
+  const card = { name: 'Lifting canoes safely' };
+  await page.getByTestId('feed-list').getByRole('button', card).click();
+  await expect(page.getByTestId('stats-overview')).toBeVisible();
+  const early = await counters();
+  await page.goto('about:blank');
+  await expect.poll(async () => (await counters()).length).toBeGreaterThan(early.length + 5);
+  const all = (await counters()).sort((a, b) => a - b);
+  expect(all).toEqual(all.map((_, index) => index + 1));
 });
 
 const troubles = {

@@ -1,4 +1,5 @@
 import { nanoid } from 'nanoid/non-secure';
+import { getEarlySessionId } from '@/platform/page/earlyAnswers';
 
 /** One id a launch (a page load in browsers); never stored. */
-export const sessionId = nanoid(10);
+export const sessionId = getEarlySessionId() ?? nanoid(10);

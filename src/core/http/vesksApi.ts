@@ -32,6 +32,8 @@ export const VesksApiNoAuth = axios.create(client);
 export type Asked = InternalAxiosRequestConfig & {
   askedIn?: number;
   isRepeated?: true;
+  /** Its refusal concerns nobody. */
+  isReport?: true;
   isHarmlessTwice?: boolean;
   isSecondTry?: true;
 };

@@ -1,32 +1,70 @@
 import axios, { type AxiosAdapter, getAdapter } from 'axios';
+import { EAppState } from '@/core/activity/appActivityRecords';
+import type { AppActivityState } from '@/core/activity/appActivitySlice';
+import { coreHost } from '@/core/host/host';
+import type { Asked } from '@/core/http/vesksApi';
 import { onBackground } from '@/platform/lifecycle/onBackground';
-import { inBrowser } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 
 /** A report whose answer doesn't come must not hold back those behind it, ms. */
 const LONGEST_WAIT = 5000;
+/** Browsers let requests of 64 KB in all outlive their page. */
+const MOST_OUTLIVING = 60_000;
 
-let last: Promise<unknown> = Promise.resolve();
-const waiting = new Set<() => void>();
-// The page may be closed any time then: what waits leaves at once, and outlives it.
-if (inBrowser) onBackground(() => waiting.forEach(hurry => hurry()));
+const waiting: Array<() => Promise<unknown>> = [];
+let isSending = false;
+let outliving = 0;
 
-const adapter: AxiosAdapter = config => {
-  const turn = new Promise<'fetch' | undefined>(send => {
-    const hurry = () => send('fetch');
-    waiting.add(hurry);
-    void last.then(() => {
-      waiting.delete(hurry);
-      send(undefined);
-    });
-  });
-  const answer = turn.then(way => getAdapter(way ?? axios.defaults.adapter)(config));
-  const enough = () => new Promise(resolve => setTimeout(resolve, LONGEST_WAIT));
-  last = last.then(() => Promise.race([answer.catch(() => undefined), enough()]));
-  return answer;
+const isConnected = () =>
+  (coreHost().getState() as { appActivity: AppActivityState }).appActivity.isConnected;
+const isSeen = () => {
+  const { appState } = (coreHost().getState() as { appActivity: AppActivityState }).appActivity;
+  return isWeb || appState === EAppState.active || appState === EAppState.launch;
 };
 
+/** Sends what waits, one after the other, while the app is online and seen. */
+export async function sendReports() {
+  if (isSending) return;
+  isSending = true;
+  while (waiting.length > 0 && isConnected() && isSeen()) {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const enough = new Promise(resolve => {
+      timer = setTimeout(resolve, LONGEST_WAIT);
+    });
+    await Promise.race([waiting.shift()!(), enough]);
+    clearTimeout(timer);
+  }
+  isSending = false;
+}
+
+// The app may be ended any time then: what waits leaves at once.
+onBackground(() => {
+  if (isConnected()) for (const send of waiting.splice(0)) void send();
+});
+
+const send: AxiosAdapter = async config => {
+  if (!inBrowser) return getAdapter(axios.defaults.adapter)(config);
+  const { size } = new Blob([config.data]);
+  const keepalive = outliving + size < MOST_OUTLIVING;
+  if (keepalive) outliving += size;
+  try {
+    return await getAdapter('fetch')({
+      ...config,
+      fetchOptions: { keepalive, priority: 'low' },
+    });
+  } finally {
+    if (keepalive) outliving -= size;
+  }
+};
+
+const adapter: AxiosAdapter = config =>
+  new Promise((resolve, reject) => {
+    waiting.push(() => send(config).then(resolve, reject));
+    void sendReports();
+  });
+
 /**
- * Reports are sent one after the other. Browsers open six connections to a host: with one for all reports,
- * what the user waits for never queues behind them.
+ * The one way of reports to the server: one at a time, as browsers open six connections to a host. What the
+ * user waits for never queues behind them.
  */
-export const reportLane = { adapter, fetchOptions: { keepalive: true } };
+export const reportLane: Partial<Asked> = { adapter, isReport: true };

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import axios, { type AxiosAdapter } from 'axios';
 import type { Task } from 'redux-saga';
 import { createAppStore } from '@/root/store/createAppStore';
 import { EAppState } from '@/core/activity/appActivityRecords';
@@ -9,16 +10,16 @@ import {
   setIsConnected,
   trackEvent,
 } from '@/core/activity/appActivitySlice';
-import { postEvent } from '@/core/services/appServices';
 
-jest.mock('@/core/services/appServices');
 jest.mock('./loggers', () => ({ log: async () => undefined, logError: async () => undefined }));
 
-const post = jest.mocked(postEvent);
-const sent = () => post.mock.calls.map(([record]) => record as Record<string, unknown>);
+const post = jest.fn<AxiosAdapter>();
+const sent = () => post.mock.calls.map(([{ data }]) => JSON.parse(data) as Record<string, unknown>);
 const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
 let running: Task;
+const answer = { headers: {}, config: {} } as never;
+const usual = axios.defaults.adapter;
 
 function start() {
   const { store, runSaga } = createAppStore();
@@ -27,9 +28,13 @@ function start() {
 }
 
 beforeEach(() => {
-  post.mockReset().mockResolvedValue({} as never);
+  post.mockReset().mockResolvedValue(answer);
+  axios.defaults.adapter = post;
 });
-afterEach(() => running.cancel());
+afterEach(() => {
+  running.cancel();
+  axios.defaults.adapter = usual;
+});
 
 test('what happens offline leaves in its order, once, when the connection is back', async () => {
   const dispatch = start();
@@ -41,7 +46,7 @@ test('what happens offline leaves in its order, once, when the connection is bac
   expect(post).not.toHaveBeenCalled();
 
   // The first delivery is slow: what happens meanwhile must not overtake the rest.
-  post.mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 10)) as never);
+  post.mockImplementationOnce(() => new Promise(resolve => setTimeout(() => resolve(answer), 10)));
   dispatch(setIsConnected(true));
   dispatch(setAppState(EAppState.active));
   dispatch(trackEvent({ event: 'four' }));

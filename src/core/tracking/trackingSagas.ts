@@ -1,6 +1,5 @@
 import { call, select, take } from 'typed-redux-saga';
-import { isWeb } from '@/platform/os';
-import { EAppState, type TrackedEvent } from '@/core/activity/appActivityRecords';
+import type { TrackedEvent } from '@/core/activity/appActivityRecords';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import type * as activity from '@/core/activity/appActivitySlice';
 import { setConfig, type AppActivityState } from '@/core/activity/appActivitySlice';
@@ -10,26 +9,26 @@ import { writeError } from './consoleLines';
 import { getGenericTrackingProps } from './genericProps';
 import { gtmTrack } from './gtmTrack';
 import * as loggers from './loggers';
-import { drainRecords, mustQueue, queueRecord, sendRecord, type RecordLogger } from './recordQueue';
+import { sendReports } from './reportLane';
 import type { TrackingRecord } from './trackingRecords';
 
 const getActivity = () => (coreHost().getState() as { appActivity: AppActivityState }).appActivity;
 
-/** Builds the record of this moment and sends it, or keeps it until the app is online and seen. */
+type RecordLogger = (record: TrackingRecord) => Promise<unknown>;
+
+// A report of this would come here again.
+const tellConsole = (error: unknown) => writeError('Failed to log', describeError(error));
+
+/** Builds the record of this moment and hands it to its logger. Never fails its caller. */
 function deliver(logger: RecordLogger, payload: Record<string, unknown>) {
   try {
-    const activity = getActivity();
     const record = {
-      ...getGenericTrackingProps(activity, getIdentity()),
+      ...getGenericTrackingProps(getActivity(), getIdentity()),
       ...(withoutSecrets(payload) as object),
     } as TrackingRecord;
-    const { isConnected, appState } = activity;
-    const isSeen = isWeb || appState === EAppState.active || appState === EAppState.launch;
-    if (isConnected && isSeen && !mustQueue()) void sendRecord(logger, record);
-    else queueRecord(logger, record);
+    logger(record).catch(tellConsole);
   } catch (error) {
-    // A report of this would come here again.
-    writeError('Failed to log', describeError(error));
+    tellConsole(error);
   }
 }
 
@@ -48,11 +47,6 @@ export function* logErrorSaga({ payload }: ReturnType<typeof activity.logError>)
   yield* call(deliver, loggers.logError, payload);
 }
 
-const isOnline = () => {
-  const { isConnected, appState } = getActivity();
-  return isConnected === true && (isWeb || appState === EAppState.active);
-};
-
 export function* processLogsQueueSaga() {
-  yield* call(drainRecords, isOnline);
+  yield* call(sendReports);
 }

@@ -26,6 +26,7 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { until, withTestApp } from '@/test/startTestApp';
 import { toasts } from '@/ui/toasts/toastList';
 import { signInAs } from '../../../backend/accounts/sessions';
+import { canMakeOwnOrganization } from './makeOwnOrganization';
 import { organizationSaga } from './organizationSaga';
 
 jest.mock('@/ui/toasts/showToast', () => ({ showToast: jest.fn() }));
@@ -106,6 +107,22 @@ test('a newcomer without an access code starts in an organization of their own',
   await until(() => active().is_creator && organizationCodeSelector(on.app.getState())?.[0]);
   expect(active()).toMatchObject({ is_owner: true, is_default: true });
   expect(on.backend.store.users.get(RUFUS)?.memberships).toHaveLength(1);
+});
+
+test('where the service makes no organizations a newcomer is told whom to ask, once', async () => {
+  on.backend.rules.add({ path: '/api/organizations/', status: 404 });
+  jest.spyOn(i18n, 't').mockReturnValue("Rufus's organization");
+  await signIn(RUFUS);
+  expect(await canMakeOwnOrganization()).toBe(true);
+  on.app.dispatch(launchOnboardingQuestionnaire());
+  await until(() => on.sent('POST', /organizations/)[0]?.status);
+  await on.quiet();
+  expect(await canMakeOwnOrganization()).toBe(false);
+  on.restart();
+  await signIn(RUFUS);
+  await on.quiet();
+  expect(on.sent('POST', /organizations/)).toHaveLength(1);
+  await deviceStorage.removeItem('own-organizations-missing');
 });
 
 test('a reload during the sign-up leaves no newcomer without an organization', async () => {

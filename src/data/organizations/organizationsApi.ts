@@ -10,10 +10,16 @@ export async function leaveOrganizationRequest(membershipId: number) {
   await VesksApi.patch(`user_organization/${membershipId}/`, { opted_out: true });
 }
 
-/** The user's own one, for who came without an access code. */
+const hasNoSuchCall = (status: number) => status === 404 || status === 405;
+
+/** The user's own one, for who came without an access code. Nothing where the service makes none. */
 export async function createOrganizationRequest(readable_name: string) {
-  const { data } = await VesksApi.post<{ id: number }>('organizations/', { readable_name });
-  return data;
+  const { data, status } = await VesksApi.post<{ id: number }>(
+    'organizations/',
+    { readable_name },
+    { validateStatus: answer => (answer >= 200 && answer < 300) || hasNoSuchCall(answer) },
+  );
+  return hasNoSuchCall(status) ? undefined : data;
 }
 
 export async function updateOrganizationNameRequest(id: number, readable_name: string) {

@@ -15,6 +15,7 @@ interface Early {
   /** Made with this token. */
   calls?: (EarlyCall & { answer: Promise<EarlyAnswer> })[];
   token?: string | null;
+  sessionId?: string;
   /** Makes one more. */
   ask?: (call: EarlyCall) => void;
 }
@@ -40,6 +41,9 @@ export function beginEarly(
   page.__VESKS_EARLY__ = { token, calls, ask };
   first.forEach(ask);
 }
+
+/** The page's own calls name the launch, too. */
+export const getEarlySessionId = () => page.__VESKS_EARLY__?.sessionId;
 
 /** What the web page has asked for before the script was there; each answer is taken once. */
 export function takeEarlyFile(name: 'config' | 'translations') {

@@ -6,12 +6,17 @@ import { failureOf, failureText } from '@/core/errors/failureOf';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { makeOwnOrganization } from '@/data/organizations/makeOwnOrganization';
+import {
+  canMakeOwnOrganization,
+  makeOwnOrganization,
+} from '@/data/organizations/makeOwnOrganization';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FieldError } from '@/ui/form/FieldError';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { Header } from '@/ui/headers/Header';
-import { colors, tones } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { JoinOrganization } from './JoinOrganization';
 
 /** For who came by an invitation that didn't work, or belongs to no organization. */
@@ -38,17 +43,21 @@ function OwnOrganization() {
   const { t } = useTranslation();
   const [isBusy, setIsBusy] = useState(false);
   const [error, setError] = useState<string>();
+  const [refusals, setRefusals] = useState(0);
+  const isOffered = useLoaded(refusals, canMakeOwnOrganization)?.value;
   const begin = async () => {
     setIsBusy(true);
     setError(undefined);
     try {
-      await makeOwnOrganization();
-      leaveForHome();
+      if (await makeOwnOrganization()) leaveForHome();
+      else setRefusals(refusals + 1);
     } catch (failure) {
       setError(t(failureText(failureOf(failure))));
-      setIsBusy(false);
     }
+    setIsBusy(false);
   };
+  if (isOffered === undefined) return null;
+  if (!isOffered) return <Text style={styles.hint}>{t('joinOrganizationScreen.whoInvites')}</Text>;
   return (
     <View>
       <GenericButton
@@ -71,4 +80,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   content: { alignSelf: 'center', width: '100%', maxWidth: 400, padding: 24 },
   wide: { width: '100%' },
+  hint: { color: tones.secondaryText, fontSize: fontSizes.s16, lineHeight: 1.4 * fontSizes.s16 },
 });

@@ -1,4 +1,4 @@
-import { expect, test } from '@jest/globals';
+import { expect, jest, test } from '@jest/globals';
 import { endSessionsOf, signInAs } from '../../../../backend/accounts/sessions';
 import { DEMO_PASSWORD } from '../../../../backend/accounts/passwords';
 import { getUser } from '@/data/accounts/api/accountsApi';
@@ -9,6 +9,12 @@ import {
   storedSessionChanged,
   switchActiveOrganization,
 } from '@/data/accounts/auth/authSlice';
+import { BASE_BACKEND_URL } from '@/core/environment/environment';
+import { plainApi } from '@/core/http/plainApi';
+import { tokenRef, VesksApi } from '@/core/http/vesksApi';
+import { postEvent } from '@/core/services/appServices';
+import { fetchOrganizationCode } from '@/data/accounts/organizations/organizationApi';
+import { reindexVesks } from '@/data/content/vesks/veskApi';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
@@ -34,6 +40,28 @@ async function loseSession() {
   await until(() => auth().isSessionExpired);
   return { call, organization: second.id };
 }
+
+const DRAFTS = `${BASE_BACKEND_URL}/api/common_services/content/video/search`;
+
+test.each([
+  ['a usage event', '/api/events/', () => postEvent({ event: 'opened' })],
+  ['the access codes', '/api/organization_code/', () => fetchOrganizationCode(12)],
+  ['a change', '/api/vesks/*/', () => VesksApi.patch('/vesks/1/', { subject: '' })],
+  ['the search index', '/api/common_services/**', () => reindexVesks({ veskIds: [1] })],
+  [
+    'a service that has the token in the body',
+    '/api/common_services/**',
+    () => plainApi.post(DRAFTS, { token: tokenRef.current }),
+  ],
+])('who is refused %s alone is not asked to sign in', async (_, path, ask) => {
+  on.app.dispatch(initAuthRequest(`token=${signInAs(ANA, on.backend.store)}`));
+  await until(() => auth().isAuthenticated);
+  const asked = jest.fn();
+  on.app.subscribe(() => auth().isSessionExpired && asked());
+  on.backend.rules.add({ path, status: 401 });
+  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(asked).not.toHaveBeenCalled();
+});
 
 test('a refused call goes out again once its user has signed in again, and all stays as it was', async () => {
   const { call, organization } = await loseSession();

@@ -1,5 +1,6 @@
 import type { AxiosError } from 'axios';
 import { put, select, spawn, take } from 'typed-redux-saga';
+import { USER_PATH } from '@/data/accounts/api/accountsApi';
 import { isSessionExpiredSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import {
   initAuthFailure,
@@ -25,7 +26,8 @@ let settle: (isBack: boolean) => void = () => undefined;
 
 /**
  * A call that is refused because the session has ended waits until the user has signed in again, and
- * is then sent once more: the workflow that sent it goes on as if nothing had been.
+ * is then sent once more: the workflow that sent it goes on as if nothing had been. Any other refusal
+ * is its caller's.
  */
 for (const api of [VesksApi, plainApi]) {
   api.interceptors.response.use(undefined, async (error: AxiosError) => {
@@ -35,7 +37,7 @@ for (const api of [VesksApi, plainApi]) {
     const refused = tokenOf(asked);
     // Other services refuse for reasons of their own.
     if (refused === null && api === plainApi) throw error;
-    if (!(await isSignedInAgain(refused ?? ''))) throw error;
+    if (!(await isSignedInAgain(refused ?? '', asked))) throw error;
     return api.request({ ...withNewToken(asked, refused), isRepeated: true } as Asked);
   });
 }
@@ -55,17 +57,32 @@ function withNewToken(asked: Asked, refused: string | null): Asked {
   return asked;
 }
 
-async function isSignedInAgain(refused: string) {
+async function isSignedInAgain(refused: string, { url, askedIn, isReport }: Asked) {
   const { dispatch, getIdentity, getState } = coreHost();
   if (!getIdentity().user || isAuthDataMissingSelector(getState() as { authForm: AuthFormState }))
     return false;
   // The token of a new sign-in is no good either: its form says so.
   if (question) return question.refused === refused && question.answer;
   if (await takeNewerToken(refused)) return true;
+  if (isReport || !(url === USER_PATH || (await hasSessionEnded()))) return false;
+  // Somebody may have signed out meanwhile.
+  if (askedIn !== currentSession()) return false;
   question ??= { refused, answer: new Promise(resolve => (settle = resolve)) };
   dispatch(sessionExpired());
   return question.answer;
 }
+
+/** Under way: one for all calls that are refused together. */
+let check: Promise<boolean> | undefined;
+
+/** Whoever may read their own record is signed in, whatever else a service refuses them. */
+const hasSessionEnded = () =>
+  (check ??= VesksApi.get(USER_PATH, { isRepeated: true } as Partial<Asked>)
+    .then(
+      () => false,
+      (error: AxiosError) => error.response?.status === 401,
+    )
+    .finally(() => (check = undefined)));
 
 /** An answer that came meanwhile or another tab may have brought one. */
 async function takeNewerToken(refused: string) {

@@ -30,6 +30,7 @@ import {
   loadDefaultOrganization,
   storeSession,
 } from './signInSteps';
+import { takeSignUpAway } from './signUpAway';
 
 /** After this the start says that it is still trying, ms. */
 const PATIENCE = 4000;
@@ -46,11 +47,18 @@ export function* initAuthSaga({ payload: query }: PayloadAction<string | undefin
     yield* storeSession(user);
     yield* loadDefaultOrganization(user);
     yield* askForMissingData('initAuthSaga', user);
-    yield* put(initAuthSuccess({ user, isSignup: isStillNew(user) }));
+    const hasSignedUp = yield* call(hasJustSignedUp, user);
+    yield* put(initAuthSuccess({ user, isSignup: hasSignedUp }));
   } else {
     yield* put(initAuthFailure());
   }
   yield* put(initializeNotifications());
+}
+
+async function hasJustSignedUp(user: UserRecord) {
+  const wasAway = await takeSignUpAway().catch(() => false);
+  // Who had an account before comes back with its organizations.
+  return isStillNew(user) || (wasAway && user.organizations.length === 0);
 }
 
 function* sayWhenLate() {

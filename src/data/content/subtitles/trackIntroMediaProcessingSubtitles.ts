@@ -178,7 +178,7 @@ function* defineSubtitlesLocaleSaga(
   { initialTaskId, processId, introRun }: IntroTrackingRun,
   subtitles?: SubtitlesRecord,
 ) {
-  if (!subtitles || subtitles.locale !== null) return;
+  if (!subtitles || subtitles.locale) return;
   try {
     const start = Date.now();
     yield* put(log({ event: 'defineSubtitlesLocaleSaga', processId }));

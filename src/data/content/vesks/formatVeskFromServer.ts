@@ -36,7 +36,7 @@ export function formatQuestionFromServer(section?: VeskSection): VeskQuestionSta
   return {
     ...initial,
     ...fields,
-    answers: choices.map(choice => ({ ...choice })),
+    answers: (choices ?? []).map(choice => ({ ...choice })),
     media: section.media,
     isCreated: true,
     isEdit: true,

@@ -6,7 +6,7 @@ type Vesk = Partial<Pick<VeskRecord, 'vesk_sections'>> | null | undefined;
 /** Something that can be viewed; also a video that is still on its way. */
 export function hasIntro(vesk: Vesk) {
   const intro = sectionOf(vesk, ESectionType.INTRO);
-  return Boolean(intro) && !(intro?.task_id === null && intro.media === null);
+  return Boolean(intro?.task_id || intro?.media);
 }
 
 export const hasQuestion = (vesk: Vesk) =>

@@ -2,6 +2,9 @@ import { useSelector } from 'react-redux';
 import { APP_TYPE } from '@/data/accounts/api/appType';
 import { isSessionExpiredSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthRequest } from '@/data/accounts/auth/authSlice';
+import { EAuthFlowType } from '@/data/accounts/auth_form/authFormRecords';
+import { currentFlowSelector } from '@/data/accounts/auth_form/authFormSelectors';
+import { noteSignUpAway } from '@/data/accounts/session/signUpAway';
 import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { BASE_BACKEND_URL } from '@/core/environment/environment';
@@ -56,5 +59,10 @@ async function askApple() {
 export function useAppleAuth() {
   const pending = useSelector(externalActionSelector);
   const isExpired = useSelector(isSessionExpiredSelector);
-  return isWeb ? () => goToApple(pending, isExpired) : () => attemptSso(askApple);
+  const isSignUp = useSelector(currentFlowSelector) === EAuthFlowType.SIGN_UP;
+  return () => {
+    if (isSignUp) noteSignUpAway();
+    if (isWeb) goToApple(pending, isExpired);
+    else void attemptSso(askApple);
+  };
 }

@@ -9,10 +9,10 @@ export function isSectionEmpty(vesk: SelectedVesk | null, type: VeskPart): boole
   switch (type) {
     case ESectionType.INTRO:
       // A video has its task first, and its media once that is done.
-      return section.task_id === null && section.media === null;
+      return !section.task_id && !section.media;
     case ESectionType.QUESTION:
-      return section.questions.length === 0;
+      return !section.questions?.length;
     case ESectionType.SUMMARY:
-      return section.summary_cards.length === 0;
+      return !section.summary_cards?.length;
   }
 }
