@@ -39,6 +39,8 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   await writeQuestion(page);
   await skip(page).click();
   await expect(created(page)).toBeVisible();
+  const feeds = await backend.requests('POST', '/api/feed/');
+  expect(feeds, 'nobody sees the home meanwhile').toHaveLength(1);
 
   await name(page).click();
   await expect(page.getByTestId('name-input')).toBeFocused();

@@ -70,6 +70,7 @@ export function push<Name extends keyof RouteParams>(name: Name, ...[params]: Pa
 }
 
 const homes: string[] = [HOME, Routes.HomeDrawer.StackName];
+export const isHome = (name: string) => homes.includes(name);
 
 /**
  * Sets the whole way to a screen: the last entry shows, going back walks through the others. The
@@ -79,7 +80,7 @@ export function resetTo(way: RouteEntry[]) {
   if (!navigationRef.isReady() || !way.every(({ name }) => isRegistered(name))) return;
   const [{ name: lowest }] = way;
   const open = (findNavigator(lowest)?.routes ?? []) as RouteEntry[];
-  const home = homes.includes(lowest) && open.find(({ name }) => name === lowest);
+  const home = isHome(lowest) && open.find(({ name }) => name === lowest);
   const routes = home ? [home, ...way.slice(1)] : way;
   navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
@@ -90,5 +91,5 @@ export function replace<Name extends keyof RouteParams>(
   ...[params]: ParamsIfAny<Name>
 ) {
   const route = { name, params } as RouteEntry;
-  resetTo(homes.includes(name) ? [route] : [getHomeScreen(), route]);
+  resetTo(isHome(name) ? [route] : [getHomeScreen(), route]);
 }

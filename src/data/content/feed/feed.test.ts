@@ -7,6 +7,7 @@ import {
 import { deletePlaylist, patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import type { FeedRequest } from '@/data/content/records/feedRecords';
+import type { MediaRecord } from '@/data/content/records/veskRecords';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
@@ -26,6 +27,8 @@ import {
 jest.mock('@/ui/toasts/showToast');
 
 const VESKS = 590;
+/** So many vesks have one. */
+const VIDEOS = 100;
 
 const on = withCreator(feedSagaWatcher, playlistSagaWatcher, veskSagaWatcher);
 const { dispatch, state, sent, quiet } = on;
@@ -40,9 +43,19 @@ const pages = () =>
 
 const addVesk = (id: number, subject: string) => on.addVesk(id, { subject });
 
+function addVideo(id: number) {
+  const { media, vesks } = on.backend.store;
+  const task_id = `task ${id}`;
+  const version = { file_type: 'video', enhance_type: 'original', upload_status: 'done' } as const;
+  media.put(id, { ...({ id } as MediaRecord), ...version, task_id });
+  const intro = { type: 'intro', task_id, media: null, questions: [], summary_cards: [] } as const;
+  vesks.put(id, { ...vesks.get(id)!, vesk_sections: [intro as never] });
+}
+
 /** 40 pages. */
 function fillLargeFeed() {
   for (let id = 1; id <= VESKS; id += 1) addVesk(id, `Vesk ${id}`);
+  for (let id = 1; id <= VIDEOS; id += 1) addVideo(id);
   for (let id = 1; id <= 10; id += 1) on.addPlaylist(id, { subject: `Playlist ${id}` });
 }
 
@@ -68,7 +81,7 @@ function mostAtOnce(path: RegExp) {
   return Math.max(...times.map(({ change }) => (now += change)));
 }
 
-test('40 pages come once each, and what they leave out is fetched 8 at a time', async () => {
+test('40 pages come once each; what they leave out of videos is fetched once, few at a time', async () => {
   fillLargeFeed();
   on.backend.rules.add({ method: 'GET', path: '/api/**', delayMs: 3 });
   await scrollToTheEnd();
@@ -76,9 +89,13 @@ test('40 pages come once each, and what they leave out is fetched 8 at a time', 
   // A vesk and a playlist may have the same id.
   const entries = feed().results.map(({ content_type, id }) => `${content_type} ${id}`);
   expect(new Set(entries).size).toBe(VESKS + 10);
-  const vesksMap = () => Object.values(state().vesk.vesksMap);
-  await until(() => vesksMap().every(({ extend }) => extend));
-  expect(sent('GET', /^\/api\/vesks\/\d+\/$/)).toHaveLength(VESKS);
+  const withState = () => Object.values(state().vesk.vesksMap).filter(({ extend }) => extend);
+  await until(() => withState().length === VIDEOS);
+  dispatch(loadNextPage({ reset: true }));
+  await loaded();
+  await scrollToTheEnd();
+  await quiet();
+  expect(sent('GET', /^\/api\/(vesks|playlists)\/\d+\/$/)).toHaveLength(VIDEOS);
   expect(mostAtOnce(/^\/api\/(vesks|playlists)\/\d+\/$/)).toBeLessThanOrEqual(8);
 });
 

@@ -4,10 +4,11 @@ import {
   activeOrganizationSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
+import { untilHomeShown } from '@/core/navigation/untilHomeShown';
 import { reported } from '@/core/workflows/reported';
 import { unchangedSince } from '@/data/content/records/unchangedSince';
 import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
-import { fetchFullPlaylists, setPlaylists } from '@/data/content/playlists/playlistActions';
+import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSelector, playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
 import {
   EObjectType,
@@ -15,10 +16,13 @@ import {
   type FeedPage,
   type FeedRequest,
 } from '@/data/content/records/feedRecords';
-import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
-import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { fetchFullVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
-import { veskSelector, vesksMapSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  incompleteVesksSelector,
+  veskSelector,
+  vesksMapSelector,
+} from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import * as list from './feedSlice';
 import type { FeedState } from './feedSlice';
@@ -33,7 +37,7 @@ export function* feedSagaWatcher() {
     list.refreshCards,
     reported('refreshCardsSaga', whileInOrganization(refreshCardsSaga)),
   );
-  yield* takePageRequests(list, loadPage);
+  yield* takePageRequests(list, loadPage, untilHomeShown);
 }
 
 function* loadPage(): SagaGenerator<void> {
@@ -87,28 +91,22 @@ function* fetchPage(request: FeedRequest): SagaGenerator<FeedPage> {
   return { ...data, results };
 }
 
-/** The feed keeps who they are. What the page leaves out is fetched. */
+/** The feed keeps who they are. What the page leaves out of them is fetched. */
 function* storePage(data: FeedPage, { filters }: FeedRequest) {
   const { page, total_pages } = data;
-  const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
+  const { deletedVesks } = yield* select(veskSelector);
   const { deletedPlaylists } = yield* select(playlistSelector);
   const results = data.results.filter(({ content_type, id }) =>
     content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
   );
-  const vesks: VeskRecord[] = [];
-  const playlists: PlaylistRecord[] = [];
   const toComplete = new Set<number>();
   for (const record of results) {
-    if (record.content_type === EObjectType.vesk) {
-      vesks.push(record);
-      toComplete.add(record.id);
-      continue;
-    }
-    playlists.push(record);
+    if (record.content_type === EObjectType.vesk) toComplete.add(record.id);
+    if (record.content_type !== EObjectType.quiz) continue;
     const intro = record.vesk_shares.find(
       ({ playlist_section }) => playlist_section === EPlaylistSection.INTRO,
     );
-    if (record.content_type === EObjectType.quiz && intro?.vesk) toComplete.add(intro.vesk);
+    if (intro?.vesk) toComplete.add(intro.vesk);
   }
   yield* put(
     list.loadResultsSuccess({
@@ -116,13 +114,14 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
       nextPage: total_pages > page ? page + 1 : null,
     }),
   );
-  if (vesks.length) yield* put(setHasVesks(true));
+  if (results.some(({ content_type }) => content_type === EObjectType.vesk)) {
+    yield* put(setHasVesks(true));
+  }
 
   const isUnfiltered =
     !filters.search && !filters.creatorIds && filters.type.join() === IFeedObjectType.all;
   if (isUnfiltered && page === 1) yield* put(list.setHasUserContent());
 
   const ids = [...toComplete].sort((a, b) => a - b);
-  yield* put(fetchFullVesks(ids.filter(id => !vesksLoadingStateMap[id]?.isLoading)));
-  yield* put(fetchFullPlaylists(playlists.map(({ id }) => id)));
+  yield* put(fetchFullVesks(yield* select(incompleteVesksSelector(ids))));
 }

@@ -25,7 +25,27 @@ const isNewList = ({ reset, withBaseFiltersAndSorting }: PageRequest) =>
 export function* takePageRequests(
   list: ListActions,
   loadPage: () => SagaGenerator<void>,
+  /** Nobody sees the list before: a new one can wait. */
+  untilShown: () => Promise<void> | undefined = () => undefined,
 ): SagaGenerator<never> {
+  function* loadNextPageSaga(asked: PageRequest) {
+    try {
+      if (asked.debounce) yield* delay(TYPING_PAUSE_MS);
+      if (isNewList(asked)) {
+        yield* call(untilShown);
+        yield* put(list.resetResults());
+      }
+      if (asked.withBaseFiltersAndSorting) yield* put(list.setBaseFiltersAndSorting());
+      yield* put(list.setIsLoading(true));
+      yield* call(loadPage);
+      yield* put(list.setIsLoading(false));
+    } catch (error) {
+      // The list says it, and offers another try.
+      yield* put(list.loadResultsFailure());
+      yield* put(logError({ event: 'loadNextPageSaga: error', error }));
+    }
+  }
+
   let running: Task | undefined;
   while (true) {
     const action = yield* take<UnknownAction>([
@@ -36,25 +56,6 @@ export function* takePageRequests(
     const isRequest = list.loadNextPage.match(action);
     if (isRequest && !isNewList(action.payload) && running?.isRunning()) continue;
     if (running) yield* cancel(running);
-    running = isRequest ? yield* fork(loadNextPageSaga, list, action.payload, loadPage) : undefined;
-  }
-}
-
-function* loadNextPageSaga(
-  list: ListActions,
-  asked: PageRequest,
-  loadPage: () => SagaGenerator<void>,
-) {
-  try {
-    if (asked.debounce) yield* delay(TYPING_PAUSE_MS);
-    if (isNewList(asked)) yield* put(list.resetResults());
-    if (asked.withBaseFiltersAndSorting) yield* put(list.setBaseFiltersAndSorting());
-    yield* put(list.setIsLoading(true));
-    yield* call(loadPage);
-    yield* put(list.setIsLoading(false));
-  } catch (error) {
-    // The list says it, and offers another try.
-    yield* put(list.loadResultsFailure());
-    yield* put(logError({ event: 'loadNextPageSaga: error', error }));
+    running = isRequest ? yield* fork(loadNextPageSaga, action.payload) : undefined;
   }
 }

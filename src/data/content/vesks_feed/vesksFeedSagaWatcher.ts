@@ -3,7 +3,7 @@ import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { takePageRequests } from '@/data/content/feed/takePageRequests';
 import { fetchFullVesks, setVesks } from '@/data/content/vesks/veskActions';
 import { fetchVesks } from '@/data/content/vesks/veskApi';
-import { veskSelector } from '@/data/content/vesks/veskSelectors';
+import { incompleteVesksSelector, veskSelector } from '@/data/content/vesks/veskSelectors';
 import * as list from './vesksFeedSlice';
 import type { VesksFeedState } from './vesksFeedSlice';
 
@@ -25,9 +25,9 @@ function* loadPage(): SagaGenerator<void> {
   if (nextPage === null) return;
   const filter = { search: searchStr, isWithoutEmptyVesks, pageSize: PAGE_SIZE, page: nextPage };
   const { data } = yield* call(fetchVesks, organization, filter);
-  const { deletedVesks, vesksLoadingStateMap } = yield* select(veskSelector);
+  const { deletedVesks } = yield* select(veskSelector);
   const results = data.results.map(({ id }) => id).filter(id => !deletedVesks[id]);
   yield* put(setVesks(data.results));
   yield* put(list.loadResultsSuccess({ results, nextPage: data.next ? nextPage + 1 : null }));
-  yield* put(fetchFullVesks(results.filter(id => !vesksLoadingStateMap[id]?.isLoading)));
+  yield* put(fetchFullVesks(yield* select(incompleteVesksSelector(results))));
 }

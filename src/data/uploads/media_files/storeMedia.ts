@@ -1,8 +1,10 @@
 import { nanoid } from 'nanoid/non-secure';
+import { imageFileName } from '@/core/http/uploadImage';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { IS_IOS, isWeb } from '@/platform/os';
 import type { MediaState } from '@/shared/media/media_controller/mediaState';
+import { fitPicture } from './fitPicture';
 import { createGoogleSlides, createMedia, storePicture } from './mediaApi';
 
 /** A picture, a YouTube clip or slides as they were picked; the server hasn't got them yet. */
@@ -37,11 +39,16 @@ const createFromClip = (clip: NonNullable<PickedMedia['youtubeMedia']>) =>
     ['is_cc_enabled', String(clip.is_cc_enabled)],
   ]);
 
-function createFromFile({ mediaFileForWeb: file, mediaType }: PickedMedia) {
+/** In pixels: sharp over the whole width of a laptop. */
+const MOST_WIDTH = 1600;
+
+async function createFromFile({ mediaFileForWeb: file, mediaType }: PickedMedia) {
   if (!file) throw new Error('There is no file to upload.');
-  const name = `${nanoid(10)}.${file.name.split('/').at(-1)}`;
+  const sent = await fitPicture(file, MOST_WIDTH);
+  const name =
+    sent === file ? `${nanoid(10)}.${file.name.split('/').at(-1)}` : imageFileName(sent.type);
   return createMedia([
-    ['file', file, name],
+    ['file', sent, name],
     ['file_type', mediaType ?? EFileType.IMAGE],
   ]);
 }

@@ -12,7 +12,11 @@ import {
 } from '@/data/content/playlists/playlistSelectors';
 import { usePicturePicker } from '@/shared/media/usePicturePicker';
 import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
+import { fitPicture } from '@/data/uploads/media_files/fitPicture';
 import { tellFailure } from '@/ui/toasts/tellFailure';
+
+/** In pixels: it fills the screen. */
+const MOST_WIDTH = 1600;
 
 /** The picture behind a quiz: chosen, uploaded at once, and sent with the settings. */
 export function useQuizBackground() {
@@ -37,7 +41,11 @@ export function useQuizBackground() {
     setPicked(address);
     setIsUploading(true);
     try {
-      const uploaded = await uploadPickedImage({ ...picture, path: 'upload_quiz_background' });
+      const uploaded = await uploadPickedImage({
+        ...picture,
+        ...(picture.uri instanceof Blob && { uri: await fitPicture(picture.uri, MOST_WIDTH) }),
+        path: 'upload_quiz_background',
+      });
       if (!isCurrent()) return;
       dispatch(setQuizImageBackground(uploaded));
       dispatch(setHasQuizImageBackground(true));
