@@ -56,6 +56,15 @@ test('the home comes with the answers that the page has asked for early, once ea
   await expectStart(2);
 });
 
+test('a home whose list is slow shows itself with grey cards', async ({ app, backend, page }) => {
+  const letGo = await backend.hold({ path: '/api/feed/' });
+  await app.signIn('ana@acme.test');
+  await expect(page.getByTestId('home')).toBeVisible();
+  await expect(page.locator('#splash')).toHaveCount(0);
+  await letGo();
+  await expect(page.getByRole('button', { name: 'Lifting canoes safely' })).toBeVisible();
+});
+
 test('reports that wait leave with the page', async ({ app, backend, page }) => {
   const REPORTS = '/api/common_services/crm/track';
   const counters = async () =>

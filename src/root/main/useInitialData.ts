@@ -19,6 +19,9 @@ const canShow = (state: RootState) =>
 const explorePlaylistSelector = (state: RootState) =>
   configSelector(state)?.exploreVesks?.playlistId;
 
+/** After this the home shows itself with grey cards, ms. */
+const PATIENCE = 1000;
+
 /** Loads what the home shows first; `isLoading` turns false once and stays so. */
 export function useInitialData() {
   const store = useStore<RootState>();
@@ -41,12 +44,19 @@ export function useInitialData() {
     void openAwaitedSharedPage();
     store.dispatch(loadNextPage({}));
     store.dispatch(fetchHasVesks());
-    const look = () => {
-      if (!canShow(store.getState())) return;
+    const show = () => {
       stop();
       setLoading(false);
     };
-    const stop = store.subscribe(look);
+    const look = () => {
+      if (canShow(store.getState())) show();
+    };
+    const unsubscribe = store.subscribe(look);
+    const timer = setTimeout(show, PATIENCE);
+    const stop = () => {
+      unsubscribe();
+      clearTimeout(timer);
+    };
     // A load that has failed by now changes nothing any more.
     queueMicrotask(look);
     return stop;

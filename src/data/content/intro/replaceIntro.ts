@@ -12,8 +12,11 @@ export async function replaceIntro(
   intro: IntroSectionBody,
   introBefore?: string,
 ): Promise<VeskSection> {
-  const { data: stored } = await fetchVesk(veskId);
-  const { data: section } = await editVeskIntro(veskId, intro);
+  // Side by side: at worst the look comes too late and tells nothing.
+  const [{ data: stored }, { data: section }] = await Promise.all([
+    fetchVesk(veskId),
+    editVeskIntro(veskId, intro),
+  ]);
   const known = [introBefore, String('media' in intro ? intro.media.id : intro.task_id)];
   if (introBefore !== undefined && !known.includes(nameOfIntro(stored))) {
     tellOverwritten(stored.subject, ['story']);
