@@ -3,6 +3,7 @@ import { LocalBackend } from '../e2e/harness/LocalBackend.ts';
 import { reportFeedPage } from './bench/reportFeedPage.ts';
 import { reportHomeScroll } from './bench/reportHomeScroll.ts';
 import { reportStart } from './bench/reportStart.ts';
+import { reportTaps } from './bench/reportTaps.ts';
 import { reportTimelineEditor } from './bench/reportTimelineEditor.ts';
 import { reportUpload } from './bench/reportUpload.ts';
 import { buildWeb } from './buildWeb.ts';
@@ -12,6 +13,7 @@ import { endTogether } from './runTool.ts';
 
 const reports = {
   start: reportStart,
+  taps: reportTaps,
   home: reportHomeScroll,
   timeline: reportTimelineEditor,
   upload: reportUpload,

@@ -1,5 +1,5 @@
 import { setTimeout } from 'node:timers/promises';
-import type { Browser } from '@playwright/test';
+import type { Browser, CDPSession } from '@playwright/test';
 
 /** Until what a start leaves to do is done. */
 const REST_MS = 1500;
@@ -20,6 +20,18 @@ export interface SlowProfile {
   cpu: number;
   bytesPerSecond: number;
   latencyMs: number;
+}
+
+export const slow: SlowProfile = { cpu: 4, bytesPerSecond: 8_100_000 / 8, latencyMs: 165 };
+
+export async function slowDown(tools: CDPSession, profile: SlowProfile) {
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: profile.cpu });
+  await tools.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: profile.latencyMs,
+    downloadThroughput: profile.bytesPerSecond,
+    uploadThroughput: profile.bytesPerSecond,
+  });
 }
 
 export interface Start {
@@ -98,15 +110,7 @@ export async function measureStart(
   }
   await tools.send('Network.enable');
   await tools.send('Network.setCacheDisabled', { cacheDisabled: !isSecondVisit });
-  if (slow) {
-    await tools.send('Emulation.setCPUThrottlingRate', { rate: slow.cpu });
-    await tools.send('Network.emulateNetworkConditions', {
-      offline: false,
-      latency: slow.latencyMs,
-      downloadThroughput: slow.bytesPerSecond,
-      uploadThroughput: slow.bytesPerSecond,
-    });
-  }
+  if (slow) await slowDown(tools, slow);
   // Whoever was signed in by the first address still is.
   await visit(isSecondVisit ? url.split('?')[0] : url);
   const figures = await page.evaluate(readFigures);

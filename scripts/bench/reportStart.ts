@@ -1,10 +1,9 @@
 import type { Browser } from '@playwright/test';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
-import { measureStart, type SlowProfile, type Start, type StartFigures } from './measureStart.ts';
+import { measureStart, slow, type Start, type StartFigures } from './measureStart.ts';
 import { asKb, asMb, asSeconds, printRow, printTitle } from './printRow.ts';
 
 const runs = 7;
-const slow: SlowProfile = { cpu: 4, bytesPerSecond: 8_100_000 / 8, latencyMs: 165 };
 
 /** Medians; the first run only warms the machine up. */
 async function measure(browser: Browser, start: Start) {

@@ -19,13 +19,13 @@ const unused: [importer: RegExp, source: RegExp, code: string][] = [
     (name): [RegExp, RegExp, string] => [
       /@react-navigation.core/,
       new RegExp(`^\\./${name}(\\.js)?$`),
-      `export const ${name} = undefined`,
+      `export const ${name} = () => undefined`,
     ],
   ),
   [
-    /@react-navigation.stack/,
-    /HeaderContainer(\.js)?$/,
-    'export const HeaderContainer = () => null',
+    /@react-navigation.stack.*HeaderContainer/,
+    /Header(\.js)?$/,
+    'export const Header = () => null',
   ],
   // Of a card's colour it is only asked whether it can be seen through, and of its shadow how much.
   [
