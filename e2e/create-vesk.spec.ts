@@ -49,6 +49,7 @@ test('whoever gives up a clip finds the import menu at its card again', async ({
   const card = page.getByTestId('createIntroButtons-import-btn');
   const entry = page.getByTestId('ImportMediaMenu-youtube-btn');
   await card.click();
+  await entry.hover();
   const place = await entry.boundingBox();
   await entry.click();
   const clip = page.getByRole('dialog', { name: 'YouTube' });

@@ -65,6 +65,7 @@ test('a double tap on the opening button leaves it open, a swipe closes it', asy
   await button(page, 'Sheet').dblclick();
   await isOpen(page);
 
+  await page.getByText('Swipe me down').hover();
   const bar = await page.getByText('Swipe me down').boundingBox();
   const drag = async (distance: number) => {
     await page.mouse.move(bar!.x, bar!.y);

@@ -89,7 +89,7 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   await toFeed(page).click();
   await expect(card(page, 'A good first question')).toBeVisible();
   const notices = '/api/common_services/transactional/vesk/created';
-  expect(await backend.requests('POST', notices)).toHaveLength(1);
+  await expect.poll(() => backend.requests('POST', notices)).toHaveLength(1);
 });
 
 test('a finished vesk is changed once more in its hub', async ({ backend, page }) => {

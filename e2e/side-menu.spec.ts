@@ -50,11 +50,12 @@ test('the keyboard opens a panel, stays in it, and comes back', async ({ page })
 test('a finger pushes a panel away, without pressing what is under it', async ({ page, os }) => {
   test.skip(os === 'web', 'there a mouse selects texts');
   await organizationLink(page).click();
-  await settle(page);
   const entry = panel(page, 'Organizations').getByRole('button', {
     name: 'מרפאות קשתון',
     exact: true,
   });
+  // Once the panel has come to rest.
+  await entry.hover();
   const { x, y } = (await entry.boundingBox())!;
   const swipe = async (distance: number) => {
     await page.mouse.move(x + 60, y + 20);

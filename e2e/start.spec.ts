@@ -38,7 +38,9 @@ test('the home comes with the answers that the page has asked for early, once ea
   const expectStart = async (count: number) => {
     await expect(page.getByTestId('feed-list')).toBeVisible();
     for (const path of ['accounts/user', 'organizations/12', 'feed'])
-      expect(await backend.requests(undefined, `/api/${path}/`), path).toHaveLength(count);
+      await expect
+        .poll(() => backend.requests(undefined, `/api/${path}/`), path)
+        .toHaveLength(count);
   };
   await app.signIn('ana@acme.test');
   await expectStart(1);
