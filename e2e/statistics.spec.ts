@@ -136,3 +136,15 @@ test('a comment is written in the discussion and counted', async ({ backend, pag
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByTestId('stats-comments')).toContainText('12');
 });
+
+test('a comment that was only begun is there again', async ({ page }) => {
+  await openStatistics(page, 'stats-comments');
+  await page.getByTestId('open-discussion').click();
+  // By itself: private windows, such as this one, keep nothing for pages in other pages.
+  await page.goto((await page.locator('iframe').getAttribute('src'))!);
+  const field = page.getByRole('textbox');
+  await field.fill('Mind the');
+  await expect(page.getByRole('button', { name: 'Send' })).toBeEnabled();
+  await page.goto(page.url());
+  await expect(field).toHaveValue('Mind the');
+});

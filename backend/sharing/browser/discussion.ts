@@ -25,8 +25,11 @@ function readDraft() {
 }
 
 if (field) {
+  const keep = () => keepDraft(field.value);
   field.value ||= readDraft();
-  field.addEventListener('input', () => keepDraft(field.value));
+  // Some of it was perhaps typed before this script came.
+  keep();
+  field.addEventListener('input', keep);
 }
 
 /** A sent comment stands above the others, as the server draws it. */

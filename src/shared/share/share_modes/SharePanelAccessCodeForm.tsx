@@ -45,7 +45,7 @@ export function SharePanelAccessCodeForm({
         </Touchable>
       </View>
       <CodeClipboard code={accessCode} disabled={!isChecked} />
-      {isChecked && <Text style={styles.note}>{t('share.accessCodeGives')}</Text>}
+      <Text style={styles.note}>{t('share.accessCodeGives')}</Text>
     </View>
   );
 }
