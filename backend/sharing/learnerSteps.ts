@@ -6,6 +6,7 @@ import {
   EUploadStatus,
   type MediaRecord,
   type SummaryCard,
+  type VeskPart,
   type VeskSection,
   hasChoices,
   veskParts,
@@ -31,7 +32,7 @@ export interface StepOptions {
 export const stepsOf = (vesk: Readonly<StoredVesk>, options: StepOptions, store: Store) =>
   veskParts.flatMap(type => {
     const section = vesk.vesk_sections.find(each => each.type === type);
-    const content = section && contentOf(section, vesk, options, store);
+    const content = section && contents[type](section, vesk, options, store);
     if (!content) return [];
     const name = escapeHtml(vesk.subject);
     // Cards can only be scrolled: nothing in them takes the keys.
@@ -47,16 +48,19 @@ const UNREADY = ' data-unready';
 /** Whether a step only tells why its film isn't there. */
 export const isUnready = (step: string) => step.includes(`${UNREADY}>`);
 
-function contentOf(
+/** Empty for what has nothing to show. */
+const contents: Record<VeskPart, typeof storyOf> = {
+  intro: storyOf,
+  question: (section, _, options) => (section.questions[0] ? questionOf(section, options) : ''),
+  summary: ({ summary_cards }) => cardsOf(summary_cards),
+};
+
+function storyOf(
   section: VeskSection,
   { linked_cover_url: cover, vesk_sections }: Readonly<StoredVesk>,
   options: StepOptions,
   store: Store,
-) {
-  if (section.type === ESectionType.SUMMARY) return cardsOf(section.summary_cards);
-  if (section.type === ESectionType.QUESTION) {
-    return section.questions[0] && questionOf(section, options);
-  }
+): string {
   const { media, task_id } = withMedia(section, store);
   if (media) return mediaOf({ media, task: task_id, cover }, options.texts, store);
   if (!task_id) return '';
