@@ -6,7 +6,7 @@ import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { ErrorBoundary } from '@/ui/error_boundary/ErrorBoundary';
 import { Notice } from '@/ui/page/Notice';
-import { colors, tones } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** The `screenLayout` of all stacks: a screen that can't be drawn says so, and the rest goes on. */
 export const guardedScreen = ({ children }: { children: ReactElement }) => (
@@ -20,8 +20,7 @@ function ScreenFailed({ onRetry }: { onRetry: () => void }) {
       <GenericButton content={t('start.tryAgain')} onPress={onRetry} width={200} />
       {navigationRef.canGoBack() && (
         <GenericButton
-          backgroundColor={colors.white}
-          borderColor={tones.line}
+          look="quiet"
           color={colors.primaryBlue}
           content={t('buttons.home')}
           onPress={leaveForHome}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
 interface Props {
   title: string;
@@ -29,10 +29,8 @@ interface ButtonProps {
 }
 
 export const NoticeButton = ({ text, isQuiet = false, onPress }: ButtonProps) => (
-  <GenericButton content={text} onPress={onPress} width={200} {...(isQuiet && quiet)} />
+  <GenericButton content={text} onPress={onPress} width={200} look={isQuiet ? 'quiet' : 'filled'} />
 );
-
-const quiet = { backgroundColor: colors.white, borderColor: tones.line, color: colors.text };
 
 const styles = StyleSheet.create({
   notice: {

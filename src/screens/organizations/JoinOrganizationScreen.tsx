@@ -62,8 +62,7 @@ function OwnOrganization() {
     <View>
       <GenericButton
         isbold
-        backgroundColor={colors.white}
-        borderColor={tones.line}
+        look="quiet"
         color={colors.primaryBlue}
         content={t('joinOrganizationScreen.ownInstead')}
         fontSize={13}

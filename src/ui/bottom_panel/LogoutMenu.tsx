@@ -4,7 +4,7 @@ import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, radii } from '@/ui/theme/theme';
 import type { MenuProps } from './bottomPanelMenus';
 
 export function LogoutMenu({
@@ -20,15 +20,13 @@ export function LogoutMenu({
       <Image source={imageSource} style={styles.avatar} accessibilityIgnoresInvertColors />
       <GenericButton
         content={t('drawerNavigator.logout')}
-        backgroundColor={tones.danger}
+        look="dangerous"
         onPress={() => onClosePanel(onLogout)}
         style={styles.button}
       />
       <GenericButton
         content={t('common.cancel')}
-        backgroundColor={colors.white}
-        borderColor={tones.line}
-        color={colors.text}
+        look="quiet"
         onPress={() => onClosePanel(onClose)}
         style={styles.button}
       />

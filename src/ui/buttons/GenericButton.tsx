@@ -15,6 +15,8 @@ export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
   isSmall?: boolean;
   /** Design width; a `style` may override it. */
   width?: number;
+  /** Colours that go together. One given by itself takes its place. */
+  look?: keyof typeof looks;
   backgroundColor?: string;
   borderColor?: string;
   color?: string;
@@ -22,6 +24,16 @@ export interface GenericButtonProps extends Omit<TouchableProps, 'children'> {
   /** Design size. */
   fontSize?: number;
 }
+
+const looks = {
+  filled: { fill: colors.primaryBlue, border: undefined, text: colors.white },
+  outlined: { fill: colors.white, border: colors.primaryBlue, text: colors.primaryBlue },
+  /** The way that isn't meant first. */
+  quiet: { fill: colors.white, border: tones.line, text: colors.text },
+  plain: { fill: 'transparent', border: undefined, text: colors.primaryBlue },
+  /** It takes something away. */
+  dangerous: { fill: tones.danger, border: undefined, text: colors.white },
+};
 
 /** The text button. All others with words in a pill are sizes and colours of it. */
 export function GenericButton({
@@ -32,9 +44,10 @@ export function GenericButton({
   disabled = false,
   isSmall = false,
   width = 120,
-  backgroundColor = colors.primaryBlue,
-  borderColor,
-  color = colors.white,
+  look = 'filled',
+  backgroundColor = looks[look].fill,
+  borderColor = looks[look].border,
+  color = looks[look].text,
   isbold = false,
   fontSize = 16,
   style,

@@ -32,14 +32,8 @@ function Examples() {
         <GenericButton content="Save" disabled onPress={press} />
         <GenericButton content="Save" isLoading onPress={press} />
         <GenericButton content="Small" isSmall fontSize={13} onPress={press} />
-        <GenericButton content="Delete" backgroundColor={colors.failRed} isbold onPress={press} />
-        <GenericButton
-          content="Cancel"
-          color={colors.primaryBlue}
-          backgroundColor={colors.white}
-          borderColor={colors.primaryBlue}
-          onPress={press}
-        />
+        <GenericButton content="Delete" look="dangerous" isbold onPress={press} />
+        <GenericButton content="Cancel" look="outlined" onPress={press} />
         <Text testID="presses">Pressed {presses} times</Text>
       </Example>
       <Example name="GenericButton with icon, long label">

@@ -62,18 +62,11 @@ export function GenericModal({
         {children}
         <View style={[styles.bar, !cancelButton && styles.lone]}>
           {cancelButton && (
-            <GenericButton
-              width={140}
-              backgroundColor={TRANSPARENT}
-              borderColor={TRANSPARENT}
-              color={colors.primaryBlue}
-              fontSize={17}
-              {...cancelButton}
-            />
+            <GenericButton width={140} look="plain" fontSize={17} {...cancelButton} />
           )}
           <GenericButton
             width={140}
-            {...(isDangerous && { backgroundColor: tones.danger })}
+            look={isDangerous ? 'dangerous' : 'filled'}
             {...confirmButton}
           />
         </View>
@@ -81,8 +74,6 @@ export function GenericModal({
     </Modal>
   );
 }
-
-const TRANSPARENT = 'transparent';
 
 const styles = StyleSheet.create({
   card: {

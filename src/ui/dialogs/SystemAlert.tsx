@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { setAlertDialog } from '@/platform/alert/showAlert';
 import type { AlertContent } from '@/platform/alert/alertType';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { colors, tones } from '@/ui/theme/theme';
 import { BaseModal } from './BaseModal';
 
 /** What phones show by themselves: a short notice with its buttons. */
@@ -39,8 +38,13 @@ export function SystemAlert() {
         {alert?.buttons.map(({ text, isDangerous, onPress }, index) => (
           <GenericButton
             key={text}
-            {...(index === 0 && alert.buttons.length > 1 && quiet)}
-            {...(isDangerous && { backgroundColor: tones.danger })}
+            look={
+              isDangerous
+                ? 'dangerous'
+                : index === 0 && alert.buttons.length > 1
+                  ? 'outlined'
+                  : 'filled'
+            }
             content={text}
             onPress={() => {
               close();
@@ -55,12 +59,5 @@ export function SystemAlert() {
 }
 
 const LOOK_MS = 300;
-
-/** The answer that leaves things as they are. */
-const quiet = {
-  backgroundColor: colors.white,
-  borderColor: colors.primaryBlue,
-  color: colors.primaryBlue,
-};
 
 const styles = StyleSheet.create({ buttons: { gap: 8 } });

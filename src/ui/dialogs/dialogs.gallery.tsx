@@ -80,13 +80,7 @@ function Examples() {
       >
         <View style={styles.buttons}>
           <GenericButton content="Replace" width={220} onPress={close} />
-          <GenericButton
-            content="Cancel"
-            width={220}
-            color={colors.primaryBlue}
-            backgroundColor={colors.white}
-            onPress={close}
-          />
+          <GenericButton content="Cancel" width={220} look="plain" onPress={close} />
         </View>
       </BaseModal>
       <GenericModal

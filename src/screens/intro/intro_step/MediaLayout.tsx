@@ -14,7 +14,7 @@ import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { fontSizes, tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
 import { FilmBehind } from './FilmBehind';
 import { hasIntroFailed, IntroInWork } from './IntroInWork';
@@ -77,9 +77,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
         <View style={styles.half}>
           <GenericButton
             content={t(isStill ? 'common.Edit' : `tellYourStory.${videoLabel}`)}
-            backgroundColor={colors.white}
-            borderColor={colors.primaryBlue}
-            color={colors.primaryBlue}
+            look="outlined"
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
             disabled={props.isQuiz && (props.isSaving || pick.isLoading)}
             onPress={hasFailed ? openReplaceDialog : editor.edit}

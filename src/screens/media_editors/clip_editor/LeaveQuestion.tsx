@@ -31,9 +31,7 @@ export function LeaveQuestion({ hasFailed, isSaving, onSave, onDiscard, onStay }
           width={260}
         />
         <GenericButton
-          backgroundColor={colors.white}
-          borderColor={colors.primaryBlue}
-          color={colors.primaryBlue}
+          look="outlined"
           content={t('clipEditor.stay')}
           onPress={onStay}
           width={260}

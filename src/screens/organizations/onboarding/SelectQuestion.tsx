@@ -66,9 +66,8 @@ export function SelectQuestion({
             <GenericButton
               content={t(isCustom ? 'common.back' : 'common.other')}
               onPress={switchMode}
-              backgroundColor={colors.white}
+              look="quiet"
               color={colors.primaryBlue}
-              borderColor={tones.line}
             />
           )}
           {(isMultiSelect || isCustom) && (

@@ -37,10 +37,11 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
 
   const logOut = (
     <GenericButton
-      {...plain}
+      look="plain"
       content={t('drawerNavigator.logout')}
       fontSize={15}
       onPress={askToLogOut}
+      style={styles.wide}
     />
   );
   return (
@@ -58,10 +59,11 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
           />
           {form.withContact ? (
             <GenericButton
-              {...plain}
+              look="plain"
               content={t('common.cancel')}
               fontSize={13}
               onPress={form.cancel}
+              style={styles.wide}
             />
           ) : (
             // Who lacks a name never sees the profile without its fields.
@@ -71,11 +73,12 @@ export function ProfileButtons({ avatar, isUploading, ...form }: Props) {
       ) : (
         <>
           <GenericButton
-            {...plain}
-            borderColor={colors.lightGray34}
+            look="quiet"
+            color={colors.primaryBlue}
             content={t('appSettingsStack.profileScreen.editDetails')}
             fontSize={15}
             onPress={form.edit}
+            style={styles.wide}
           />
           {logOut}
         </>
@@ -88,9 +91,3 @@ const styles = StyleSheet.create({
   buttons: { gap: calcHeight(8), marginTop: calcHeight(6) },
   wide: { width: '100%' },
 });
-
-const plain = {
-  backgroundColor: colors.white,
-  color: colors.primaryBlue,
-  style: styles.wide,
-};

@@ -8,7 +8,7 @@ import { inBrowser } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { colors, fontSizes } from '@/ui/theme/theme';
 
 /** While a provider's page is open. In a browser that window can get lost behind this one. */
 export function SsoLoader() {
@@ -28,13 +28,7 @@ export function SsoLoader() {
       {inBrowser && (
         <View accessibilityLiveRegion="polite" style={styles.way}>
           <Text style={styles.text}>{t('authForm.signingIn')}</Text>
-          <GenericButton
-            content={t('common.cancel')}
-            onPress={cancel}
-            backgroundColor={colors.white}
-            borderColor={tones.line}
-            color={colors.text}
-          />
+          <GenericButton content={t('common.cancel')} onPress={cancel} look="quiet" />
         </View>
       )}
     </View>

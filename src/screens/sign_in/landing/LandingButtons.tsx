@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
 import { isInvitedSelector } from '@/core/activity/appActivitySelectors';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { colors } from '@/ui/theme/theme';
 
 const signInDataSet = { cy: 'sign-in-button' };
 const signUpDataSet = { cy: 'sign-up-button' };
@@ -30,9 +29,7 @@ export function LandingButtons({ onChoice }: Props) {
       <GenericButton
         content={t('initialScreen.signUp')}
         onPress={() => onChoice(EAuthFlowType.SIGN_UP, signUpForm)}
-        backgroundColor={colors.white}
-        borderColor={colors.primaryBlue}
-        color={colors.primaryBlue}
+        look="outlined"
         dataSet={signUpDataSet}
         style={styles.button}
       />

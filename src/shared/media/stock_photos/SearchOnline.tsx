@@ -69,8 +69,7 @@ export function SearchOnline({ width, panelWidth, defaultValue, isSuggested, onS
         <GenericButton
           content={t('stockPhotos.showMore')}
           onPress={showMore}
-          backgroundColor={colors.white}
-          color={colors.primaryBlue}
+          look="plain"
           style={styles.more}
         />
       )}

@@ -68,9 +68,7 @@ export function ShareModeList({
                   onPress={onToggleForm}
                   isSmall
                   fontSize={13}
-                  backgroundColor={colors.white}
-                  color={colors.primaryBlue}
-                  borderColor={colors.primaryBlue}
+                  look="outlined"
                   style={styles.button}
                 />
               </View>

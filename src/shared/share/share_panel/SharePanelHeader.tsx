@@ -70,9 +70,7 @@ export function SharePanelHeader({
               onPress={onChangeViewSettings}
               isSmall
               fontSize={14}
-              backgroundColor={colors.white}
-              color={colors.primaryBlue}
-              borderColor={colors.primaryBlue}
+              look="outlined"
               style={styles.change}
             />
           )}

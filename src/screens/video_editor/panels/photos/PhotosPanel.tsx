@@ -80,8 +80,7 @@ export function PhotosPanel() {
           <GenericButton
             content={t('stockPhotos.showMore')}
             onPress={showMore}
-            backgroundColor={colors.white}
-            color={colors.primaryBlue}
+            look="plain"
             style={styles.more}
           />
         )}
