@@ -98,7 +98,6 @@ function Preview({ playlist, params }: PreviewProps) {
         description={t(`${deleteTexts}.description`)}
         onClose={deletion.close}
         leftButtonLabel={t('deletePlaylistModal.cancel')}
-        onLeftButtonClick={deletion.close}
         rightButtonLabel={t('deletePlaylistModal.delete')}
         onRightButtonClick={deletion.confirm}
         dataSet={confirmDeletePlaylistQuizButtonDataSet}

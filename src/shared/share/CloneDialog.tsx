@@ -33,7 +33,6 @@ export function CloneDialog({
       }
       onClose={onClose}
       leftButtonLabel={t('copyVeskModal.close')}
-      onLeftButtonClick={onClose}
       rightButtonLabel={t('copyVeskModal.clone')}
       onRightButtonClick={onClone}
     />

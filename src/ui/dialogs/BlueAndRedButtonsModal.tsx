@@ -16,7 +16,7 @@ interface Props extends Omit<ModalProps, 'children'> {
   description?: ReactNode;
   topIcon?: ReactNode;
   leftButtonLabel?: string;
-  /** Without its handler a button is not shown; the other one keeps its side. */
+  /** Without a handler of its own the left answer closes; the right one is not shown. */
   onLeftButtonClick?: () => void;
   rightButtonLabel?: string;
   onRightButtonClick?: () => void;
@@ -30,8 +30,9 @@ interface Props extends Omit<ModalProps, 'children'> {
 
 /** The question with two answers, as a rule a blue and a red one. */
 export function BlueAndRedButtonsModal({
+  onClose,
   leftButtonLabel,
-  onLeftButtonClick,
+  onLeftButtonClick = leftButtonLabel === undefined ? undefined : onClose,
   rightButtonLabel,
   onRightButtonClick,
   reverseColors = false,
@@ -45,7 +46,7 @@ export function BlueAndRedButtonsModal({
   const first = isHarmless ? styles.quiet : styles.red;
   const [left, right] = isBlueLast ? [first, styles.blue] : [styles.blue, styles.red];
   return (
-    <DialogCard onBackButtonPress={props.onClose ?? onlyAnswer} {...props}>
+    <DialogCard onBackButtonPress={onClose ?? onlyAnswer} onClose={onClose} {...props}>
       <View style={styles.bar}>
         <View style={styles.slot}>
           {onLeftButtonClick && (

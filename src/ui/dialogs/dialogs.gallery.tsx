@@ -41,7 +41,6 @@ function Examples() {
         titleStyles={{ color: colors.failRed }}
         description="Learners lose access to it at once. This can’t be undone."
         leftButtonLabel="Keep it"
-        onLeftButtonClick={close}
         rightButtonLabel="Delete"
         onRightButtonClick={close}
         dataSet={{ cy: 'confirm-delete' }}
@@ -62,7 +61,6 @@ function Examples() {
         title="Ein neues Intro wurde aufgenommen"
         description="Soll das Titelbild des Vesks aus dem neuen Intro genommen werden, oder bleibt das jetzige, das du selbst ausgesucht hast?"
         leftButtonLabel="Neues Titelbild nehmen"
-        onLeftButtonClick={close}
         rightButtonLabel="Jetziges Titelbild behalten"
         onRightButtonClick={close}
       />

@@ -54,7 +54,6 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         title={t('confirmDeleteSection.replaceIntro.title')}
         description={t('confirmDeleteSection.replaceIntro.description')}
         leftButtonLabel={t('confirmDeleteModal.cancel')}
-        onLeftButtonClick={closeAll}
         rightButtonLabel={t('confirmDeleteModal.replace')}
         onRightButtonClick={imports.replaceByYoutube}
         dataSet={replaceIntroDataset}
@@ -66,7 +65,6 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         title={t('confirmGoBackModal.title')}
         description={t('confirmGoBackModal.description')}
         leftButtonLabel={t('confirmGoBackModal.cancel')}
-        onLeftButtonClick={closeAll}
         rightButtonLabel={t('confirmGoBackModal.goBack')}
         onRightButtonClick={onLeave}
         onClose={closeAll}

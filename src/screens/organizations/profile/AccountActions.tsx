@@ -47,7 +47,6 @@ export function AccountActions() {
         description={t('drawerNavigator.deleteUserModal.description')}
         onClose={stay}
         leftButtonLabel={t('common.cancel')}
-        onLeftButtonClick={stay}
         rightButtonLabel={t('common.Delete')}
         onRightButtonClick={() => dispatch(deleteMyUser())}
       />

@@ -84,7 +84,6 @@ export function EditPlaylist() {
         isVisible={dialog === 'delete'}
         leftButtonLabel={t('deletePlaylistModal.cancel')}
         onClose={closeDialog}
-        onLeftButtonClick={closeDialog}
         onRightButtonClick={remove}
         rightButtonLabel={t('deletePlaylistModal.delete')}
         title={t('deletePlaylistModal.title')}

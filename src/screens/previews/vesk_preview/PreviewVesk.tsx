@@ -77,7 +77,6 @@ function Preview({ vesk, params }: { vesk: VeskRecord; params: VeskPreviewParams
         description={deletionText}
         onClose={deletion.close}
         leftButtonLabel={t('deleteVeskModal.cancel')}
-        onLeftButtonClick={deletion.close}
         rightButtonLabel={t('deleteVeskModal.delete')}
         onRightButtonClick={deletion.confirm}
       />

@@ -118,7 +118,7 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
         onClose={closeDialog}
         title={t('confirmDeleteSection.question.title')}
         description={t('confirmDeleteSection.question.description')}
-        leftButtonLabel={t('confirmDeleteModal.replace')}
+        leftButtonLabel={deletion.isDeleting ? undefined : t('confirmDeleteModal.replace')}
         onLeftButtonClick={deletion.isDeleting ? undefined : () => setDialog('type')}
         rightButtonLabel={t(
           deletion.isDeleting ? 'confirmDeleteModal.deleting' : 'confirmDeleteModal.delete',

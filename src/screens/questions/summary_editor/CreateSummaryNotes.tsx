@@ -134,7 +134,6 @@ export function CreateSummaryNotes({ navigation, route }: QuestionScreenProps) {
         title={t('confirmDeleteSection.summary.title')}
         description={t('confirmDeleteSection.summary.description')}
         leftButtonLabel={t('confirmDeleteModal.cancel')}
-        onLeftButtonClick={() => setIsDialogOpen(false)}
         rightButtonLabel={t('confirmDeleteModal.delete')}
         onRightButtonClick={() => {
           setIsDialogOpen(false);

@@ -132,7 +132,6 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
         title={t('deleteVeskModal.title')}
         description={deletionText}
         leftButtonLabel={t('deleteVeskModal.cancel')}
-        onLeftButtonClick={closeDialog}
         rightButtonLabel={t('deleteVeskModal.delete')}
         onRightButtonClick={remove}
       />

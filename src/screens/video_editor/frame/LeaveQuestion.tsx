@@ -16,7 +16,6 @@ export function LeaveQuestion({ isAsking }: { isAsking: boolean }) {
       title={t('videoEditor.leaveTitle')}
       description={t('videoEditor.leaveText')}
       leftButtonLabel={t('common.stay')}
-      onLeftButtonClick={stay}
       rightButtonLabel={t('common.leave')}
       onRightButtonClick={() => {
         stay();
