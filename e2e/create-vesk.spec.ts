@@ -245,8 +245,11 @@ test('what is chosen and not saved yet is not left by accident', async ({ app, o
   await expect(page.getByText(title)).toBeHidden();
   await page.goBack();
   await page.getByRole('button', { name: 'Leave' }).click();
-  await expect(page.getByRole('button', { name: 'Let’s start' })).toBeVisible();
-  await back(page).click();
+  // On phones the vesk is left, with whatever led into it.
+  if (os === 'web') {
+    await expect(page.getByRole('button', { name: 'Let’s start' })).toBeVisible();
+    await back(page).click();
+  }
   await expect(home(page)).toBeVisible();
 });
 

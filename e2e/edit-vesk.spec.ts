@@ -87,6 +87,32 @@ test('a refused name and setting are kept at home, too, saved by another try or 
   await expect(page.getByRole('switch', { name: /Private/ })).not.toBeChecked();
 });
 
+test('several refused things take one line, which opens their list', async ({
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 500/);
+  await backend.rule({ method: 'PATCH', path: '/api/vesks/*/', status: 500, times: 2 });
+  for (const [before, after] of [
+    ['Reading a weather map', 'Weather'],
+    ['Fitting a rucksack in five steps', 'Rucksacks'],
+  ]) {
+    await card(page, before).click();
+    await page.getByRole('button', { name: 'Edit', exact: true }).click();
+    await rename(page, after);
+    await homeButton(page).click();
+  }
+  const refused = page.getByTestId('refused-saves');
+  await expect(refused).toContainText('2 things aren’t saved yet');
+  await refused.getByRole('button', { name: 'Show' }).click();
+  const list = page.getByRole('dialog', { name: '2 things' });
+  await expect(list.getByText('“Weather” isn’t saved yet: new name')).toBeVisible();
+  await list.getByRole('button', { name: 'Try again' }).last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click();
+  await expect(refused).toContainText('“Weather” isn’t saved yet: new name');
+});
+
 test('the hub that could not be loaded is loaded on a second try', async ({
   backend,
   page,

@@ -43,7 +43,11 @@ test('no way out takes typed words along without a question', async ({ app, back
   await expect(dialog(page)).toBeHidden();
 });
 
-test('the hub marks what is not saved, and asks on the way home', async ({ app, page }) => {
+test('the hub marks what is not saved, and asks on the way home', async ({
+  app,
+  backend,
+  page,
+}) => {
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '301', section: 'question' });
   await question(page).fill('What did you forget last time?');
   await page.getByTestId('back-button-header').last().click();
@@ -56,6 +60,22 @@ test('the hub marks what is not saved, and asks on the way home', async ({ app, 
   await expect(question(page)).toHaveValue('What did you forget last time?');
   await expect(page.getByText('People have answered already')).toBeVisible();
   await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(tile).not.toContainText('Not saved');
+
+  // Who shares it means it as it is here.
+  await tile.click();
+  await question(page).fill('');
+  await page.getByTestId('back-button-header').last().click();
+  await page.getByTestId('preview-button').click();
+  await expect(page.getByText(/^Learners can’t see this yet/)).toBeVisible();
+  await answer(page, 'Stay');
+  await tile.click();
+  await question(page).fill('What do you forget most often?');
+  await page.getByTestId('back-button-header').last().click();
+  await page.getByTestId('preview-button').click();
+  const shown = async () => JSON.stringify((await backend.state()).vesks[301]);
+  await expect.poll(shown).toContain('What do you forget most often?');
+  await page.goBack();
   await expect(tile).not.toContainText('Not saved');
   await home.click();
   await expect(page.getByTestId('home')).toBeVisible();

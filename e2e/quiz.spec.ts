@@ -317,4 +317,11 @@ test('nobody waits for the film of a quiz; one that was cut off is missed there'
   await expect
     .poll(introOf)
     .toMatchObject({ vesk_sections: [{}, { type: 'intro', task_id: expect.any(String) }] });
+
+  // It gives way to any kind.
+  await options(page, 'Intro').click();
+  await page.getByTestId('modal-button').filter({ hasText: 'Edit' }).click();
+  await page.getByTestId('edit-button-intro').click();
+  const sources = page.getByRole('dialog', { name: 'Replace your story' });
+  await expect(sources.getByText('From YouTube, Google Slides and more')).toBeVisible();
 });

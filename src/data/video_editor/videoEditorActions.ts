@@ -15,8 +15,10 @@ export const startNewVideo = action<{ resolution?: TimelineVideoConfig['resoluti
   'startNewVideo',
 );
 export const loadVideo = action<{ videoId: string }>('loadVideo');
-/** The editor goes on with a copy. */
-export const cloneExistingVideo = action<{ videoId: string }>('cloneExistingVideo');
+/** The editor goes on with a copy. One that is only a look joins the drafts when it is changed. */
+export const cloneExistingVideo = action<{ videoId: string; isLook?: boolean }>(
+  'cloneExistingVideo',
+);
 
 export interface SaveRequest {
   /** In ms; a newer request starts the wait anew. */

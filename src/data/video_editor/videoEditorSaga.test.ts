@@ -190,6 +190,21 @@ describe('a video', () => {
     expect(copy).toMatchObject({ clonedFromVideoId: 'v1', usedIn: [] });
     expect(copy.id).not.toBe('v1');
   });
+
+  test('that a vesk has leaves no draft when it is only looked at', async () => {
+    stored('v1', ['a:text 0-4'], { usedIn: [{ type: 'VESK_INTRO', id: 7 }] });
+    dispatch(actions.cloneExistingVideo({ videoId: 'v1', isLook: true }));
+    const { id } = await until(isOpen());
+    const isDraft = () => on.backend.store.videos.get(id!)?.isDraft;
+    const save = () =>
+      new Promise<void>(onDone => void dispatch(actions.saveVideo({ isManual: true, onDone })));
+    await save();
+    expect(isDraft()).toBe(false);
+    dispatch(updateTimelineItem({ id: 'a', text: 'Changed' }));
+    await save();
+    await save();
+    expect(isDraft()).toBe(true);
+  });
 });
 
 describe('saving', () => {

@@ -41,9 +41,12 @@ const runs = new Set<IntroRun>();
 export const findRun = (isMeant: (run: IntroRun) => boolean) => [...runs].find(isMeant);
 export const forgetRuns = () => runs.clear();
 
-/** The server couldn't make the film of the timeline editor, and never will as it is. */
-export const isFilmBroken = (veskNumber: number) =>
-  findRun(({ state }) => state.veskNumber === veskNumber)?.state.isFilmBroken === true;
+/** What has become of the film of the timeline editor. A broken one can't be made as it is. */
+export function filmStateOf(veskNumber: number) {
+  const state = findRun(each => each.state.veskNumber === veskNumber)?.state;
+  if (!state?.videoId) return undefined;
+  return state.isFilmBroken ? 'broken' : 'refused';
+}
 
 export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGenerator<void> {
   const run: IntroRun = { state, video };

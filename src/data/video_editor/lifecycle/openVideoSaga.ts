@@ -65,13 +65,13 @@ export function* loadVideoSaga({
 }
 
 export function* cloneExistingVideoSaga({
-  payload: { videoId },
+  payload: { videoId, isLook = false },
 }: Pick<ReturnType<typeof cloneExistingVideo>, 'payload'>): SagaGenerator<void> {
   const run = { name: 'cloneExistingVideoSaga', processId: createUuid() };
   yield* call(reportedLoad, run, function* () {
     const { id: _, ...original } = yield* call(read, run, videoId);
     // It belongs to no vesk until it is finished into one.
-    const copy = { ...original, usedIn: [], clonedFromVideoId: videoId };
+    const copy = { ...original, usedIn: [], isDraft: !isLook, clonedFromVideoId: videoId };
     const { video } = yield* call(create, run, copy, `${run.name}: clone`);
     yield* put(log({ event: `${run.name}: video cloned`, processId: run.processId }));
     yield* call(showVideo, video, run);

@@ -80,7 +80,11 @@ async function send(id: string, update: Content, signal: AbortSignal): Promise<S
   const stored = getVideoContent(video);
   const { tried, changedHere } = before;
   const base = tried && isEqual(tried, stored) ? tried : before.stored;
-  const content = getVideoContent(mergeVideos(base, stored, update));
+  const merged = getVideoContent(mergeVideos(base, stored, update));
+  const isSame = isEqual({ ...merged, isDraft: stored.isDraft }, stored);
+  // A copy that was only looked at is no draft yet.
+  const isDraft = merged.isDraft || (Boolean(video.clonedFromVideoId) && !isSame);
+  const content = { ...merged, isDraft };
   const mine = listChanged(base.config, update.config);
   const theirs = listChanged(base.config, stored.config);
   const overruled = theirs.filter(item => changedHere.has(item) && !mine.includes(item));

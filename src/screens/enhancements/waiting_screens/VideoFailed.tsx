@@ -12,7 +12,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
-import { isFilmBroken } from '@/data/intro_pipeline/pipeline/introRuns';
+import { filmStateOf } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { RootState } from '@/root/store/rootReducer';
 import { ExpectationPage } from './ExpectationPage';
@@ -27,7 +27,9 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isNotUploaded = useSelector(isNotUploadedSelector);
-  const isFilm = isFilmBroken(useSelector(selectedVeskNumberSelector)) && isNotUploaded;
+  const film = filmStateOf(useSelector(selectedVeskNumberSelector));
+  const isFilm = film === 'broken' && isNotUploaded;
+  const reason = film === 'refused' ? 'filmRefused' : 'upload';
   const { StackName, VeskTellYourStory, VeskVideoEditor } = Routes.CreateVeskStack;
   const chooseAnother = () => {
     const params = { isReplacing: true };
@@ -86,9 +88,7 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
         )}
       </Text>
       <Text style={textStyles.description}>
-        {t(
-          `aiExpectations.failed.${isFilm ? 'filmText' : isNotUploaded ? 'upload' : 'processing'}`,
-        )}
+        {t(`aiExpectations.failed.${isFilm ? 'filmText' : isNotUploaded ? reason : 'processing'}`)}
       </Text>
     </ExpectationPage>
   );

@@ -4,6 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { setCurrentFlow, trackEvent } from '@/core/activity/appActivitySlice';
+import { navigate } from '@/core/navigation/navigate';
+import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { useUnsavedPart, useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import {
@@ -31,6 +33,8 @@ import { useIntroImports, type IntroImports } from './useIntroImports';
 import { useIntroPick } from './useIntroPick';
 import { useIntroPlayer } from './useIntroPlayer';
 import { useIntroSave } from './useIntroSave';
+
+const { HomeStack } = Routes;
 
 /** The intro of a vesk or quiz: choose it, look at it, replace or delete it, go on. */
 export function TellYourStory(props: TellYourStoryProps) {
@@ -71,7 +75,7 @@ export function TellYourStory(props: TellYourStoryProps) {
   const imports = useIntroImports(step, isFocused);
   const editor = useIntroEditor(step, imports);
   const { isCovered, cancelDownload } = editor;
-  const leave = useIntroHeader(step, { isFocused, isCovered, cancelDownload });
+  useIntroHeader(step, { isFocused, isCovered, cancelDownload });
 
   const deleteIntro = () => {
     dialogs.closeAll();
@@ -113,7 +117,8 @@ export function TellYourStory(props: TellYourStoryProps) {
         onDelete={deleteIntro}
         onLeave={() => {
           dialogs.closeAll();
-          giveUpWork(leave);
+          // Whatever lies under the step led into the vesk that is left.
+          giveUpWork(() => navigate(HomeStack.StackName, { screen: HomeStack.Home }));
         }}
       />
       <YoutubeUploadModal

@@ -15,7 +15,7 @@ interface Covers {
   cancelDownload: () => void;
 }
 
-/** Back and delete, in the header of the stack. Answers the way out of the step. */
+/** Back and delete, in the header of the stack. */
 export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDownload }: Covers) {
   const { props, pick, dialogs, pausePlayer } = step;
   const { navigation, isQuiz = false, isEditMode = false } = props;
@@ -73,6 +73,4 @@ export function useIntroHeader(step: IntroStep, { isFocused, isCovered, cancelDo
       return true;
     });
   }, [isBackTaken, hasBack]);
-
-  return leave;
 }

@@ -6,7 +6,10 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { createVeskSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
+import {
+  isVeskQuestionCreatedSelector,
+  veskQuestionSelector,
+} from '@/data/content/question/veskQuestionSelectors';
 import { filterIfCardIsEmpty } from '@/data/content/summary/generateSummaryCard';
 import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
 import { clearState, filterEmptyCards } from '@/data/content/summary/veskSummarySlice';
@@ -24,7 +27,9 @@ const hasOtherContentSelector = (state: RootState) => {
   const { introMedia, taskId, introMediaProcessingStatus: intro } = createVeskSelector(state);
   const hasFailed = intro.s3 === ERROR || intro.original === ERROR;
   const hasIntro = Boolean(introMedia || taskId || intro.all !== INACTIVE) && !hasFailed;
-  return hasIntro || !veskQuestionSelector(state).skipped;
+  // Skipped, it may have been saved by another try.
+  const hasQuestion = isVeskQuestionCreatedSelector(state) || !veskQuestionSelector(state).skipped;
+  return hasIntro || hasQuestion;
 };
 
 const hasSuggestionSelector = (state: RootState) =>

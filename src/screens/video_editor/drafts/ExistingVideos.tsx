@@ -52,17 +52,17 @@ export function ExistingVideos() {
     if (isFocused) dispatch(loadExistingVideos());
   }, [dispatch, isFocused]);
 
-  const open = (videoId?: string, isCopy = false) => {
+  const open = (videoId?: string, isCopy = false, isLook = false) => {
     if (!getIsChromeDesktop()) {
       setIsNoticeShown(true);
       return;
     }
-    const request = isCopy ? cloneExistingVideo : loadVideo;
-    dispatch(videoId ? request({ videoId }) : startNewVideo({}));
+    if (!videoId) dispatch(startNewVideo({}));
+    else dispatch(isCopy ? cloneExistingVideo({ videoId, isLook }) : loadVideo({ videoId }));
     navigation.navigate(Routes.CreateVeskStack.VeskVideoEditor, { ...params, videoId, isCopy });
   };
   // What is some vesk's intro already stays as it is.
-  const openVideo = ({ id, usedIn }: TimelineVideo) => open(id!, usedIn.length > 0);
+  const openVideo = ({ id, usedIn }: TimelineVideo) => open(id!, usedIn.length > 0, true);
   const copyVideo = ({ id }: TimelineVideo) => open(id!, true);
 
   const list = useRef<ScrollView>(null);
