@@ -101,7 +101,9 @@ test('several refused things take one line, which opens their list', async ({
     await card(page, before).click();
     await page.getByRole('button', { name: 'Edit', exact: true }).click();
     await rename(page, after);
-    await homeButton(page).click();
+    await page.goBack();
+    await expect(hub(page)).toBeHidden();
+    await page.goBack();
   }
   const refused = page.getByTestId('refused-saves');
   await expect(refused).toContainText('2 things aren’t saved yet');
