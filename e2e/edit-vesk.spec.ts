@@ -122,8 +122,6 @@ test('the hub that could not be loaded is loaded on a second try', async ({
 }) => {
   problems.expect(/status of 500/);
   const path = `/api/vesks/${EMPTY.id}/`;
-  // The card itself has its vesk.
-  await expect.poll(() => backend.requests('GET', path)).toHaveLength(1);
   await backend.rule({ path, status: 500 });
   const letGo = await backend.hold({ path, status: 500 });
   await card(page, EMPTY.name).click();

@@ -1,4 +1,4 @@
-import { call, put, select, takeLeading, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, select, takeLeading, type SagaGenerator } from 'typed-redux-saga';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
@@ -67,6 +67,8 @@ const isWhole = (record: FeedRecord | null) =>
   (record.content_type === EObjectType.vesk || Array.isArray(record.vesk_shares));
 
 function* refreshCardsSaga(): SagaGenerator<void> {
+  // A new list that has waited for the home is fresh enough.
+  yield* delay(0);
   const { id: organization } = yield* select(activeOrganizationSelector);
   const feed = yield* select(({ feed: state }: { feed: FeedState }) => state);
   if (!organization || feed.isLoading) return;
