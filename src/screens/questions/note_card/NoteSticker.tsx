@@ -1,7 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { getFontFamily } from '@/data/content/summary/getFontFamily';
+import { inBrowser } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import type { InputRef } from '@/ui/text/Input';
@@ -71,6 +72,7 @@ export const NoteSticker = memo(function NoteSticker({
             onIconPress();
           }}
           style={[
+            swipable,
             getNoteSizes(note.text),
             {
               color: colors[lightOrDark(note.color)],
@@ -96,6 +98,9 @@ export const NoteSticker = memo(function NoteSticker({
 /** A browser would scroll to where the card still is. */
 const focusInPlace = (field: InputRef | null) =>
   (field as { focus: (options?: FocusOptions) => void } | null)?.focus({ preventScroll: true });
+
+/** Else a browser takes a finger on the text for itself. */
+const swipable = (inBrowser ? { touchAction: 'pan-y' } : undefined) as TextStyle | undefined;
 
 const TEXT_HEIGHT = calcHeight(180);
 

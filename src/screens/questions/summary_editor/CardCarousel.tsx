@@ -40,7 +40,8 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
   const slot = getIsRtl() ? -CARD_WIDTH : CARD_WIDTH;
   const last = keys.length - 1;
   // So many cards have room on either side of the middle one.
-  const beside = Math.max(0, ((useContentWidth() - 2 * MARGIN) / CARD_WIDTH - 1) / 2);
+  const width = useContentWidth();
+  const beside = Math.max(0, ((width - 2 * MARGIN) / CARD_WIDTH - 1) / 2);
   const swipe = Gesture.Pan()
     .activeOffsetX([-12, 12])
     .failOffsetY([-12, 12])
@@ -61,7 +62,7 @@ export function CardCarousel({ keys, activeIndex, onSwipe, renderCard }: Props) 
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y" userSelect="auto" enableContextMenu>
-      <View collapsable={false} style={styles.cards}>
+      <View collapsable={false} style={[styles.cards, { width }]}>
         {keys.map((key, index) => (
           <Slide
             key={key}
@@ -157,6 +158,7 @@ function getRowStyle(place: number, translateX: number) {
 }
 
 const styles = StyleSheet.create({
-  cards: { height: calcHeight(276), alignItems: 'center', zIndex: 0 },
+  // A swipe counts where the cards are, which is beside the column of the step, too.
+  cards: { alignSelf: 'center', height: calcHeight(276), alignItems: 'center', zIndex: 0 },
   slide: { position: 'absolute', top: 0 },
 });

@@ -75,6 +75,16 @@ ${Object.entries(grounds)
 .tl-clip[data-hidden] { opacity: 0.45; }
 .tl-clip[data-dragged] { opacity: 0.35; }
 .tl-split .tl-clip { cursor: crosshair; }
+.tl-split .tl-clip::before, .tl-split .tl-clip::after { display: none; }
+.tl-split .tl-clip:hover::after {
+  display: block;
+  left: var(--cut);
+  right: auto;
+  width: 2px;
+  cursor: inherit;
+  background: ${editorTones.guide};
+  box-shadow: 0 0 0 1px ${colors.white};
+}
 .tl-ghost { will-change: transform; opacity: 0.9; z-index: 6; pointer-events: none; cursor: grabbing; }
 .tl-step {
   position: absolute;

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { partsOf } from '@/data/video_editor/edits/partsOf';
 import {
   ghostTimelineItemMetaSelector,
+  isSplitModeSeletor,
   processingTimelineItemsSelector,
   recordingTimelineItemIdSelector,
   videoConfigSeletor,
@@ -76,6 +77,13 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
     pressClip(store, event.nativeEvent, clip, getParts());
   };
 
+  /** Under the pointer, while that cuts. */
+  const showCut = ({ target, clientX }: PointerEvent) => {
+    const clip = (target as Element).closest<HTMLElement>('.tl-clip');
+    if (!clip || !isSplitModeSeletor(store.getState())) return;
+    clip.style.setProperty('--cut', `${clientX - clip.getBoundingClientRect().left}px`);
+  };
+
   const goTo = (id: string) => {
     select(store, id);
     showItem(store, id);
@@ -115,7 +123,7 @@ export const Clips = memo(({ view, scale, getParts }: Props) => {
   }, [last, getParts]);
   const tabStop = shown.some(({ id }) => id === last) ? last : shown[0]?.id;
   return (
-    <div onPointerDown={press} onKeyDown={pressKey}>
+    <div onPointerDown={press} onPointerMove={showCut} onKeyDown={pressKey}>
       {shown.map(({ id, row }) => (
         <Clip
           key={id}
