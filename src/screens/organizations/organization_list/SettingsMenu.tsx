@@ -3,13 +3,7 @@ import Pencil from 'lucide-react-native/icons/pencil';
 import { useRef, useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { agreeToLeave } from '@/core/unsaved_work/unsavedWork';
-import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import {
-  showLeaveUserOrganization,
-  showUpdateUserOrganizationNameForm,
-} from '@/data/accounts/organizations/organizationSlice';
+import { useOrganizationChoice } from '@/data/accounts/organizations/useOrganizationChoice';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { getIsRtl } from '@/core/texts/i18n';
 import { useFocusInside } from '@/shared/side_menu/useFocusInside';
@@ -74,30 +68,14 @@ export function SettingsMenu({ organization, button, panel, onClose }: Props) {
   );
 }
 
-/** Owners may rename their organization, all others may leave it. */
 function TooltipContent({ organization, onClose }: Pick<Props, 'organization' | 'onClose'>) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const { text, color, Icon, action } = organization.is_owner
-    ? {
-        text: t('organizationMenu.rename'),
-        color: colors.primaryBlue,
-        Icon: Pencil,
-        action: showUpdateUserOrganizationNameForm,
-      }
-    : {
-        text: t('organizationMenu.leave'),
-        color: colors.red1,
-        Icon: LogOut,
-        action: showLeaveUserOrganization,
-      };
-  const activeId = useSelector(activeOrganizationSelector).id;
+  const { key, isDangerous, run } = useOrganizationChoice(organization);
+  const Icon = isDangerous ? LogOut : Pencil;
+  const color = isDangerous ? colors.red1 : colors.primaryBlue;
   const press = () => {
     onClose();
-    // What is open goes with the organization.
-    const endsWork = !organization.is_owner && organization.id === activeId;
-    if (endsWork) agreeToLeave(() => dispatch(action()));
-    else dispatch(action());
+    run();
   };
   return (
     <Touchable accessibilityRole="menuitem" onPress={press} style={styles.entry}>
@@ -105,7 +83,7 @@ function TooltipContent({ organization, onClose }: Pick<Props, 'organization' | 
         <Icon size={calcWidth(16)} color={color} />
       </Mirrored>
       <Text numberOfLines={2} style={[styles.text, { color }]}>
-        {text}
+        {t(key)}
       </Text>
     </Touchable>
   );
