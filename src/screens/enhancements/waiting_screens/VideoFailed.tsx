@@ -7,10 +7,10 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { fontSizes, tones } from '@/ui/theme/theme';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
 import { filmStateOf } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
@@ -48,9 +48,12 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
     />
   );
   const choose = isNotUploaded ? (
-    <Touchable onPress={chooseAnother}>
-      <Text style={styles.link}>{t('aiExpectations.failed.chooseAnother')}</Text>
-    </Touchable>
+    <LinkButton
+      fontSize={fontSizes.s15}
+      label={t('aiExpectations.failed.chooseAnother')}
+      onPress={chooseAnother}
+      style={styles.link}
+    />
   ) : (
     <GenericButton
       content={t('aiExpectations.failed.chooseAnother')}
@@ -71,9 +74,12 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
           )}
           {isNotUploaded && !isFilm && retry}
           {!isFilm && choose}
-          <Touchable onPress={onContinue}>
-            <Text style={styles.link}>{t('aiExpectations.failed.goOn')}</Text>
-          </Touchable>
+          <LinkButton
+            fontSize={fontSizes.s15}
+            label={t('aiExpectations.failed.goOn')}
+            onPress={onContinue}
+            style={styles.link}
+          />
         </>
       }
     >
@@ -97,10 +103,5 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
 const retryDataSet = { cy: 'AIExpectation-retry-btn' };
 
 const styles = StyleSheet.create({
-  link: {
-    padding: 8,
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s15,
-  },
+  link: { padding: 8 },
 });

@@ -4,10 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LoadingBar } from '@/ui/loaders/LoadingBar';
 import { ExpectationPage } from './ExpectationPage';
 import { textStyles } from './expectationTexts';
@@ -32,9 +32,13 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
   return (
     <ExpectationPage
       footer={
-        <Touchable accessibilityRole="link" dataSet={continueDataSet} onPress={onContinue}>
-          <Text style={styles.link}>{t('aiExpectations.continue')}</Text>
-        </Touchable>
+        <LinkButton
+          accessibilityRole="link"
+          dataSet={continueDataSet}
+          label={t('aiExpectations.continue')}
+          onPress={onContinue}
+          style={styles.link}
+        />
       }
     >
       <WaitingAnimation />
@@ -98,10 +102,5 @@ const styles = StyleSheet.create({
     borderRadius: radii.card,
   },
   noteText: { flexShrink: 1, color: colors.text, fontSize: fontSizes.s14 },
-  link: {
-    padding: 8,
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
+  link: { padding: 8 },
 });

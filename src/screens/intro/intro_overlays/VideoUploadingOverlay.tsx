@@ -6,7 +6,7 @@ import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { VideoStage } from '@/shared/creation/VideoStage';
 import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -41,9 +41,12 @@ export function VideoUploadingOverlay({ isVisible, onContinue }: Props) {
           <Text style={styles.warningText}>{t('aiExpectations.loadingInfo')}</Text>
         </View>
       )}
-      <Touchable accessibilityRole="link" onPress={onContinue}>
-        <Text style={styles.link}>{t('aiExpectations.continue')}</Text>
-      </Touchable>
+      <LinkButton
+        accessibilityRole="link"
+        label={t('aiExpectations.continue')}
+        onPress={onContinue}
+        style={styles.link}
+      />
     </View>
   );
 }
@@ -74,10 +77,5 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s13,
   },
-  link: {
-    padding: 8,
-    color: colors.primaryBlue,
-    fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s16,
-  },
+  link: { padding: 8 },
 });

@@ -1,10 +1,9 @@
 import type { TFunction } from 'i18next';
 import { StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { fontSizes } from '@/ui/theme/theme';
 
 interface Props {
   t: TFunction;
@@ -25,11 +24,13 @@ export function VeskOptions({ t, dragX, onDelete, isCovered = false }: Props) {
   return (
     <Animated.View aria-hidden={isCovered} style={[styles.panel, revealed]}>
       {onDelete && (
-        <Touchable disabled={isCovered} onPress={onDelete} style={styles.button}>
-          <Text numberOfLines={1} style={styles.label}>
-            {t('common.delete')}
-          </Text>
-        </Touchable>
+        <LinkButton
+          isDangerous
+          disabled={isCovered}
+          fontSize={fontSizes.s15}
+          label={t('common.delete')}
+          onPress={onDelete}
+        />
       )}
     </Animated.View>
   );
@@ -46,6 +47,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
   },
-  button: { padding: 12, borderRadius: radii.small },
-  label: { color: tones.danger, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
 });
