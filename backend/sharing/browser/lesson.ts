@@ -142,8 +142,9 @@ addEventListener('popstate', ({ state }: PopStateEvent) => {
   focusStep();
 });
 
-/** Its creator wants no part to be left out. */
-const isHeld = ({ element, isDone }: Step) => 'must' in element.dataset && isDone?.() === false;
+/** Its creator wants no part to be left out. A film that isn't there holds nobody. */
+const isHeld = ({ element, isDone }: Step) =>
+  'must' in element.dataset && !isUnready(element) && isDone?.() === false;
 
 async function press() {
   const step = steps[current];
