@@ -72,6 +72,8 @@ test('who came by phone number is asked for no password when the session has end
   await expect(page.getByTestId('home')).toBeVisible();
 
   await backend.rule({ path: '/api/vesks/301/', status: 401, times: 1 });
+  // The start itself still finds the session.
+  await backend.rule({ path: '/api/accounts/user/', status: 401, skip: 1, times: 1 });
   await app.open({ action: 'editVesk', vesk_id: '301', section: 'question' });
   await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Phone number' })).toHaveValue('+1 202 555 0117');

@@ -83,7 +83,9 @@ test('an expired session asks to sign in over the screen; the refused save goes 
   const question = page.getByTestId('QuestionSticker-input');
   await question.fill('Where does the weight rest?');
   problems.expect(/status of 401/);
-  await backend.rule({ method: 'POST', path: '/api/vesks/301/**', status: 401, times: 1 });
+  for (const path of ['/api/vesks/301/question/', USER]) {
+    await backend.rule({ path, status: 401, times: 1 });
+  }
   await page.getByRole('button', { name: 'Save' }).click();
   const form = signInForm(page);
   await expect(form.email).toHaveValue('ana@acme.test');
