@@ -119,7 +119,7 @@ const PATIENCE = 1500;
 
 function useLatePanels(isLoading: boolean) {
   const [panels, setPanels] = useState<ReactNode>();
-  useEffect(() => void lateParts.then(({ LatePanels }) => setPanels(<LatePanels />)), []);
+  useEffect(() => void lateParts.wait().then(({ LatePanels }) => setPanels(<LatePanels />)), []);
   useEffect(() => {
     const timer = setTimeout(loadLateParts, isLoading ? PATIENCE : 0);
     return () => clearTimeout(timer);

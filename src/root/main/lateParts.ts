@@ -1,3 +1,4 @@
+import { createHandover } from '@/platform/lifecycle/createHandover';
 import { isWeb } from '@/platform/os';
 import { store } from '@/root/store/store';
 import { lazyPart } from '@/ui/lazy/lazyPart';
@@ -15,20 +16,16 @@ const load = lazyPart(async () => {
   if (!isWeb) keepSavesOnDevice(store);
   return { LatePanels, lateSaga };
 });
-type LateParts = Awaited<ReturnType<typeof load>>;
-
 /** After a load that failed for good, ms. */
 const REST = 5000;
 
-let arrive: (parts: LateParts) => void;
-
 /** What the home's first picture does without: the panels over the screens, and the workflows of the flows. */
-export const lateParts = new Promise<LateParts>(resolve => (arrive = resolve));
+export const lateParts = createHandover<Awaited<ReturnType<typeof load>>>();
 
 /** To be called when the home has what it draws first. It doesn't give up: all that is opened needs them. */
 export async function loadLateParts() {
   try {
-    arrive(await load());
+    lateParts.give(await load());
   } catch {
     setTimeout(loadLateParts, REST);
   }

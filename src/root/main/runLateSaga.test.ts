@@ -17,9 +17,12 @@ jest.mock('@/root/store/store', () =>
     .createAppStore(),
 );
 jest.mock('./lateParts', () => ({
-  lateParts: new Promise(resolve => {
-    setTimeout(() => resolve({ lateSaga: mockSaga }), 20);
-  }),
+  lateParts: {
+    wait: () =>
+      new Promise(resolve => {
+        setTimeout(() => resolve({ lateSaga: mockSaga }), 20);
+      }),
+  },
 }));
 
 test('workflows that come late get what happened before them, then all that follows', async () => {

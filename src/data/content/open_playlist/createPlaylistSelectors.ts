@@ -1,6 +1,6 @@
 import type { CreatePlaylistState } from './playlistCopy';
 
-import { isKeptSelector, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
+import { type KeptSavesRoot, savesOf, thingOf } from '@/data/content/saving/keptSaves';
 
 type State = { createPlaylist: CreatePlaylistState };
 
@@ -13,7 +13,7 @@ export const editedPlaylistSelector = (state: State) => state.createPlaylist.edi
 
 /** A new one that the server hasn't got is on its way, or waits for another try. */
 export const isPostKeptSelector = (state: State & KeptSavesRoot) =>
-  isKeptSelector(thingOf('playlist', null, state.createPlaylist.playlistNumber))(state);
+  savesOf(thingOf('playlist', null, state.createPlaylist.playlistNumber))(state).length > 0;
 
 // No screen asks for these yet.
 export const playlistSettingsSelector = (state: State) => state.createPlaylist.playlistSettings;

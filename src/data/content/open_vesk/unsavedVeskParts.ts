@@ -14,10 +14,8 @@ import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromSer
 import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import {
-  isOf,
   type KeptSavesRoot,
-  keptSavesSelector,
-  refusedPartsSelector,
+  savesOf,
   thingOf,
   typedSelector,
 } from '@/data/content/saving/keptSaves';
@@ -47,16 +45,17 @@ const openThing = ({ vesk: { selectedVesk, selectedVeskNumber } }: VeskRoot) =>
 
 /** What an action of this type saves of the open vesk, until the server has it. */
 export const openVeskSaveSelector = (type?: string) => (state: VeskRoot) =>
-  Object.values(keptSavesSelector(state))
-    .filter(isOf(openThing(state)))
-    .find(({ again }) => again.type === type);
+  savesOf(openThing(state))(state).find(({ again }) => again.type === type);
 
 /** What was saved of the open vesk, though the server hasn't got it yet: leaving loses none of it. */
 const keptSectionsSelector = (state: VeskRoot) =>
   typedSelector<TypedSections>(openThing(state))(state);
 
-export const refusedSectionsSelector = (state: VeskRoot) =>
-  refusedPartsSelector(openThing(state))(state);
+/** What is on its way isn't among them, nor what the server has only failed to delete. */
+export const refusedSectionsSelector = (state: VeskRoot): UnsavedPart[] =>
+  savesOf(openThing(state))(state).flatMap(({ failure, isDeletion, parts }) =>
+    failure && !isDeletion ? parts : [],
+  );
 
 /** The creator has written a question that isn't saved. */
 export const isQuestionUnsavedSelector = (state: VeskRoot) => {

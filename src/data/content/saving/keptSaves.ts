@@ -40,7 +40,7 @@ export const saveRefused = createAction('SAVE_REFUSED', (save: KeptSave, error: 
 /** The server has it, or its maker has given it up. */
 export const saveEnded = createAction<KeptSave>('SAVE_ENDED');
 
-export const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
+const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
 
 const without = (saves: KeptSaves, thing: string) =>
   Object.fromEntries(Object.entries(saves).filter(([, save]) => !isOf(thing)(save)));
@@ -79,37 +79,22 @@ export const thingOf = (kind: 'vesk' | 'playlist', id?: number | null, number = 
 /** The server has nothing of its vesk or playlist. */
 export const isOfNew = ({ id }: KeptSave) => / new \d+:/.test(id);
 
-export const isKeptSelector =
+/** All that is kept of one vesk or playlist. */
+export const savesOf =
   (thing: string) =>
   ({ keptSaves }: KeptSavesRoot) =>
-    Object.values(keptSaves).some(isOf(thing));
+    Object.values(keptSaves).filter(isOf(thing));
 
 /** Fields of a record that the server hasn't got yet. */
 export const changesSelector =
   (kind: 'vesk' | 'playlist', id?: number | null) => (state: KeptSavesRoot) =>
     keptSavesSelector(state)[`${thingOf(kind, id)}: changes`] as KeptSave | undefined;
 
-/** Belongs into the editors once its vesk is open. */
-export const unfinishedSelector =
-  (thing: string) =>
-  ({ keptSaves }: KeptSavesRoot) =>
-    Object.values(keptSaves).filter(save => save.isUnfinished && isOf(thing)(save));
-
 /** All that was typed of one thing, and isn't saved yet. */
 export const typedSelector =
   <Typed extends object>(thing: string) =>
-  ({ keptSaves }: KeptSavesRoot): Partial<Typed> => {
-    const saves = Object.values(keptSaves).filter(isOf(thing));
-    return Object.assign({}, ...saves.map(({ typed }) => typed));
-  };
-
-/** Of one thing. What is on its way isn't among them, nor what the server has only failed to delete. */
-export const refusedPartsSelector =
-  (thing: string) =>
-  ({ keptSaves }: KeptSavesRoot): UnsavedPart[] =>
-    Object.values(keptSaves)
-      .filter(isOf(thing))
-      .flatMap(({ failure, isDeletion, parts }) => (failure && !isDeletion ? parts : []));
+  (state: KeptSavesRoot): Partial<Typed> =>
+    Object.assign({}, ...savesOf(thing)(state).map(({ typed }) => typed));
 
 /** A record of the server as its maker has left it. */
 export const asTyped = weakMapMemoize(

@@ -11,12 +11,7 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { taskIdSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import {
-  saveEnded,
-  thingOf,
-  typedSelector,
-  unfinishedSelector,
-} from '@/data/content/saving/keptSaves';
+import { saveEnded, savesOf, thingOf, typedSelector } from '@/data/content/saving/keptSaves';
 import {
   type TypedSections,
   writtenSectionsSelector,
@@ -145,8 +140,10 @@ export function* prepareVeskEditScreenSaga({
 
   const vesk = yield* select(selectedVeskSelector);
   if (vesk?.id === veskId) {
-    const unfinished = yield* select(unfinishedSelector(thingOf('vesk', veskId)));
-    for (const save of unfinished) yield* put(saveEnded(save));
+    // What was half written lies in its editors now.
+    for (const save of yield* select(savesOf(thingOf('vesk', veskId)))) {
+      if (save.isUnfinished) yield* put(saveEnded(save));
+    }
   }
   const intro = sectionOf(vesk, ESectionType.INTRO);
   const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;

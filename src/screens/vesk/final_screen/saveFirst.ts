@@ -5,7 +5,7 @@ import {
   editVeskSummary,
   saveIntroEnhancementsChanges,
 } from '@/data/content/open_vesk/createVeskActions';
-import { isOf, keptSavesSelector, thingOf } from '@/data/content/saving/keptSaves';
+import { savesOf, thingOf } from '@/data/content/saving/keptSaves';
 import {
   refusedSectionsSelector,
   unsavedVeskPartsSelector,
@@ -22,8 +22,7 @@ type Store = Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>;
 export async function saveFirst(store: Store, goOn: () => void) {
   const { dispatch, getState } = store;
   const veskId = selectedVeskIdSelector(getState());
-  const getSaves = () =>
-    Object.values(keptSavesSelector(getState())).filter(isOf(thingOf('vesk', veskId)));
+  const getSaves = () => savesOf(thingOf('vesk', veskId))(getState());
   const unsaved = unsavedVeskPartsSelector(getState());
   if (unsaved.length === 0 && getSaves().length === 0) {
     goOn();
