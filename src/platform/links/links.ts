@@ -1,15 +1,18 @@
 import * as Linking from 'expo-linking';
 import { SHEET_RETURN } from './sheetReturn';
 
+/** Android may make the screen anew around the same script: the link would run again. */
+let isRead = false;
+
 /**
  * Links that open the app: the one that launched it, and later ones. React Native's own `getInitialURL` misses
  * those on which Android brings an ended app back.
  */
 export const links = {
   async getInitial(): Promise<string | null> {
-    const link = Linking.getLinkingURL();
-    // Else it runs again when Android makes the screen anew.
-    Linking.clearInitialURL();
+    const link = isRead ? null : Linking.getLinkingURL();
+    // It outlives the restart by which a Hebrew phone is mirrored.
+    isRead = true;
     // The system has ended the app behind the sheet: nobody waits for its answer any more.
     return link?.startsWith(SHEET_RETURN) ? null : link;
   },
