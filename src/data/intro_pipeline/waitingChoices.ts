@@ -48,12 +48,12 @@ export const waitingChoices = {
   /** At a sign-out; they stay on the device. */
   forget: () => waiting.clear(),
 
-  /** Those that a reload or a sign-out has left behind. */
+  /** Those that a reload or a sign-out has left behind, and whose videos have arrived. */
   async takeUp(userId: number): Promise<WaitingChoices[]> {
     const left = (await stored.read()).filter(
-      each => each.userId === userId && each.taskId && Date.now() < each.since + LONGEST_WAIT,
+      each => each.userId === userId && Date.now() < each.since + LONGEST_WAIT,
     );
     for (const entry of left) waiting.set(entry.veskId, entry);
-    return left;
+    return left.filter(({ taskId }) => taskId);
   },
 };
