@@ -1,8 +1,8 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
-import { colors } from '@/ui/theme/theme';
+import { colors, radii, tones } from '@/ui/theme/theme';
 import { EIcon } from './EIcon';
 import { GenericButton, type GenericButtonProps } from './GenericButton';
 
@@ -30,19 +30,28 @@ export const Button = ({
   isBoldText,
   isShadowed = false,
   height = 45,
+  isLoading = false,
+  disabled,
   style,
   ...props
 }: Props) => (
   <GenericButton
     backgroundColor={fill}
     borderColor={border}
+    aria-busy={isLoading}
     color={textColor}
     content={text}
+    disabled={disabled || isLoading}
     isbold={isBoldText}
     renderedIcon={
-      icon === EIcon.ADD ? (
-        <Plus size={17} color={colors.primaryBlue} strokeWidth={2.5} />
-      ) : undefined
+      <>
+        {icon === EIcon.ADD && <Plus size={17} color={colors.primaryBlue} strokeWidth={2.5} />}
+        {isLoading && (
+          <View style={styles.loading}>
+            <ActivityIndicator color={colors.black} size="small" />
+          </View>
+        )}
+      </>
     }
     style={[
       styles.button,
@@ -62,6 +71,14 @@ const styles = StyleSheet.create({
     // Letters have their weight below the middle.
     paddingBottom: 1,
     paddingHorizontal: calcWidth(24),
+  },
+  // Over the label, which keeps its room.
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: tones.disabledGround,
   },
   withIcon: { gap: calcWidth(10), paddingHorizontal: calcWidth(14) },
 });

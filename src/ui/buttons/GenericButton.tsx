@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.pill,
   },
   iconFirst: { flexDirection: 'row-reverse' },
-  label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
+  // A long one gives way, not the icon beside it.
+  label: { flexShrink: 1000, fontFamily: fontFamilies.GilroyMedium, textAlign: 'center' },
   bold: { fontFamily: fontFamilies.GilroyBold },
 });
