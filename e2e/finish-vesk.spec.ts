@@ -65,9 +65,8 @@ test('a new vesk gets its name, its cover and its settings, and stands first in 
   await backend.rule({ ...saving, status: 500 });
   await choosePhoto();
   await expect(page.getByTestId('refused-saves')).toContainText('new cover');
-  letGo = await backend.hold(saving);
+  letGo = await backend.hold({ method: 'POST', path: '/api/media/', times: 1 });
   await choosePhoto();
-  // Its card in the feed behind shows the same.
   await expect(page.getByTestId('cover-loader').last()).toBeVisible();
   await letGo();
   await expect(page.getByTestId('edit-cover-button')).toBeVisible();
