@@ -53,7 +53,7 @@ test.beforeEach(({ os, problems }) => {
 
 test('two clips and a title become the intro of a vesk', async ({ app, backend, page }) => {
   await openNewVideo(app, page);
-  await expect(goOn(page)).toHaveAccessibleName(/^Continue: Add something/);
+  await expect(goOn(page)).toHaveAccessibleName(/^Use in vesk: Add something/);
   const clip = await readClip(page);
   const files = page.getByTestId('editor-files');
   await files.setInputFiles(clip);
@@ -63,7 +63,7 @@ test('two clips and a title become the intro of a vesk', async ({ app, backend, 
   await addText(page, 'Fire drill');
   await expect(clips(page)).toHaveCount(3);
 
-  await expect(goOn(page)).toHaveAccessibleName('Continue');
+  await expect(goOn(page)).toHaveAccessibleName('Use in vesk');
   await goOn(page).click();
   await expect(
     page.getByRole('heading', { name: 'Your video is getting a little magic' }),
@@ -141,7 +141,7 @@ test('a failed upload is tried again on its clip, while the creator goes on', as
   await page.request.delete(`/__dev/rules/${id}`);
   await page.getByTestId('step-retry').click();
   await expect(page.getByTestId('step-failed')).toHaveCount(0);
-  await expect(goOn(page)).toHaveAccessibleName('Continue');
+  await expect(goOn(page)).toHaveAccessibleName('Use in vesk');
 });
 
 test('what was changed just before leaving is there again among the drafts', async ({

@@ -22,7 +22,8 @@ export const mp4Routes: RegisterRoutes = (app, { files }) => {
   app.register(async scope => {
     await scope.register(fastifyStatic, { root: clipFolder, serve: false, maxAge: '1h' });
     scope.get<{ Params: { '*': string } }>('/mp4/*', async (request, reply) => {
-      const [, folder, name] = /^(\w+)\/([\w./-]+)\.mp4$/.exec(request.params['*']) ?? [];
+      const [, folder, name] =
+        /^(\w+)\/((?:[\w-]+[./])*[\w-]+)\.mp4$/.exec(request.params['*']) ?? [];
       const film = name && (await find(folder, name));
       if (!film || !existsSync(film)) throw new Refusal(404, 'There is no such film.');
       // Names come back after a reset, for other films.
