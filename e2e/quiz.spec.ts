@@ -325,3 +325,21 @@ test('nobody waits for the film of a quiz; one that was cut off is missed there'
   const sources = page.getByRole('dialog', { name: 'Replace your story' });
   await expect(sources.getByText('From YouTube, Google Slides and more')).toBeVisible();
 });
+
+test('a quiz that was only named goes on with its name after the end of a phone’s app', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os === 'web', 'phones end apps unasked');
+  await app.signIn('ana@acme.test', { action: 'createQuiz' });
+  await name(page).fill('Gas stoves');
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  page.on('dialog', dialog => void dialog.accept());
+  await app.open();
+  await page.getByTestId('refused-saves').getByRole('button', { name: 'Continue' }).click();
+  await expect(name(page)).toHaveValue('Gas stoves');
+});
