@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { rm, writeFile } from 'node:fs/promises';
 import { paintText } from '@/data/video_editor/look/paintText';
 import { type Clip, type ClipName, clips } from '../../media/clips';
 import { runFfmpeg } from '../../media/ffmpeg';
@@ -26,62 +27,70 @@ const encoding =
 async function draw({ clip: name, cover, title }: Story, path: string) {
   const clip: Clip = clips[name];
   const { width, height } = clip;
-  const raw = `-f rawvideo -pix_fmt rgba -s ${width}x${height} -r ${FRAMES_PER_S} -i -`;
-  await runFfmpeg(
-    [...raw.split(' '), ...sound(clip), ...encoding, path],
-    await frames(clip, cover, title),
-  );
+  const words = path.replace(/webm$/, 'png');
+  // As pipe and drawing take most of the time, the cover moves at half the size; letters stay sharp.
+  const half = { ...clip, width: width / 2, height: height / 2 };
+  const raw = `-f rawvideo -pix_fmt rgba -s ${half.width}x${half.height} -r ${FRAMES_PER_S} -i -`;
+  const whole = `[0:v]scale=${width}:${height}:flags=bicubic[cover];[cover][1:v]overlay`;
+  try {
+    await writeFile(words, await drawTitle(title, clip));
+    await runFfmpeg(
+      [...raw.split(' '), '-i', words, ...sound(clip), '-filter_complex', whole, ...encoding, path],
+      await frames(half, cover),
+    );
+  } finally {
+    await rm(words, { force: true });
+  }
 }
 
-async function frames({ width, height, seconds }: Clip, cover: string, title: string) {
+function drawTitle(text: string, { width, height }: Clip) {
+  const canvas = canvasPackage().createCanvas(width, height);
+  const context = canvas.getContext('2d');
+  const short = Math.min(width, height);
+  context.translate(width / 2, height * 0.2);
+  paintText(context, {
+    text,
+    width: short * 0.86,
+    fontSize: short * 0.095,
+    fontFamily: 'Figtree',
+    fontWeight: 800,
+    textItalic: false,
+    textAlign: 'center',
+    lineHeight: 1.15,
+    color: '#ffffff',
+    outlineColor: '#1c2b4acc',
+    outlineWidth: short * 0.012,
+  });
+  return canvas.encode('png');
+}
+
+async function frames({ width, height, seconds }: Clip, cover: string) {
   const { createCanvas, loadImage } = canvasPackage();
   const short = Math.min(width, height);
   const large = Math.max(width, height);
   const context = createCanvas(width, height).getContext('2d');
-  context.imageSmoothingQuality = 'low';
-  /** Drawn once: vectors and letters take longer than their pixels. */
-  const prepare = (size: number, paint: (on: CanvasRenderingContext2D) => void) => {
-    const canvas = createCanvas(size, size);
-    paint(canvas.getContext('2d'));
-    return canvas as unknown as CanvasImageSource;
-  };
-  const layers = drawCoverLayers(cover)!;
-  const [backdrop, object] = await Promise.all(
-    [layers.backdrop, layers.object].map(async (drawing, index) => {
+  const { backdrop, object } = drawCoverLayers(cover)!;
+  const [behind, inFront] = await Promise.all(
+    [backdrop, object].map(async drawing => {
       const image = await loadImage(Buffer.from(asCoverFile(drawing)));
-      const size = index === 0 ? large : short;
-      return prepare(size, on => on.drawImage(image, 0, 0, size, size));
+      // Once: vectors take longer than their pixels.
+      const canvas = createCanvas(large, large);
+      canvas.getContext('2d').drawImage(image, 0, 0, large, large);
+      return canvas as unknown as CanvasImageSource;
     }),
   );
-  const words = prepare(short, on => {
-    on.translate(short / 2, short / 2);
-    paintText(on, {
-      text: title,
-      width: short * 0.86,
-      fontSize: short * 0.095,
-      fontFamily: 'Figtree',
-      fontWeight: 800,
-      textItalic: false,
-      textAlign: 'center',
-      lineHeight: 1.15,
-      color: '#ffffff',
-      outlineColor: '#1c2b4acc',
-      outlineWidth: short * 0.012,
-    });
-  });
   const count = seconds * FRAMES_PER_S;
 
-  /** Squares, around the middle of the film. */
-  const place = (image: CanvasImageSource, size: number, down: number) =>
+  /** Covers are squares, and stand around the middle of the film. */
+  const place = (image: CanvasImageSource, size: number, down = 0) =>
     context.drawImage(image, (width - size) / 2, (height - size) / 2 + down, size, size);
 
   return (function* () {
     for (let frame = 0; frame < count; frame++) {
       const part = frame / (count - 1);
       const sway = Math.sin((frame / FRAMES_PER_S) * 1.4);
-      place(backdrop, Math.max(width, height) * (1.02 + 0.12 * part), 0);
-      place(object, short * (1.18 + 0.14 * part), short * (0.14 + 0.012 * sway));
-      place(words, short, -height * 0.3);
+      place(behind, large * (1.02 + 0.12 * part));
+      place(inFront, short * (1.18 + 0.14 * part), short * (0.14 + 0.012 * sway));
       yield Buffer.from(context.getImageData(0, 0, width, height).data.buffer);
     }
   })();
