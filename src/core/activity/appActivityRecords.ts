@@ -105,5 +105,3 @@ export interface LogRecord {
   error?: unknown;
   [field: string]: unknown;
 }
-
-export type ErrorRecord = Omit<LogRecord, 'event'> & { event?: string };

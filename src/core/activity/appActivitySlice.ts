@@ -7,7 +7,6 @@ import {
   type AppConfig,
   type ContentLocale,
   type CurrentFlow,
-  type ErrorRecord,
   type ExternalAction,
   type HelpersConfig,
   type LogRecord,
@@ -204,4 +203,4 @@ export const runExternalAction = createAction('appActivity/runExternalAction');
 // The one reporting channel of the whole app.
 export const trackEvent = createAction<TrackedEvent>('appActivity/trackEvent');
 export const log = createAction<LogRecord>('appActivity/log');
-export const logError = createAction<ErrorRecord>('appActivity/logError');
+export const logError = createAction<LogRecord>('appActivity/logError');

@@ -1,13 +1,13 @@
 import type { AxiosError } from 'axios';
 import { CANCEL } from '@/core/workflows/CANCEL';
-import type { ErrorRecord } from '@/core/activity/appActivityRecords';
+import type { LogRecord } from '@/core/activity/appActivityRecords';
 import { logError } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
 import { coreHost } from '@/core/host/host';
 import { isOffline, untilOnline } from './untilOnline';
 
-type ErrorContext = ErrorRecord & { data?: object };
+type ErrorContext = Partial<LogRecord> & { data?: object };
 
 export interface Attempt {
   /** From 1. */

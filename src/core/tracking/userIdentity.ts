@@ -5,7 +5,8 @@ import { logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import { supportChat } from './supportChat';
 
-const report = (error: unknown) => coreHost().dispatch(logError({ error }));
+const report = (error: unknown) =>
+  coreHost().dispatch(logError({ event: 'userIdentity: error', error }));
 
 /** The only property that the support chat may know. */
 export const getIntercomUserProps = ({ language }: { language?: unknown }) =>

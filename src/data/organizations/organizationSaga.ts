@@ -59,7 +59,7 @@ function* getCreatorsSaga() {
     // A switch in between asks anew.
     if ((yield* select(activeOrganizationSelector)).id === id) yield* put(setCreators(creators));
   } catch (error) {
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'organizationSaga: error', error }));
     tellFailure(error);
   }
 }

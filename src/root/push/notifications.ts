@@ -25,7 +25,7 @@ function reportOpened(message: PushMessage) {
 }
 
 const register = (registered: string) =>
-  registerNotificationToken(registered).catch(error => coreHost().dispatch(logError({ error })));
+  registerNotificationToken(registered).catch(error => coreHost().dispatch(logError({ event: 'registerNotificationToken: error', error })));
 
 let isListening = false;
 

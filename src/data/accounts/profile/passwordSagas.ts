@@ -37,7 +37,7 @@ export function* passwordRecoverySaga({ payload: { email, callback } }: Recovery
   } catch (error) {
     yield* put(track('Failed'));
     yield* put(passwordRecoveryError());
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'passwordRecoverySaga: error', error }));
     if (!describeRefusal(error)) {
       yield* put(authFormFailed(failureOf(error)));
       return;
@@ -66,7 +66,7 @@ export function* setNewPasswordSaga({ payload }: NewPasswordRequest) {
     if (code) {
       yield* put(setNewPasswordError(code));
     } else {
-      yield* put(logError({ error }));
+      yield* put(logError({ event: 'setNewPassword: error', error }));
       yield* put(authFormFailed(failureOf(error)));
     }
   }

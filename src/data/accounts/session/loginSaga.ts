@@ -64,7 +64,7 @@ export function* loginSaga({ payload }: PayloadAction<LoginRequest>) {
       yield* put(loginFailure());
     }
     yield* put(trackEvent({ event: 'login_error', props: { login_type: 'email' } }));
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'loginSaga: error', error }));
   }
 }
 
@@ -121,6 +121,6 @@ export function* loginWithPhoneSaga({ payload }: PayloadAction<PhoneLoginRequest
       yield* put(trackRefusal('no user associated with this number'));
       yield* put(setIsPhoneMissing(true));
     }
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'loginWithPhoneSaga: error', error }));
   }
 }

@@ -62,7 +62,7 @@ export function* signupWithPhoneSaga({ payload }: PayloadAction<PhoneSignupReque
       if (refusal?.status === 400) yield* put(trackEvent({ event: 'signup_error', props }));
       yield* tellRefusal(error, refusal?.body.phone);
     }
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'signupWithPhoneSaga: error', error }));
   }
 }
 
@@ -96,7 +96,7 @@ export function* signupWithEmailSaga({ payload }: PayloadAction<EmailSignupReque
     }
     yield* put(stopLoginLoading());
     yield* put(trackEvent({ event: 'signup_error', props: { signup_type: 'email' } }));
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'signupWithEmail: error', error }));
   }
 }
 

@@ -66,7 +66,7 @@ export function* loginOrRegisterWithSocialTokenSaga({
     yield* put(loginOrRegisterWithSocialTokenError(failure));
     const props = { login_type, error_message: getErrorMessage(error) };
     yield* put(trackEvent({ event: 'login_error', props }));
-    yield* put(logError({ error }));
+    yield* put(logError({ event: 'loginOrRegisterWithSocialTokenSaga: error', error }));
   }
 }
 

@@ -56,7 +56,7 @@ export function useAvatar({ isVisible, onUploaded }: Options) {
       dispatch(setProfileImageUrlToUpload(image));
       onUploaded();
     } catch (error) {
-      dispatch(logError({ error }));
+      dispatch(logError({ event: 'useAvatar: error', error }));
       if (isWanted()) tellFailure(error);
     } finally {
       if (isWanted()) setIsUploading(false);
