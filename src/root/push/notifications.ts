@@ -25,7 +25,9 @@ function reportOpened(message: PushMessage) {
 }
 
 const register = (registered: string) =>
-  registerNotificationToken(registered).catch(error => coreHost().dispatch(logError({ event: 'registerNotificationToken: error', error })));
+  registerNotificationToken(registered).catch(error =>
+    coreHost().dispatch(logError({ event: 'registerNotificationToken: error', error })),
+  );
 
 let isListening = false;
 
