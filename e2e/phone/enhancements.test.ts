@@ -19,7 +19,7 @@ journey('what was changed of a video outlives the end of the app', async ({ phon
   phone.kill();
   await phone.open();
   await phone.waitFor('isn’t saved yet: subtitles and sound');
-  await phone.press('Try again');
+  await phone.press('Save');
   const isClear = async () =>
     (await backend.requests('PATCH')).some(({ path }) => path.startsWith('/api/media/'));
   while (!(await isClear())) await setTimeout(50);
