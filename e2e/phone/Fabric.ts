@@ -76,6 +76,12 @@ export class Fabric {
     };
   }
 
+  /** Takes the screen away from the app. */
+  close(rootTag: number) {
+    this.views = [];
+    this.engine.call(() => this.engine.globals.RN$stopSurface?.(rootTag));
+  }
+
   /** Scrolls to a place, in points from the top, and stops at the end. */
   scroll(view: View, to: number) {
     const size = sizeOf(view);

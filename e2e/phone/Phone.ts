@@ -32,6 +32,9 @@ export class Phone {
   /** What opens the app again when it has restarted itself. */
   private restart?: NodeJS.Immediate;
   private restarts = 0;
+  /** Of the screen that the app draws; React Native gives each a number of its own. */
+  private screen?: number;
+  private screens = 0;
   /** Why the app has ended by itself, or what this phone can't do. */
   failure?: string;
   private touches = 0;
@@ -58,10 +61,9 @@ export class Phone {
     if (this.app) {
       this.app.pushResponse = response ?? this.app.pushResponse;
       this.app.emit('appStateDidChange', { app_state: 'active' });
-      if (link) {
-        this.app.link = link;
-        this.app.emit('url', { url: link });
-      }
+      if (link) this.app.link = link;
+      if (this.screen === undefined) this.draw(this.app);
+      else if (link) this.app.emit('url', { url: link });
       if (response) this.app.emit('onDidReceiveNotificationResponse', response);
       return;
     }
@@ -84,6 +86,10 @@ export class Phone {
       emit: (event, ...args) => call('RCTDeviceEventEmitter', 'emit', event, ...args),
       note: each => void this.calls.push(each),
       show: dialog => void (this.dialog = dialog),
+      closeScreen: () => {
+        this.app?.fabric.close(this.screen!);
+        this.screen = undefined;
+      },
       restart: () => {
         const link = this.app?.link ?? undefined;
         this.kill();
@@ -97,7 +103,14 @@ export class Phone {
     };
     Object.assign(engine.globals, reactNativeGlobals(this.app), expoGlobals(this.app));
     engine.run(await phoneScript(os));
-    call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {}, fabric: true });
+    this.draw(this.app);
+  }
+
+  private draw({ engine, callable }: PhoneSystem) {
+    // As React tells its roots from views.
+    const rootTag = (this.screen = this.screens++ * 10 + 1);
+    const props = engine.own({ rootTag, initialProps: {}, fabric: true });
+    engine.call(() => callable.AppRegistry().runApplication('main', props));
   }
 
   background() {
@@ -109,6 +122,7 @@ export class Phone {
     clearImmediate(this.restart);
     this.app?.engine.stop();
     this.app = undefined;
+    this.screens = 0;
     this.dialog = undefined;
   }
 

@@ -12,6 +12,7 @@ interface Globals {
   Uint8Array: Uint8ArrayConstructor;
   /** React Native's; there once the app's script has begun. */
   ErrorUtils?: { reportFatalError(error: unknown): void };
+  RN$stopSurface?: (rootTag: number) => void;
 }
 
 /**

@@ -52,6 +52,8 @@ export interface PhoneSystem {
   /** Keeps what a native module was asked for. */
   note: (call: Call) => void;
   show: (dialog: SystemDialog) => void;
+  /** Android's, when the app leaves its Back to the system: the script lives on. */
+  closeScreen: () => void;
   /** Runs the app's script anew. */
   restart: () => void;
   /** The app has failed: every further step of the journey says so. */

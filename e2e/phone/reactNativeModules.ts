@@ -146,6 +146,7 @@ export function reactNativeModules(system: PhoneSystem): Record<string, object> 
       getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
     },
     RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: metrics }) },
+    DeviceEventManager: { invokeDefaultBackPressHandler: system.closeScreen },
     IntentAndroid: {},
     LinkingManager: {},
   };

@@ -25,12 +25,6 @@ export const chosenLanguageQuery = () =>
     ? `&lang=${i18n.language}`
     : '';
 
-/** Mirrors the layout for the language; phones restart when the direction changes or when asked. */
-async function switchDirection(language: Language, restart = false) {
-  const isNew = layoutDirection.set(isRtlByLang[language]);
-  if (isNew || restart) await restartApp();
-}
-
 const readStoredLanguage = () => deviceStorage.getItem(STORED_LANGUAGE).catch(() => null);
 // A device that can't store forgets the choice at the next start; nothing else depends on it.
 const storeLanguage = (language: Language) =>
@@ -47,7 +41,9 @@ export async function initPreferedLanguage() {
   const language = isSupportedLanguage(stored) ? stored : getLng();
   await setLanguage(language);
   await storeLanguage(language);
-  await switchDirection(language);
+  // A phone that has to be mirrored starts again, and only then follows the link that opened it.
+  if (layoutDirection.set(isRtlByLang[language])) await restartApp();
+  else links.endInitial();
 }
 
 /** Longest wait for the report of the change before the restart, ms. */
@@ -69,8 +65,7 @@ async function restartIn(language: Language) {
   await storeLanguage(language);
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
-  links.endInitial();
+  const isTurned = layoutDirection.set(isRtlByLang[language]);
   // The app speaks it already; a restart would only end what isn't saved or sent yet.
-  const staysOpen = getUnsavedParts(true).length > 0;
-  await switchDirection(language, !staysOpen);
+  if (isTurned || getUnsavedParts(true).length === 0) await restartApp();
 }

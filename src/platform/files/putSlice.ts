@@ -22,6 +22,8 @@ export const putSlice: PutSlice = async (url, slice, options) => {
   const part = new File(folder, createUuid());
   try {
     for (let at = 0; at < slice.size; at += STEP) {
+      // Else the app would stand still until a long film is copied.
+      if (at > 0) await new Promise(resolve => setTimeout(resolve, 0));
       const step = slice.slice(at, Math.min(at + STEP, slice.size));
       part.write(new Uint8Array(await step.arrayBuffer()), { append: at > 0 });
     }

@@ -21,6 +21,7 @@ test.each([
   ['a film', [ftyp, moov, mdat]],
   ['a film whose index comes last', [ftyp, mdat, moov]],
   ['one whose last part has no size', [ftyp, moov, box('mdat', 500, 0)]],
+  ['a photo of an iPhone', [ftyp, box('meta', 90), mdat]],
   ['one that broke off in its pictures', [ftyp, moov, mdat.subarray(0, 300)], 'DamagedFile'],
   ['one that broke off before its index', [ftyp, mdat], 'DamagedFile'],
   ['WebM', [webm(200, [0x40, 200])]],

@@ -27,7 +27,10 @@ const textOf = (bytes: DataView, at: number) =>
     ? ''
     : String.fromCharCode(...[0, 1, 2, 3].map(offset => bytes.getUint8(at + offset)));
 
-/** MP4 and QuickTime: pictures and sound in "mdat", and in "moov" how to read them. */
+/**
+ * MP4 and QuickTime: pictures and sound in "mdat", and in "moov" how to read them. Photos of phones are such
+ * files, too, and have "meta" for it.
+ */
 async function lacksBoxes(file: LocalFile) {
   let isReadable = false;
   let at = 0;
@@ -43,7 +46,7 @@ async function lacksBoxes(file: LocalFile) {
     if (size < 8) break;
     const isWhole = at + size <= file.size;
     if (!isWhole && (type === 'mdat' || type === 'moov')) return true;
-    isReadable ||= type === 'moov';
+    isReadable ||= type === 'moov' || type === 'meta';
     at += size;
   }
   return !isReadable;

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { logout } from '@/data/accounts/auth/authSlice';
-import { links } from '@/platform/links/links';
 import { restartApp } from '@/platform/restart/restartApp';
 import { hideSplash } from '@/platform/splash/hideSplash';
 import { NoticeButton, StartNotice } from './StartNotice';
@@ -16,14 +15,9 @@ export function AppFailed({ onLoggedOut }: { onLoggedOut: () => void }) {
     dispatch(logout());
     onLoggedOut();
   };
-  const reload = () => {
-    // It may be what the app can't draw.
-    links.endInitial();
-    void restartApp();
-  };
   return (
     <StartNotice title={texts.failed} description={texts.failedDescription}>
-      <NoticeButton text={texts.reload} onPress={reload} />
+      <NoticeButton text={texts.reload} onPress={() => void restartApp()} />
       <NoticeButton isQuiet text={texts.logOut} onPress={logOut} />
     </StartNotice>
   );
