@@ -18,7 +18,7 @@ interface Props extends Omit<TextInputProps, 'style' | 'onSubmitEditing'> {
   onEnter?: () => void;
   /** In points; a longer text scrolls. Without it there is no limit. */
   mostHeight?: number;
-  /** Of the text alone: spaces around the field belong to its parent. */
+  /** With a `mostHeight`, spaces around the text belong to its parent. */
   style?: StyleProp<TextStyle>;
 }
 

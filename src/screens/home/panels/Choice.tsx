@@ -8,9 +8,13 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import type { DataSet } from '../../../../types/data_set';
 
-export const CHOICE_HEIGHT = calcHeight(40);
+/** Fingers are as large on small phones. */
+export const CHOICE_HEIGHT = isWeb ? 40 : 48;
 /** Above the first line; it scrolls away with the lines. */
 const SPACE_ABOVE = calcHeight(isWeb ? 10 : 6);
+
+/** Of a panel that shows so many lines without scrolling. */
+export const heightOfChoices = (count: number) => count * CHOICE_HEIGHT + 2 * SPACE_ABOVE;
 
 export const choiceStyles = StyleSheet.create({
   // One by one: lists in a browser know no others.

@@ -12,15 +12,18 @@ interface Props {
   isOpen: boolean;
   /** How far it rises, the part under the tab bar included. */
   height: number;
+  /** Of its content, which it shows whole. */
+  least?: number;
   label: string;
   children: ReactNode;
 }
 
 /** A sheet that waits below the home's lower edge. */
-export function PanelSheet({ isOpen, height, label, children }: Props) {
+export function PanelSheet({ isOpen, least = 0, label, children, ...props }: Props) {
   const panel = useRef<View>(null);
   useFocusInside(panel, isOpen);
   const paddingBottom = useTabBarHeight() + SPACE_BELOW;
+  const height = Math.max(props.height, least + paddingBottom);
   return (
     <Gliding
       ref={panel}

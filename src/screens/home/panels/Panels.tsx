@@ -20,8 +20,10 @@ import { calcHeight } from '@/ui/scaling/scaling';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { colors } from '@/ui/theme/theme';
 import { FeedObjectTypePanel } from '../feed_filters/FeedObjectTypePanel';
+import { feedObjectTypeOptions } from '../feed_filters/feedObjectTypeOptions';
 import { FeedSortingPanel } from '../feed_filters/FeedSortingPanel';
-import { Choice, choiceStyles } from './Choice';
+import { sortOptions } from '../feed_filters/sortOptions';
+import { Choice, choiceStyles, heightOfChoices } from './Choice';
 import { NewObjectPanel } from './NewObjectPanel';
 import { PanelSheet } from './PanelSheet';
 
@@ -42,24 +44,29 @@ const panels = [
   {
     panel: EPanel.ORGANIZATIONS,
     height: height(320, 230),
+    least: heightOfChoices(3.5),
     label: 'homeScreen.switchOrganization',
     Content: OrganizationsPanel,
   },
   {
     panel: EPanel.FEED_SORTING,
     height: height(190, 100),
+    least: heightOfChoices(sortOptions.length),
     label: 'filterPannel.sorting',
     Content: FeedSortingPanel,
   },
   {
     panel: EPanel.FEED_OBJECT_TYPE,
     height: height(270, 180),
+    least: heightOfChoices(feedObjectTypeOptions.length),
     label: 'filterPannel.type',
     Content: FeedObjectTypePanel,
   },
   {
     panel: EPanel.CREATORS,
     height: height(310, 200),
+    // The half one says that there are more.
+    least: heightOfChoices(3.5),
     label: 'filterPannel.creators',
     Content: FeedCreatorsPanel,
   },

@@ -145,8 +145,11 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: radii.card,
   },
-  field: { flex: 1, minWidth: 0, paddingVertical: 14, paddingEnd: 8 },
+  field: { flex: 1, minWidth: 0 },
   text: {
+    // Part of the field: a finger reaches it all over the row.
+    paddingVertical: 15,
+    paddingEnd: 8,
     color: colors.darkPrimary,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s17,

@@ -49,23 +49,29 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const edit = () =>
     navigate(StackName, { screen, params: { isEditMode: true, veskId: vesk?.id } });
 
+  if (!vesk) {
+    return (
+      <Touchable
+        accessibilityLabel={t('createQuizStack.editQuiz.addIntro')}
+        onPress={add}
+        style={rowStyles.card}
+      >
+        <View style={[styles.picture, styles.add]}>
+          <Plus color={colors.white} size={calcWidth(25)} />
+        </View>
+        <Text numberOfLines={1} style={rowStyles.name}>
+          {label}
+        </Text>
+      </Touchable>
+    );
+  }
   return (
     <View style={rowStyles.card}>
-      {vesk ? (
-        <View style={styles.picture}>{image ? <Picture uri={image} /> : null}</View>
-      ) : (
-        <Touchable
-          accessibilityLabel={t('createQuizStack.editQuiz.addIntro')}
-          onPress={add}
-          style={[styles.picture, styles.add]}
-        >
-          <Plus color={colors.white} size={calcWidth(25)} />
-        </Touchable>
-      )}
+      <View style={styles.picture}>{image ? <Picture uri={image} /> : null}</View>
       <Text numberOfLines={1} style={[rowStyles.name, isFilmLost && styles.lost]}>
         {isFilmLost ? t('tellYourStory.videoLost') : label}
       </Text>
-      {vesk?.id && isOwner && (
+      {isOwner && (
         <OptionsButton
           dataSet={QuizIntroItemDataSet}
           name={label}
