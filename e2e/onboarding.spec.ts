@@ -63,6 +63,9 @@ test('a newcomer answers, goes back, changes an answer; one record keeps it all'
   await expect(page.getByRole('radio', { name: 'Retail' })).toBeChecked();
   await press(page, 'Other');
   await page.getByRole('textbox', { name: 'Your own answer' }).fill('Lighthouses');
+  await page.goBack();
+  await expect(page.getByRole('radio', { name: 'Retail' })).toBeVisible();
+  await press(page, 'Other');
   await press(page, 'Continue');
   await page.getByRole('radio', { name: 'Yes' }).click();
   await expect(questions(page)).toHaveCount(0);

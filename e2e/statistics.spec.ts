@@ -40,7 +40,9 @@ test('numbers by attribute, and the people behind them', async ({ page }) => {
   // One attribute on its own, with all its values.
   await page.getByRole('button', { name: 'View all' }).first().click();
   await expect(value(page, 'overview', 'Harbour Street')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Department', expanded: true }).click();
+  // Back closes it alone.
+  await expect(page.getByRole('button', { name: 'Department', expanded: true })).toBeVisible();
+  await page.goBack();
   await expect(value(page, 'overview', 'Harbour Street')).toBeVisible();
 
   await shown(page, 'stats-users').click();
@@ -62,6 +64,10 @@ test('a chosen answer, value or way of counting narrows the numbers', async ({ p
   await shown(page, 'stats-users').click();
   await expect(people(page, 'answers').first()).toContainText('B');
   await bars.click();
+  await expect(bars).toHaveCount(4);
+  await bars.filter({ hasText: 'Bent knees' }).click();
+  await expect(bars).toHaveCount(1);
+  await page.goBack();
   await expect(bars).toHaveCount(4);
   await shown(page, 'stats-attributes').click();
 

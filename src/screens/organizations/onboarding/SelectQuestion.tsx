@@ -9,6 +9,7 @@ import {
 } from '@/data/accounts/questionnaire/questionnaireRecords';
 import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { OptionTile } from './OptionTile';
@@ -40,7 +41,10 @@ export function SelectQuestion({
     <>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         {isCustom ? (
-          <TextInput value={customText} onChange={setCustomText} onEnterPress={submit} />
+          <>
+            <Exits onLeave={switchMode} />
+            <TextInput value={customText} onChange={setCustomText} onEnterPress={submit} />
+          </>
         ) : (
           <>
             {isMultiSelect && (

@@ -20,6 +20,7 @@ import {
   setAnswersIdsFilter,
 } from '@/data/stats/lists/analyticsSlice';
 import { ECurrentList } from '@/data/stats/statsRecords';
+import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
@@ -71,6 +72,7 @@ export function AnswersAggregation() {
   };
   return (
     <View style={styles.block} testID="answers-aggregation">
+      {isFocused && pickedIds.length > 0 && <Exits onLeave={() => pick(pickedIds[0])} />}
       <Text style={styles.question}>{question.text}</Text>
       {choices?.map(
         (answer, place) =>

@@ -16,6 +16,7 @@ import {
   ESharedWithFilter,
 } from '@/data/stats/statsRecords';
 import { LinkButton } from '@/ui/buttons/LinkButton';
+import { Exits } from '@/ui/overlays/Exits';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { fontSizes } from '@/ui/theme/theme';
 import { useAnswersHead } from '../answers/useAnswersHead';
@@ -148,12 +149,15 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
             <AttributesSorting tab={tab} />
           </HeaderTabs>
           {single && selectedId !== null && (
-            <SectionHeader
-              isSelected
-              id={single.id}
-              onPress={() => select(single.id)}
-              title={single.title}
-            />
+            <>
+              {isFocused && <Exits onLeave={() => select(single.id)} />}
+              <SectionHeader
+                isSelected
+                id={single.id}
+                onPress={() => select(single.id)}
+                title={single.title}
+              />
+            </>
           )}
         </>
       )}
