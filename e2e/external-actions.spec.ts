@@ -92,3 +92,20 @@ test('a message opens its place over the dialogs and panels of the place before'
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(picker).toBeVisible();
 });
+
+test('a message that comes in the middle of something is offered afterwards', async ({
+  app,
+  os,
+  page,
+}) => {
+  test.skip(os === 'web', 'the web app has no push messages');
+  await app.signIn('ana@acme.test', { action: 'createVesk' });
+  await page.getByRole('button', { name: 'Let’s start' }).click();
+  await tap(page, { action: 'previewPlaylist', playlist_id: '403' });
+  const toasts = page.getByTestId('toasts');
+  await expect(toasts).toContainText('Finish or leave this first');
+  await page.getByTestId('back-button-header').last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await toasts.getByRole('button', { name: 'Open' }).click();
+  await expect(page.getByTitle('For the rental dock')).toBeVisible();
+});

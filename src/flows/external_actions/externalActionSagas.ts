@@ -1,10 +1,19 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 import {
   externalActionSelector,
   isNavigationStackDisplayedSelector,
 } from '@/core/activity/appActivitySelectors';
-import { setExternalAction, type applyExternalAction } from '@/core/activity/appActivitySlice';
+import {
+  applyExternalAction,
+  setCurrentFlow,
+  setExternalAction,
+} from '@/core/activity/appActivitySlice';
+import type { ExternalAction } from '@/core/activity/appActivityRecords';
 import { isForSignedOut } from '@/core/activity/unauthorizedExternalActions';
+import { i18n } from '@/core/texts/i18n';
+import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
+import { toast } from '@/ui/toasts/toast';
 import { runExternalAction } from './runExternalAction';
 
 /**
@@ -24,5 +33,12 @@ export function* runExternalActionSaga() {
   if (!action) return;
   // First, so that it runs once.
   yield* put(setExternalAction(null));
-  yield* call(runExternalAction, action);
+  const hasToWait = yield* call(runExternalAction, action);
+  if (hasToWait) yield* call(untilSignOut(offerAfterwards), action);
+}
+
+/** A message that was tapped is gone from the phone's list. */
+function* offerAfterwards(action: ExternalAction) {
+  while (getIsInCreationStack() || getIsInEditionStack()) yield* take(setCurrentFlow);
+  yield* call(toast, i18n.t('unsavedWork.stillToOpen'), applyExternalAction(action));
 }

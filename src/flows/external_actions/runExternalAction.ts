@@ -16,7 +16,7 @@ const own = <Value>(table: Record<string, Value>, key: unknown): Value | undefin
 
 /**
  * Opens the place that a link, a push message or an access code asks for. While something is being
- * created or edited it only says that this comes first.
+ * created or edited it only says that this comes first, and answers true.
  */
 export function runExternalAction(action: ExternalAction | null) {
   const { dispatch } = coreHost();
@@ -28,8 +28,8 @@ export function runExternalAction(action: ExternalAction | null) {
   );
   if (!action) return;
   if (isInCreationStack || isInEditionStack) {
-    toast(i18n.t('unsavedWork.finishFirst'));
-    return;
+    toast(i18n.t('unsavedWork.opensLater'));
+    return true;
   }
 
   const ofMessage = own(messageHandlers, action.msg_type);

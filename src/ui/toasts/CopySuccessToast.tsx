@@ -1,37 +1,26 @@
-import type { Action } from '@reduxjs/toolkit';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { isWeb } from '@/platform/os';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { endToast, type ToastProps } from './toastList';
+import { colors, fontSizes } from '@/ui/theme/theme';
+import { OpenButton } from './OpenButton';
+import type { ToastProps } from './toastList';
 import { TooltipContentContainer } from './TooltipContentContainer';
 import { useAnnounced } from './useAnnounced';
 
 export function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['copySuccess']) {
   const { t } = useTranslation();
-  const dispatch = useDispatch();
   const name = veskName || t('feedCards.untitled');
   const text = workspaceName
     ? t('copySuccessToast.titleCloneToWorkspace', { veskName: name, workspaceName })
     : t('copySuccessToast.title', { veskName: name });
   useAnnounced(text);
-  const take = (offer: Action) => {
-    dispatch(offer);
-    endToast(offer);
-  };
   return (
     <TooltipContentContainer withGradient style={styles.box}>
       <Text style={styles.text}>{text}</Text>
-      {open && (
-        <Touchable isSingle onPress={() => take(open)} style={styles.button}>
-          <Text style={styles.open}>{t('buttons.open')}</Text>
-        </Touchable>
-      )}
+      {open && <OpenButton open={open} />}
     </TooltipContentContainer>
   );
 }
@@ -54,6 +43,4 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
   },
-  button: { marginBottom: -8, paddingVertical: 8, paddingHorizontal: 20 },
-  open: { color: colors.white, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s16 },
 });

@@ -16,13 +16,15 @@ import { leaveWithScreen, toasts, type ToastKind, type ToastProps } from './toas
 import { ToastMotion } from './ToastMotion';
 import { CopySuccessToast } from './CopySuccessToast';
 import { NoticeCard } from './NoticeCard';
+import { OpenButton } from './OpenButton';
 import { useAnnounced } from './useAnnounced';
 
-function Notice({ text }: ToastProps['notice']) {
+function Notice({ text, open }: ToastProps['notice']) {
   useAnnounced(text);
   return (
     <View style={styles.box}>
       <Text style={styles.text}>{text}</Text>
+      {open && <OpenButton open={open} />}
     </View>
   );
 }

@@ -1,4 +1,5 @@
+import type { Action } from '@reduxjs/toolkit';
 import { addToast } from './toastList';
 
-/** Shows a short notice: "Link copied". */
-export const toast = (text: string) => addToast('notice', { text });
+/** Shows a short notice: "Link copied". With `open` it has a button for that. */
+export const toast = (text: string, open?: Action) => addToast('notice', { text, open });

@@ -17,7 +17,10 @@ export interface ToastProps {
     /** Offered when the copy is somewhere else than its maker. */
     open?: Action;
   };
-  notice: { text: string };
+  notice: {
+    text: string;
+    open?: Action;
+  };
 }
 
 export type ToastKind = keyof ToastProps;
@@ -65,7 +68,8 @@ const FRESH_MS = 600;
 /** A word of success ends with the screen on which it was said: it would lie over the next title. */
 export function leaveWithScreen() {
   for (const toast of toasts.get()) {
-    const isDone = toast.kind === 'notice' && Date.now() - toast.since > FRESH_MS;
+    const isDone =
+      toast.kind === 'notice' && !toast.props.open && Date.now() - toast.since > FRESH_MS;
     if (isDone && !toast.isLeaving) leaveLater(toast, 0);
   }
 }

@@ -58,7 +58,7 @@ test.each([
 });
 
 test('the newest three notices stay', () => {
-  act(() => ['one', 'two', 'three', 'four'].forEach(toast));
+  act(() => ['one', 'two', 'three', 'four'].forEach(text => toast(text)));
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([
     'two',
     'three',
