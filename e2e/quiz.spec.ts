@@ -213,6 +213,28 @@ test('questions are changed, put in order and deleted', async ({
   await expect(chooser(page)).toBeVisible();
 });
 
+test('a question that another device has deleted leaves the quiz', async ({
+  app,
+  backend,
+  page,
+  problems,
+}) => {
+  problems.expect(/status of 404/);
+  await begin(app, page, 'Knots');
+  await skip(page).click();
+  await writeQuestion(page, 'First knot?');
+  await expect(questions(page)).toHaveCount(1);
+  await add(page).click();
+  await writeQuestion(page, 'Second knot?');
+  await expect(questions(page)).toHaveCount(2);
+  await backend.rule({ method: 'GET', path: '/api/vesks/*/', status: 404, times: 1 });
+  await options(page, 'First knot?').click();
+  await page.getByTestId('modal-button').filter({ hasText: 'Edit' }).click();
+  await expect(page.getByTestId('toasts')).toContainText('This no longer exists');
+  await expect(questions(page)).toHaveText([/Second knot/]);
+  await expect(finish(page)).toBeEnabled();
+});
+
 test('a quiz that could not be saved is saved by another try', async ({
   app,
   backend,

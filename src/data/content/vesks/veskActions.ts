@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { Failure } from '@/core/errors/failureOf';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import type {
   ESectionType,
@@ -73,7 +74,7 @@ export const cloneAndFetchVesk = createAction(
 /** Without a callback the edit state is emptied first: its screen shows already. */
 export const fetchVeskToEditRequest = createAction(
   'FETCH_VESK_TO_EDIT_REQUEST',
-  (veskId: number, callback?: Callback, onError?: Callback) => ({
+  (veskId: number, callback?: Callback, onError?: (failure?: Failure) => void) => ({
     payload: { veskId, callback, onError },
   }),
 );

@@ -3,6 +3,7 @@ import { nanoid } from 'nanoid/non-secure';
 import { call, put, race, select, spawn, take, type SagaGenerator } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { log, logError } from '@/core/activity/appActivitySlice';
+import { type Failure, failureOf } from '@/core/errors/failureOf';
 import { withRetry } from '@/core/http/withRetry';
 import {
   clearCreateVeskState,
@@ -35,7 +36,7 @@ export interface OpenRequest {
   payload: {
     veskId: number;
     callback?: () => void;
-    onError?: () => void;
+    onError?: (failure?: Failure) => void;
     /** Begins with what the server has, also when the same vesk was open. */
     isAnew?: boolean;
   };
@@ -50,6 +51,7 @@ export function* fetchVeskToEditSaga({
   if (isOther && !callback) yield* put(actions.cleanEditAndCreateVeskState());
   const veskNumber = yield* select(selectedVeskNumberSelector);
   let isOpen = false;
+  let failure: Failure | undefined;
   try {
     const vesk = yield* call(fetchWithNewSections, veskId);
     if ((yield* select(selectedVeskNumberSelector)) !== veskNumber) return;
@@ -59,10 +61,12 @@ export function* fetchVeskToEditSaga({
     yield* spawn(untilSignOut(getSelectedVeskIntroVideoSaga));
     isOpen = true;
   } catch (error) {
+    failure = failureOf(error);
     yield* call(showFailure, 'fetchVeskToEditSaga', error);
   } finally {
     // Also when a newer request has ended this one.
-    (isOpen ? callback : onError)?.();
+    if (isOpen) callback?.();
+    else onError?.(failure);
   }
 }
 

@@ -1,7 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch } from 'react-redux';
 import {
   cleanEditAndCreateVeskState,
+  deleteVeskSuccess,
   fetchVeskToEditRequest,
 } from '@/data/content/vesks/veskActions';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -20,6 +22,7 @@ export const withQuizVesk = <Props extends object>(Screen: ComponentType<Props>)
   function WithQuizVesk(props: Props & QuizVeskRoute) {
     const { veskId } = props.route.params ?? {};
     const dispatch = useDispatch();
+    const navigation = useNavigation();
     const [status, setStatus] = useState<'loading' | 'failed' | 'there'>(
       veskId ? 'loading' : 'there',
     );
@@ -30,7 +33,12 @@ export const withQuizVesk = <Props extends object>(Screen: ComponentType<Props>)
         fetchVeskToEditRequest(
           id,
           () => setStatus('there'),
-          () => setStatus('failed'),
+          failure => {
+            if (failure !== 'gone') return setStatus('failed');
+            // The notice says so; the quiz goes on without it.
+            dispatch(deleteVeskSuccess(id));
+            if (navigation.isFocused()) navigation.goBack();
+          },
         ),
       );
     };
