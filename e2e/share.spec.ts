@@ -112,7 +112,9 @@ test('Teams colleagues get it, and are marked the next time', async ({
   backend,
   os,
   page,
+  problems,
 }) => {
+  problems.expect(/status of 500/);
   await app.signIn('ana@acme.test');
   await openSharing(page);
   const open = () => page.getByRole('button', { name: 'Share with Teams' }).click();
@@ -122,9 +124,14 @@ test('Teams colleagues get it, and are marked the next time', async ({
   await teams.getByRole('textbox', { name: 'Search' }).fill('ben');
   await teams.getByRole('checkbox', { name: /^Ben/ }).click();
   await teams.getByRole('textbox', { name: 'Search' }).fill('nobody');
+  // Refused, it keeps whom one has chosen.
+  const refused = { method: 'POST', path: '/api/distribution/share/', status: 500, times: 1 };
+  await backend.rule(refused);
+  await teams.getByRole('button', { name: 'Share' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
   await teams.getByRole('button', { name: 'Share' }).click();
   await expect(page.getByText('Shared', { exact: true }).first()).toBeVisible();
-  const [{ body }] = await backend.requests('POST', '/api/distribution/share/');
+  const [, { body }] = await backend.requests('POST', '/api/distribution/share/');
   expect(body).toEqual({ playlist: FIRST_WEEK, users: [102], integration: 'teams' });
   if (os !== 'web') {
     await page.getByRole('button', { name: 'OK' }).click();

@@ -35,15 +35,16 @@ export function useTeamsShare(props: TeamsShareModalProps) {
   const [searchString, setSearchString] = useState('');
   const [isSending, setIsSending] = useState(false);
 
-  const fail = () => {
-    closeModal();
+  const tellFailure = () =>
     showAlert({
       title: t('share.failedTitle'),
       message: t('share.failedText'),
       buttons: [{ text: t('common.ok') }],
     });
-  };
-  const loaded = useLoaded(organization, fetchOrganiztionTeamUsers, fail);
+  const loaded = useLoaded(organization, fetchOrganiztionTeamUsers, () => {
+    closeModal();
+    tellFailure();
+  });
   const isLoaded = loaded !== undefined && loaded.key === organization;
   const users = isLoaded ? loaded.value : NOBODY;
 
@@ -64,7 +65,8 @@ export function useTeamsShare(props: TeamsShareModalProps) {
       }
     } catch (error) {
       coreHost().dispatch(logError({ event: 'TeamsShareModal: error', error }));
-      fail();
+      // The dialog comes back behind it, with the people that were chosen.
+      tellFailure();
     } finally {
       setIsSending(false);
     }
