@@ -29,6 +29,7 @@ test('what is written outlives failures and the ways back and forth', async ({
   await expect(question(page)).toBeFocused();
   await page.keyboard.type('What do you do first?');
   await answers(page).first().fill('Run');
+  await expect(page.getByRole('button', { name: /^Write something in each answer/ })).toBeVisible();
   await page.keyboard.press('Enter');
   await page.keyboard.type('Call for help');
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputProps } from 'react-native';
-import { fieldLook } from '@/ui/form/fieldLook';
+import { fieldLook, getNameLook } from '@/ui/form/fieldLook';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
@@ -37,7 +37,7 @@ export function NameField({ label, value, onRename, longest, isEmptiedOnFocus, .
       placeholderTextColor={tones.secondaryText}
       style={[
         styles.input,
-        fieldLook.name,
+        getNameLook(shown),
         !shown && styles.missing,
         typed !== undefined && [styles.focused, fieldLook.focused],
       ]}

@@ -20,7 +20,7 @@ const importFromYoutubeDataSet = { cy: 'ImportMediaMenu-youtube-btn' };
 export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'ImportMedia'>) {
   const isMenu = useIsWideWindow();
   const tiles = [
-    { title: 'Powerpoint', icon: <PowerpointIcon />, onPress: handlers.onPowerpointPress },
+    { title: 'PowerPoint', icon: <PowerpointIcon />, onPress: handlers.onPowerpointPress },
     {
       title: 'Google Slides',
       icon: <GoogleSlidesIcon />,
@@ -28,7 +28,7 @@ export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'Import
       dataSet: importFromGoogleSlidesDataSet,
     },
     {
-      title: 'Youtube',
+      title: 'YouTube',
       icon: <YoutubeIcon width={39} height={39} />,
       onPress: handlers.onYoutubePress,
       dataSet: importFromYoutubeDataSet,
@@ -46,7 +46,7 @@ export function ImportMediaMenu({ onClosePanel, ...handlers }: MenuProps<'Import
       comingOn: 'soon',
     },
     {
-      title: 'Tiktok',
+      title: 'TikTok',
       icon: <TiktokIcon />,
       onPress: handlers.onTiktokPress,
       comingOn: 'soon',

@@ -8,8 +8,9 @@ import { useAskBeforeLeaving } from '@/platform/page/useAskBeforeLeaving';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Input, type InputRef } from '@/ui/text/Input';
-import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
-import { fieldLook } from './fieldLook';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { fieldLook, getNameLook } from './fieldLook';
 import { useNameEditing } from './useNameEditing';
 
 const nameInputDataSet = { cy: 'name-input' };
@@ -61,7 +62,7 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
         dataSet={nameInputDataSet}
         testID={nameInputDataSet.cy}
         value={text}
-        maxLength={40}
+        maxLength={LONGEST}
         placeholder={placeholder}
         placeholderTextColor={tones.secondaryText}
         returnKeyType="done"
@@ -77,11 +78,16 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
         }}
         style={[
           styles.field,
-          fieldLook.name,
+          getNameLook(text),
           isEditing && styles.editedField,
           isFocused && [fieldLook.focused, styles.focusedField],
         ]}
       />
+      {isFocused && (
+        <Text style={styles.counter}>
+          {text.length} / {LONGEST}
+        </Text>
+      )}
       {isEditing && (
         <Touchable
           accessibilityLabel={t('buttons.accept')}
@@ -102,6 +108,8 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
     </View>
   );
 }
+
+const LONGEST = 40;
 
 const HEIGHT = 44;
 
@@ -139,6 +147,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radii.pill,
     backgroundColor: colors.primaryBlue,
+  },
+  // In the space below: nothing moves when it comes.
+  counter: {
+    position: 'absolute',
+    top: '100%',
+    end: calcWidth(14),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s12,
   },
   disabledAccept: { backgroundColor: tones.disabled },
   // Unseen, but a tap that took the focus from the field still counts.

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { FIELD_HEIGHT } from './fieldSize';
 
 export const EFieldBorder = { plain: 0, active: 1, error: 2 } as const;
@@ -26,5 +26,15 @@ export const fieldLook = StyleSheet.create({
   },
   /** A name may be longer than its field. */
   name: (inBrowser ? { textOverflow: 'ellipsis' } : {}) as TextStyle,
+  longName: { fontSize: fontSizes.s13 },
   focused: { boxShadow: `0px 0px 0px 3px ${colors.lightblue4}` },
 });
+
+/** In letters: up to here a name has room in its full size. */
+const ROOMY = 28;
+
+/** Of a name in its field. */
+export const getNameLook = (name: string) => [
+  fieldLook.name,
+  name.length > ROOMY && fieldLook.longName,
+];

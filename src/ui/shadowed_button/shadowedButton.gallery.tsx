@@ -51,7 +51,7 @@ function Examples() {
         <Text>Pressed {presses} times</Text>
       </Example>
       <Example name="Small" tinted>
-        <ShadowedButton small renderIcon={youtube} title="Youtube" onPress={press} />
+        <ShadowedButton small renderIcon={youtube} title="YouTube" onPress={press} />
         <ShadowedButton small renderIcon={youtube} title="Disabled" disabled />
         <ShadowedButton small renderIcon={youtube} title="Later" comingOn="soon" />
       </Example>

@@ -13,7 +13,9 @@ type Written = Pick<VeskQuestionState, 'type' | 'text' | 'answers'>;
 export const lacksRightAnswer = ({ type, answers }: Written) =>
   hasRightAnswer(type) && !answers.some(answer => answer.is_correct);
 
+export const lacksAnswer = ({ type, answers }: Written) =>
+  hasChoices(type) && answers.some(answer => answer.text === '');
+
 /** But for the mark of the right answer. */
-export const isQuestionWritten = ({ type, text, answers }: Written) =>
-  text.length >= leastQuestionText[type] &&
-  (!hasChoices(type) || answers.every(answer => answer.text !== ''));
+export const isQuestionWritten = (question: Written) =>
+  question.text.length >= leastQuestionText[question.type] && !lacksAnswer(question);

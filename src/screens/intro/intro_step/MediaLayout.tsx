@@ -45,8 +45,10 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
   const { isMediaSizeExceeded } = pick.controls;
   const isBusy =
     props.isSaving || (props.isIntroUpdated && (pick.isLoading || isMediaSizeExceeded === null));
-  const isStill = pick.kind === EFileType.IMAGE || pick.kind === EFileType.GOOGLE_SLIDES;
+  const isPicture = pick.kind === EFileType.IMAGE;
+  const isStill = isPicture || pick.kind === EFileType.GOOGLE_SLIDES;
   const videoLabel = hasFailed || (isWeb && !timelineVideo) ? 'replaceVideo' : 'editVideo';
+  const stillLabel = isWeb || isPicture ? 'confirmDeleteModal.replace' : 'common.Edit';
   const width = Math.max(isWeb ? player.box.width : player.maxWidth, LEAST_WIDTH);
 
   return (
@@ -76,7 +78,7 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
       <View style={[styles.buttons, { width }]}>
         <View style={styles.half}>
           <GenericButton
-            content={t(isStill ? 'common.Edit' : `tellYourStory.${videoLabel}`)}
+            content={t(isStill ? stillLabel : `tellYourStory.${videoLabel}`)}
             look="outlined"
             isLoading={editor.isDownloading || editor.isEditorOpen || isTimelineVideoLoading}
             disabled={props.isQuiz && (props.isSaving || pick.isLoading)}

@@ -5,8 +5,10 @@ import { getFontFamily } from '@/data/content/summary/getFontFamily';
 import { inBrowser } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
+import { Touchable } from '@/ui/buttons/Touchable';
 import type { InputRef } from '@/ui/text/Input';
-import { colors, radii, theme, tones } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii, theme, tones } from '@/ui/theme/theme';
 import { GrowingInput } from '@/ui/text/GrowingInput';
 import { getNoteSizes } from './getNoteSizes';
 import { lightOrDark } from './lightOrDark';
@@ -82,11 +84,16 @@ export const NoteSticker = memo(function NoteSticker({
           ]}
         />
       </View>
+      {isActive && note.text !== '' && (
+        <Text style={[styles.counter, { color: colors[lightOrDark(note.color)] }]}>
+          {`${note.text.length} / ${MOST_CHARACTERS}`}
+        </Text>
+      )}
       <View style={styles.tools}>{isActive && <NoteToolStrip {...tools} />}</View>
       {!isActive && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={label}
+          hitSlop={0}
           onPress={() => onPress(index)}
           style={styles.wayToFront}
         />
@@ -117,6 +124,7 @@ const styles = StyleSheet.create({
     ...createShadow({ distance: 14, offset: [0, 5], color: colors.transparentBlack }),
   },
   text: { height: TEXT_HEIGHT, marginBottom: calcHeight(12), justifyContent: 'center' },
+  counter: { position: 'absolute', top: 6, end: 14, fontSize: fontSizes.s12 },
   tools: { height: 40 },
   wayToFront: { ...StyleSheet.absoluteFill, borderRadius: radii.card },
 });

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { GenericButton } from '@/ui/buttons/GenericButton';
@@ -11,20 +10,12 @@ interface Props {
   label: string;
   isLoading: boolean;
   disabled: boolean;
-  /** All that is missing is the mark of the right answer: a tap on the button says so. */
-  lacksCorrectAnswer: boolean;
+  /** What is still missing: a tap on the button says so. */
+  hint?: string;
   onPress: () => void;
 }
 
-export function ContinueWithHint({
-  label,
-  isLoading,
-  disabled,
-  lacksCorrectAnswer,
-  onPress,
-}: Props) {
-  const { t } = useTranslation();
-  const hint = t('addQuestion.markCorrectAnswerTooltip');
+export function ContinueWithHint({ label, isLoading, disabled, hint, onPress }: Props) {
   const tooltip = useRef<TooltipMethods>(null);
   const { keyboardHeight } = useKeyboardHeight();
   const isHintDue = useRef(false);
@@ -41,11 +32,11 @@ export function ContinueWithHint({
     tooltip.current?.show();
   }, [keyboardHeight]);
   useEffect(() => {
-    if (!lacksCorrectAnswer) tooltip.current?.hide();
-  }, [lacksCorrectAnswer]);
+    if (!hint) tooltip.current?.hide();
+  }, [hint]);
 
   return (
-    <Tooltip text={hint} methodsRef={tooltip}>
+    <Tooltip text={hint ?? ''} methodsRef={tooltip}>
       <GenericButton
         content={label}
         width={124}
@@ -54,7 +45,7 @@ export function ContinueWithHint({
         dataSet={questionContinueBtnDataSet}
         onPress={onPress}
       />
-      {lacksCorrectAnswer && (
+      {hint && (
         // A disabled button takes no presses, and a browser keeps them from what is around it.
         <Pressable
           accessibilityRole="button"

@@ -9,6 +9,7 @@ import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
 import { getProposedTexts } from '@/data/content/question/isUnwritten';
 import {
   isQuestionWritten,
+  lacksAnswer,
   lacksRightAnswer,
   leastQuestionText,
 } from '@/data/content/question/isQuestionWritten';
@@ -65,7 +66,10 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
   const hasAnswers = hasChoices(type);
   const hasCorrectAnswer = hasRightAnswer(type);
   const canAdd = answers.length < mostAnswers;
-  const lacksCorrectAnswer = lacksRightAnswer(question);
+  // In the order in which it is written. A question that is too short says so itself.
+  const lack = lacksAnswer(question)
+    ? 'addQuestion.fillAnswersTooltip'
+    : lacksRightAnswer(question) && 'addQuestion.markCorrectAnswerTooltip';
 
   return (
     <EditorFrame
@@ -81,6 +85,7 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
                 border={colors.primaryBlue}
                 disabled={isLoading}
                 dataSet={addAnswerBtnDataSet}
+                isSingle
                 onPress={form.addAnswer}
               />
             )}
@@ -88,8 +93,8 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
           <ContinueWithHint
             label={t(isEditMode ? 'common.Save' : 'common.Continue')}
             isLoading={isLoading}
-            disabled={!isQuestionWritten(question) || lacksCorrectAnswer}
-            lacksCorrectAnswer={lacksCorrectAnswer}
+            disabled={!isQuestionWritten(question) || lacksRightAnswer(question)}
+            hint={lack ? t(lack) : undefined}
             onPress={() => {
               coverWithQuestionImage(store);
               onContinue(text);

@@ -51,7 +51,13 @@ export function CommentsButton() {
   const label = t('analytics.comments.open');
   return (
     <>
-      <HeaderButton label={label} icon={MessagesSquare} onPress={open} testID="open-discussion" />
+      <HeaderButton
+        withLabel
+        label={label}
+        icon={MessagesSquare}
+        onPress={open}
+        testID="open-discussion"
+      />
       <WebViewModal
         withCloseIcon
         bottomInsetColor={colors.gray29}

@@ -104,7 +104,7 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
         <Header
           headerRight={() => <YoutubeBadge onPress={openYoutube} />}
           onBackButtonPress={leave}
-          title="Youtube"
+          title="YouTube"
         />
         <KeyboardAwareView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
           <UrlInput
@@ -116,6 +116,11 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
             selectTextOnFocus
             value={link}
           />
+          {link.trim() !== '' && !videoId && (
+            <Text role="alert" style={styles.wrong}>
+              {t('createVeskStack.createVeskIntro.notYoutube')}
+            </Text>
+          )}
           {videoId ? (
             <View style={[styles.player, { maxWidth: width }]}>
               <YoutubePlayer
@@ -209,6 +214,7 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     paddingHorizontal: calcWidth(20),
   },
+  wrong: { marginTop: -12, color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
   player: {
     alignSelf: 'center',
     width: '100%',
