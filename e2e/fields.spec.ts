@@ -55,10 +55,12 @@ test('a name is accepted by Enter or its button, and given up by Escape', async 
   await page.keyboard.press('Enter');
   await expect(accepted).toHaveText('“Evacuation”, accepted 1 times');
   await expect(name).not.toBeFocused();
+  // Longer than a field that was left waits for its button.
+  await page.waitForTimeout(700);
+  await expect(name).toHaveValue('Evacuation');
 
   await name.fill('Assembly point');
   await page.keyboard.press('Tab');
-  // Longer than a field waits after it was left.
   await page.waitForTimeout(700);
   await page.keyboard.press('Enter');
   await expect(accepted).toHaveText('“Assembly point”, accepted 2 times');

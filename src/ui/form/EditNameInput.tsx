@@ -38,7 +38,10 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
   const { text, isEditing, isFocused, isAcceptable, onFocus, onBlur } = editing;
 
   const accept = () => {
-    if (editing.accept()) input.current?.blur();
+    if (!isAcceptable) return;
+    // First: a field that is left drops its text a moment later, unless it was accepted since.
+    input.current?.blur();
+    editing.accept();
   };
 
   const isChanged = isEditing && text !== props.value;
@@ -73,8 +76,8 @@ export function EditNameInput({ autoFocus, placeholder, ...props }: Props) {
         onSubmitEditing={accept}
         onKeyPress={({ nativeEvent }) => {
           if (nativeEvent.key !== 'Escape') return;
-          editing.cancel();
           input.current?.blur();
+          editing.cancel();
         }}
         style={[
           styles.field,

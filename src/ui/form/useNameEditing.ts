@@ -50,13 +50,11 @@ export function useNameEditing({ value, onChangeText, onAccept }: Props) {
       clearTimeout(giveUp.current);
       if (isEditing) giveUp.current = setTimeout(() => end(value), PATIENCE);
     },
-    /** Answers whether the name was taken. */
     accept() {
-      if (!isEditing || !isAcceptable) return false;
+      if (!isEditing || !isAcceptable) return;
       end(name);
       onChangeText?.(name);
       onAccept(name);
-      return true;
     },
     cancel: () => end(value),
   };
