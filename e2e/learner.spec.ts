@@ -74,7 +74,8 @@ test('who was signed out meanwhile signs in and finds the answer as it was; Back
   const signIn = async () => {
     await page.getByRole('textbox', { name: 'E-mail address' }).fill('ben@acme.test');
     await page.getByRole('textbox', { name: 'Password' }).fill('canoe-lift-7');
-    await page.keyboard.press('Enter');
+    // Enter does nothing while the page's script is on its way.
+    await page.getByRole('button', { name: 'Continue' }).click();
   };
   await signIn();
   await expect(page.locator('video')).toBeVisible();
@@ -269,6 +270,6 @@ test('what a guest has typed is there after a sign-in that the link asks for mea
   await page.getByRole('button', { name: 'Send' }).click();
   await page.getByRole('textbox', { name: 'E-mail address' }).fill('ben@acme.test');
   await page.getByRole('textbox', { name: 'Password' }).fill('canoe-lift-7');
-  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Continue' }).click();
   await expect(words).toHaveValue('A map');
 });
