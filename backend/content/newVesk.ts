@@ -1,3 +1,4 @@
+import { firstSettings } from '@/data/content/open_vesk/createVeskState';
 import { EShareMode } from '@/data/content/records/shareMode';
 import type { StoredUser } from '../accounts/accountRecords';
 import { requireCreator } from '../accounts/rights';
@@ -35,9 +36,7 @@ export function blankVesk(
     linked_cover_url: null,
     icon: null,
     icon_url: '',
-    is_private: false,
-    discussion_enabled: true,
-    skip_able: true,
+    ...firstSettings,
     sharing_mode: sharingModeOf(organization, store),
     vesk_sections: [],
     ...noCounts,

@@ -28,6 +28,7 @@ type User = Readonly<StoredUser>;
 const EAlign = { center: 'center', left: 'left', right: 'right' } as const;
 const MAX_CHOICES = 50;
 const MAX_CARDS = 100;
+const MAX_SECTIONS = Object.keys(ESectionType).length;
 
 const emptySection = { media: null, task_id: null, questions: [], summary_cards: [] };
 
@@ -165,7 +166,7 @@ export function readSections(
   user: User,
   store: Store,
 ): VeskSection[] {
-  const sections = listOf(sent, 'vesk_sections', 4).flatMap(section => {
+  const sections = listOf(sent, 'vesk_sections', MAX_SECTIONS).flatMap(section => {
     const type = oneOf(section.type, ESectionType, 'type');
     const stored = before && sectionOf(before, type);
     if (type === ESectionType.CONTENT) {

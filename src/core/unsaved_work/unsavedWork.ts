@@ -2,22 +2,8 @@ import { i18n } from '@/core/texts/i18n';
 import type { TextIn } from '@/core/texts/textKey';
 import { showAlert } from '@/platform/alert/showAlert';
 
-/** What is not saved yet: keys of "unsavedWork.parts". */
-export type UnsavedPart =
-  | 'story'
-  | 'question'
-  | 'summary'
-  | 'enhancements'
-  | 'subtitles'
-  | 'order'
-  | 'name'
-  | 'cover'
-  | 'playlist'
-  | 'quiz'
-  | 'settings'
-  | 'viewers'
-  | 'profile'
-  | 'upload';
+/** What is not saved yet, each with its name for the maker. */
+export type UnsavedPart = TextIn<'unsavedWork.parts'>;
 
 export interface WorkHolder {
   getParts: () => UnsavedPart[];

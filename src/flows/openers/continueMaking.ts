@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { type Action, createAction, type PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { loadVeskHelperConfigs } from '@/core/activity/appActivitySlice';
 import { getHomeScreen, resetTo, type RouteEntry } from '@/core/navigation/navigate';
@@ -14,7 +14,8 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { NewPlaylist } from '@/data/content/open_playlist/playlistPosts';
-import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
+import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
+import { writtenParts } from '@/data/content/open_vesk/unsavedVeskParts';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { fetchPlaylist } from '@/data/content/playlists/playlistApi';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
@@ -24,32 +25,33 @@ import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks
 import { fetchVesk } from '@/data/content/vesks/veskApi';
 import type { SelectedVesk } from '@/data/content/vesks/veskSlice';
 import { getIsInCreationStack, getIsInEditionStack } from '@/flows/starters/isInFlow';
-import { EDeepLinkSection } from '@/flows/starters/stepRoutes';
+import { createScreen, type EDeepLinkSection } from '@/flows/starters/stepRoutes';
 import { toast } from '@/ui/toasts/toast';
 import { openEditVesk } from './openVesk';
 
+const partSavedBy = (action: Action) =>
+  Object.values(writtenParts).find(({ save }) => save.match(action))?.part;
+
 /** Something was half made when the app ended. As it is, it must not reach learners. */
 export const isHalfMade = ({ isUnfinished, again }: KeptSave) =>
-  isUnfinished === true &&
-  [editVeskQuestion, editVeskSummary, postPlaylist].some(save => save.match(again));
+  isUnfinished === true && (postPlaylist.match(again) || partSavedBy(again) !== undefined);
 
 /** Opens it where it was made. */
 export const continueMaking = createAction<KeptSave>('CONTINUE_MAKING');
 
 export function* continueMakingSaga({ payload: save }: ReturnType<typeof continueMaking>) {
   const { again } = save;
+  const part = partSavedBy(again);
   if (getIsInCreationStack() || getIsInEditionStack()) {
     toast(i18n.t('unsavedWork.finishFirst'));
   } else if (postPlaylist.match(again)) {
     const open = again.payload!.is_quiz ? openNewQuiz : openNewPlaylist;
     yield* call(open, save, again.payload!);
-  } else if (editVeskQuestion.match(again) || editVeskSummary.match(again)) {
-    const isQuestion = editVeskQuestion.match(again);
-    const { veskId, inQuiz } = again.payload;
-    const section = isQuestion ? EDeepLinkSection.QUESTION : EDeepLinkSection.SUMMARY;
+  } else if (part) {
+    const { veskId, inQuiz } = (again as PayloadAction<SectionSave>).payload;
     if (inQuiz) yield* call(openQuizQuestion, save, inQuiz, veskId);
-    else if (veskId) openEditVesk({ veskId, section });
-    else yield* call(openNewVesk, save, isQuestion);
+    else if (veskId) openEditVesk({ veskId, section: part });
+    else yield* call(openNewVesk, save, createScreen[part]);
   }
 }
 
@@ -61,11 +63,10 @@ function* takeIntoEditor(save: KeptSave, selectedVesk: SelectedVesk = {}) {
   yield* put(saveEnded(save));
 }
 
-function* openNewVesk(save: KeptSave, isQuestion: boolean) {
+function* openNewVesk(save: KeptSave, screen: (typeof createScreen)[EDeepLinkSection]) {
   yield* put(loadVeskHelperConfigs());
   yield* call(takeIntoEditor, save);
-  const { StackName: name, VeskEditQuestion, CreateSummaryNotes } = Routes.CreateVeskStack;
-  const screen = isQuestion ? VeskEditQuestion : CreateSummaryNotes;
+  const { StackName: name } = Routes.CreateVeskStack;
   yield* call(openStep, { name, params: { screen, initial: false } });
 }
 

@@ -1,5 +1,6 @@
 import { getHomeScreen, type RouteEntry } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import type { VeskPart } from '@/data/content/records/veskRecords';
 
 /** The steps of a vesk that a link can open. */
 export const EDeepLinkSection = {
@@ -7,7 +8,7 @@ export const EDeepLinkSection = {
   QUESTION: 'question',
   SUMMARY: 'summary',
   ENHANCEMENTS: 'enhancements',
-} as const;
+} as const satisfies Record<Uppercase<VeskPart | 'enhancements'>, string>;
 export type EDeepLinkSection = (typeof EDeepLinkSection)[keyof typeof EDeepLinkSection];
 
 /** Outside text; whatever names no step means the first one. */
@@ -17,18 +18,14 @@ export const toSection = (text: unknown): EDeepLinkSection =>
 const create = Routes.CreateVeskStack;
 const edit = Routes.EditVeskStack;
 
-const createSteps = [
-  create.VeskTellYourStory,
-  create.VeskEditQuestion,
-  create.CreateSummaryNotes,
-  create.VesksMagic,
-];
-const createStepNumber: Record<EDeepLinkSection, number> = {
-  intro: 1,
-  question: 2,
-  summary: 3,
-  enhancements: 4,
-};
+/** In the order of the steps. */
+export const createScreen = {
+  intro: create.VeskTellYourStory,
+  question: create.VeskEditQuestion,
+  summary: create.CreateSummaryNotes,
+  enhancements: create.VesksMagic,
+} satisfies Record<EDeepLinkSection, string>;
+const createSteps = Object.values(createScreen);
 const editScreen = {
   intro: edit.EditMedia,
   question: edit.VeskEditQuestion,
@@ -39,7 +36,7 @@ const editScreen = {
 /** A vesk filled in beforehand, opened at a step: back leads through the earlier steps home. */
 export const getCreateRoutes = (section: EDeepLinkSection): RouteEntry[] => [
   getHomeScreen(),
-  ...createSteps.slice(0, createStepNumber[section]).map(screen => ({
+  ...createSteps.slice(0, createSteps.indexOf(createScreen[section]) + 1).map(screen => ({
     name: create.StackName,
     params: { screen, params: { isPrefilled: true } },
   })),

@@ -3,6 +3,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState, type ComponentType } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/routes/routeParams';
+import type { Routes } from '@/core/routes/Routes';
 import { fetchVeskToEditRequest } from '@/data/content/vesks/veskActions';
 import { isSelectedVeskSelector, isVeskLoadingSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -12,7 +13,7 @@ import type { RootState } from '@/root/store/rootReducer';
 
 export type EditScreenProps = StackScreenProps<
   RouteParams,
-  'EditMedia' | 'EditEnhancements' | 'EditSummaryNotes' | 'AddQuestion' | 'VeskEditQuestion'
+  Exclude<keyof typeof Routes.EditVeskStack, 'StackName' | 'EditMain'>
 >;
 
 /**

@@ -3,18 +3,15 @@ import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { chosenSelector, keptChoices } from '@/data/content/intro/enhancementSaveSagas';
 import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import { playlistDraftSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { type KeptSave, type KeptSaves, saveBegun } from '@/data/content/saving/keptSaves';
-import { asQuestion, asSummary, sectionAtTap } from '@/data/content/saving/sectionSaves';
+import { sectionAtTap } from '@/data/content/saving/sectionSaves';
 import {
   areChoicesUnsavedSelector,
-  isQuestionUnsavedSelector,
-  isSummaryUnsavedSelector,
+  unsavedWrittenParts,
 } from '@/data/content/open_vesk/unsavedVeskParts';
 import { withArrivedPictures } from '@/data/content/question/questionPicture';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
-import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import type { AppStore } from './createAppStore';
@@ -72,13 +69,11 @@ function getDrafts(state: RootState): KeptSave[] {
   const inQuiz = veskQuestionSelector(state).isQuiz
     ? inQuizSelector(EPlaylistSection.BODY)(state)
     : undefined;
-  const saveQuestion = editVeskQuestion({ veskId, inQuiz });
-  const question = sectionAtTap(asQuestion, saveQuestion, veskQuestionSelector);
-  const summary = sectionAtTap(asSummary, editVeskSummary({ veskId }), veskSummaryCardsSelector);
   const chosen = areChoicesUnsavedSelector(state) && chosenSelector(state);
   const drafts = [
-    isQuestionUnsavedSelector(state) && question(state).keep(),
-    isSummaryUnsavedSelector(state) && summary(state).keep(),
+    ...unsavedWrittenParts(state).map(written =>
+      sectionAtTap(written, written.save({ veskId, inQuiz }), written.stateOf)(state).keep(),
+    ),
     chosen && keptChoices(chosen),
     playlistDraftSelector(state),
   ];

@@ -12,8 +12,6 @@ type Setting = keyof VeskSettingsRecord;
 interface SettingLook {
   /** Key of its text. */
   text: TextIn<'veskCreated.settings'>;
-  /** For a choice: the keys of its names, by the values in the record. */
-  names?: Record<string, TextKey>;
   /** Name in tracked events. */
   trackedAs: string;
   /** Each press is tracked, not only what is saved. */
@@ -22,8 +20,13 @@ interface SettingLook {
   isForEditors?: boolean;
 }
 
+/** A choice has the keys of its names, by the values in the record. */
+type Names<Value> = [Value] extends [string]
+  ? { names: Record<Value, TextKey> }
+  : { names?: undefined };
+
 /** What can be set of a vesk, in this order. */
-const looks: Record<Setting, SettingLook> = {
+const looks: { [Key in Setting]: SettingLook & Names<VeskSettingsRecord[Key]> } = {
   is_private: { text: 'isPrivate', trackedAs: 'is_private', isTrackedAtOnce: true },
   discussion_enabled: { text: 'allowDiscussion', trackedAs: 'allow_discussion' },
   skip_able: { text: 'allowSkip', trackedAs: 'skip_able', isForEditors: true },
@@ -69,7 +72,8 @@ export function VeskSettingsModal({
     <SettingsPopover<VeskSettingsRecord>
       {...popover}
       rows={shown.map(key => {
-        const { text, names = {} } = looks[key];
+        const { text } = looks[key];
+        const names: Record<string, TextKey> = looks[key].names ?? {};
         return {
           key,
           label: t(`veskCreated.settings.${text}`),

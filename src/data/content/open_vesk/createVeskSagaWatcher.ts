@@ -1,7 +1,7 @@
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { asQuestion, asSummary, inPayload, sectionSaves } from '@/data/content/saving/sectionSaves';
+import { inPayload, sectionSaves } from '@/data/content/saving/sectionSaves';
 import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
 import {
   deleteVeskIntroSaga,
@@ -20,10 +20,11 @@ import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySele
 import type { SavedCards } from '@/data/content/summary/veskSummarySlice';
 import { updateVeskData } from '@/data/content/vesks/veskActions';
 import * as actions from './createVeskActions';
+import { writtenParts } from './unsavedVeskParts';
 
 /** Everything that saves the vesk being created or edited. */
 export function* createVeskSagaWatcher() {
-  const saveQuestion = sectionSaves(asQuestion, withStoredIds);
+  const saveQuestion = sectionSaves(writtenParts.question, withStoredIds);
   yield* takeEvery(
     actions.editVeskQuestion,
     saveQuestion('editVeskQuestionSaga', question.editVeskQuestionSaga, veskQuestionSelector),
@@ -34,7 +35,7 @@ export function* createVeskSagaWatcher() {
   );
 
   const saveSummary = sectionSaves(
-    asSummary,
+    writtenParts.summary,
     (cards: SummaryCard[], { sent, stored }: SavedCards) => takeOverIds(cards, sent, stored),
   );
   yield* takeEvery(

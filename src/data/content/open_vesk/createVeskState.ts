@@ -6,6 +6,7 @@ import type {
   SubtitlesWithLines,
   QuestionSuggestion,
   VeskIcon,
+  VeskPart,
   VeskRecord,
 } from '@/data/content/records/veskRecords';
 import {
@@ -23,7 +24,7 @@ interface LocalIntroVideo {
 export type IntroMedia = MediaRecord | LocalIntroVideo;
 
 /** Of a vesk whose creator has chosen nothing. */
-const firstSettings = {
+export const firstSettings = {
   is_private: false,
   discussion_enabled: true,
   skip_able: true,
@@ -36,12 +37,7 @@ export const pickSettings = (vesk: Partial<VeskRecord>): Partial<VeskSettingsRec
     Object.entries(vesk).filter(([key, value]) => key in firstSettings && value != null),
   );
 
-interface EditedSections {
-  intro: boolean;
-  summary: boolean;
-  question: boolean;
-  introEnhancements: boolean;
-}
+type EditedSections = Record<VeskPart | 'introEnhancements', boolean>;
 
 /** Choices on the enhancements screen that wait for its save; {} when there are none. */
 export interface IntroEnhancementsChanges {

@@ -1,8 +1,14 @@
 import isEqual from 'fast-deep-equal';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
+import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type SummaryCard, hasChoices } from '@/data/content/records/veskRecords';
+import {
+  ESectionType,
+  type SummaryCard,
+  type VeskPart,
+  hasChoices,
+} from '@/data/content/records/veskRecords';
 import { isUnwritten } from '@/data/content/question/isUnwritten';
 import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import {
@@ -11,7 +17,7 @@ import {
 } from '@/data/content/summary/generateSummaryCard';
 import type { VeskSummaryState } from '@/data/content/summary/veskSummarySlice';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
-import type { VeskToEditPayload } from '@/data/content/vesks/veskActions';
+import type { WrittenSections } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import {
   type KeptSavesRoot,
@@ -37,7 +43,7 @@ const written = ({ type, text, answers, media, isMultiChoice }: VeskQuestionStat
 ];
 
 /** Parts of a vesk that the server hasn't got yet. */
-export type TypedSections = Pick<VeskToEditPayload, 'questionState' | 'summaryCardsState'> &
+export type TypedSections = WrittenSections &
   Partial<Pick<CreateVeskState, 'introEnhancementsChanges'>>;
 
 const openThing = ({ vesk: { selectedVesk, selectedVeskNumber } }: VeskRoot) =>
@@ -87,11 +93,41 @@ export const isSummaryUnsavedSelector = (state: VeskRoot) => {
   );
 };
 
+interface WrittenPart {
+  part: UnsavedPart;
+  field: keyof WrittenSections;
+  /** What its editor holds. */
+  stateOf: (state: VeskRoot) => unknown;
+  isUnsaved: (state: VeskRoot) => boolean;
+  save: typeof editVeskSummary;
+}
+
+/** What is typed of these is kept, saved, asked about and offered again alike. */
+export const writtenParts = {
+  question: {
+    part: 'question',
+    field: 'questionState',
+    stateOf: state => state.veskQuestion,
+    isUnsaved: isQuestionUnsavedSelector,
+    save: editVeskQuestion,
+  },
+  summary: {
+    part: 'summary',
+    field: 'summaryCardsState',
+    stateOf: state => state.veskSummary.cards,
+    isUnsaved: isSummaryUnsavedSelector,
+    save: editVeskSummary,
+  },
+} satisfies Record<Exclude<VeskPart, 'intro'>, WrittenPart>;
+
+export const unsavedWrittenParts = (state: VeskRoot) =>
+  Object.values(writtenParts).filter(({ isUnsaved }) => isUnsaved(state));
+
 /** What the editors of the open vesk hold that isn't saved. */
-export const writtenSectionsSelector = (state: VeskRoot): TypedSections => ({
-  ...(isQuestionUnsavedSelector(state) && { questionState: state.veskQuestion }),
-  ...(isSummaryUnsavedSelector(state) && { summaryCardsState: state.veskSummary.cards }),
-});
+export const writtenSectionsSelector = (state: VeskRoot): TypedSections =>
+  Object.fromEntries(
+    unsavedWrittenParts(state).map(({ field, stateOf }) => [field, stateOf(state)]),
+  );
 
 /** Subtitles or another sound were chosen and not saved. */
 export const areChoicesUnsavedSelector = (state: VeskRoot) => {
@@ -105,8 +141,7 @@ export const unsavedVeskPartsSelector = (state: VeskRoot): UnsavedPart[] => {
   const { selectedVesk, deletedVesks } = state.vesk;
   if (selectedVesk?.id && deletedVesks[selectedVesk.id]) return [];
   return [
-    ...(isQuestionUnsavedSelector(state) ? (['question'] as const) : []),
-    ...(isSummaryUnsavedSelector(state) ? (['summary'] as const) : []),
+    ...unsavedWrittenParts(state).map(({ part }) => part),
     ...(areChoicesUnsavedSelector(state) ? (['enhancements'] as const) : []),
   ];
 };

@@ -8,6 +8,7 @@ import { addToQuiz } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import type { WrittenSections } from '@/data/content/vesks/veskActions';
 import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
 import { createVeskSaga, newVeskOriginSelector } from './createVeskSaga';
@@ -33,11 +34,8 @@ type Save<Data, Saved> = (
 interface KeptAs {
   part: UnsavedPart;
   /** Without it the vesk shows what the server has until the save has succeeded. */
-  field?: 'questionState' | 'summaryCardsState';
+  field?: keyof WrittenSections;
 }
-
-export const asQuestion: KeptAs = { part: 'question', field: 'questionState' };
-export const asSummary: KeptAs = { part: 'summary', field: 'summaryCardsState' };
 
 interface Root extends KeptSavesRoot {
   auth: AuthState;

@@ -13,6 +13,7 @@ import {
   initialVeskQuestion,
   type VeskQuestionState,
 } from '@/data/content/question/veskQuestionState';
+import type { WrittenSections } from './veskActions';
 import type { SelectedVesk } from './veskSlice';
 
 /** `extend` becomes the versions and subtitles of the create-vesk state when it is taken over. */
@@ -24,7 +25,7 @@ export function formatVeskFromServer(vesk: SelectedVesk) {
     questionState: formatQuestionFromServer(sectionOf(vesk, ESectionType.QUESTION)),
     summaryCardsState: sectionOf(vesk, ESectionType.SUMMARY)?.summary_cards,
     createVeskState: formatCreateVeskState(vesk, sectionOf(vesk, ESectionType.INTRO)),
-  };
+  } satisfies Record<keyof WrittenSections | 'createVeskState', unknown>;
 }
 
 export function formatQuestionFromServer(section?: VeskSection): VeskQuestionState {

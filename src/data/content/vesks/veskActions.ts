@@ -15,10 +15,14 @@ import type { ItemLoadingState, SelectedVesk, SelectedVeskIntroVideo } from './v
 type VeskPatch = Partial<VeskRecord> & Pick<VeskRecord, 'id'>;
 type Callback = () => void;
 
-/** What the edit screens are filled from. */
-export interface VeskToEditPayload {
+/** The parts that a creator writes, as their editors hold them. */
+export interface WrittenSections {
   questionState?: Partial<VeskQuestionState> | null;
   summaryCardsState?: SummaryCard[] | null;
+}
+
+/** What the edit screens are filled from. */
+export interface VeskToEditPayload extends WrittenSections {
   /** Null leaves the create-vesk state as it is. */
   createVeskState?: LoadedCreateVeskState | null;
   selectedVesk: SelectedVesk;

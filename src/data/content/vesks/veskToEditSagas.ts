@@ -86,24 +86,9 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
 export function* openVesk(vesk: VeskRecord, written: TypedSections = {}) {
   const loaded = formatVeskFromServer(vesk);
   const typed = yield* select(typedSelector<TypedSections>(thingOf('vesk', vesk.id)));
-  const {
-    questionState,
-    summaryCardsState,
-    introEnhancementsChanges = {},
-  } = {
-    ...loaded,
-    ...typed,
-    ...written,
-  };
+  const { introEnhancementsChanges = {}, ...sections } = { ...loaded, ...typed, ...written };
   const createVeskState = { ...loaded.createVeskState, introEnhancementsChanges };
-  yield* put(
-    actions.setVeskToEdit({
-      questionState,
-      summaryCardsState,
-      createVeskState,
-      selectedVesk: vesk,
-    }),
-  );
+  yield* put(actions.setVeskToEdit({ ...sections, createVeskState, selectedVesk: vesk }));
 }
 
 /** Looks for the timeline video that the intro was made of. */

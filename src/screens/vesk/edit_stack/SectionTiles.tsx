@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
+import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { localeName } from '@/core/texts/localeName';
 import {
   activeSubtitlesSelector,
@@ -9,17 +10,20 @@ import {
   introEnhancementsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
 import { sectionOf } from '@/data/content/records/sectionOf';
-import { EEnhanceType, EFileType } from '@/data/content/records/veskRecords';
+import {
+  EEnhanceType,
+  EFileType,
+  type VeskPart,
+  veskParts,
+} from '@/data/content/records/veskRecords';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { getHasEnhancementsEdit } from '@/data/intro_pipeline/suggestions/getHasEnhancementsEdit';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
 import {
-  areChoicesUnsavedSelector,
-  isQuestionUnsavedSelector,
-  isSummaryUnsavedSelector,
   refusedSectionsSelector,
+  unsavedVeskPartsSelector,
 } from '@/data/content/open_vesk/unsavedVeskParts';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
@@ -32,7 +36,7 @@ import { isStoryBrokenSelector } from '../section_tiles/veskParts';
 const hasEnhancementsSelector = (state: RootState) =>
   getHasEnhancementsEdit(createVeskSelector(state));
 
-const { INTRO, QUESTION, SUMMARY, INTRO_ENHANCEMENTS } = EditVeskIconType;
+const { INTRO, INTRO_ENHANCEMENTS } = EditVeskIconType;
 
 /** The parts of the open vesk, each with the way to its editor. */
 export function SectionTiles() {
@@ -44,41 +48,34 @@ export function SectionTiles() {
   const hasEnhancements = useSelector(hasEnhancementsSelector);
   const question = useSelector(veskQuestionSelector);
   const [firstCard] = useSelector(veskSummaryCardsSelector);
-  const isQuestionUnsaved = useSelector(isQuestionUnsavedSelector);
-  const isSummaryUnsaved = useSelector(isSummaryUnsavedSelector);
+  const unsaved = useSelector(unsavedVeskPartsSelector, shallowEqual);
   const refused = useSelector(refusedSectionsSelector, shallowEqual);
-  const areChoicesUnsaved = useSelector(areChoicesUnsavedSelector);
+  const isUnsaved = (part: UnsavedPart) => unsaved.includes(part) || refused.includes(part);
   const enhancements = useEnhancementNames();
-  const storyKind = useStoryKind();
+  const storyTrouble = isUploadLost ? 'lost' : isStoryBroken && 'broken';
+  const contents: Record<VeskPart, string | undefined> = {
+    intro: useStoryKind(),
+    question: question.text,
+    summary: firstCard?.text,
+  };
   return (
     <View style={styles.tiles}>
-      <SectionItem
-        type={INTRO}
-        isEmpty={isSectionEmpty(vesk, INTRO)}
-        isEdited={edited.intro}
-        trouble={isUploadLost ? 'lost' : isStoryBroken && 'broken'}
-        content={storyKind}
-      />
-      <SectionItem
-        type={QUESTION}
-        isEmpty={isSectionEmpty(vesk, QUESTION)}
-        isEdited={edited.question}
-        trouble={(isQuestionUnsaved || refused.includes('question')) && 'unsaved'}
-        content={question.text}
-      />
-      <SectionItem
-        type={SUMMARY}
-        isEmpty={isSectionEmpty(vesk, SUMMARY)}
-        isEdited={edited.summary}
-        trouble={(isSummaryUnsaved || refused.includes('summary')) && 'unsaved'}
-        content={firstCard?.text}
-      />
+      {veskParts.map(type => (
+        <SectionItem
+          key={type}
+          type={type}
+          isEmpty={isSectionEmpty(vesk, type)}
+          isEdited={edited[type]}
+          trouble={type === INTRO ? storyTrouble : isUnsaved(type) && 'unsaved'}
+          content={contents[type]}
+        />
+      ))}
       {(hasEnhancements || isProcessing) && (
         <SectionItem
           type={INTRO_ENHANCEMENTS}
           isProcessing={isProcessing}
           isEdited={edited.introEnhancements}
-          trouble={(areChoicesUnsaved || refused.includes('enhancements')) && 'unsaved'}
+          trouble={isUnsaved('enhancements') && 'unsaved'}
           content={enhancements}
         />
       )}

@@ -1,14 +1,11 @@
 import { screenInFront } from '@/core/navigation/screenInFront';
 import { i18n } from '@/core/texts/i18n';
-import {
-  editVeskQuestion,
-  editVeskSummary,
-  saveIntroEnhancementsChanges,
-} from '@/data/content/open_vesk/createVeskActions';
+import { saveIntroEnhancementsChanges } from '@/data/content/open_vesk/createVeskActions';
 import { savesOf, thingOf } from '@/data/content/saving/keptSaves';
 import {
   refusedSectionsSelector,
   unsavedVeskPartsSelector,
+  writtenParts,
 } from '@/data/content/open_vesk/unsavedVeskParts';
 import { isQuestionWritten, lacksRightAnswer } from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
@@ -35,8 +32,9 @@ export async function saveFirst(store: Store, goOn: () => void) {
   }
   const question = veskQuestionSelector(getState());
   const isComplete = isQuestionWritten(question) && !lacksRightAnswer(question);
-  if (unsaved.includes('question') && isComplete) dispatch(editVeskQuestion({ veskId }));
-  if (unsaved.includes('summary')) dispatch(editVeskSummary({ veskId }));
+  for (const { part, save } of Object.values(writtenParts)) {
+    if (unsaved.includes(part) && (part !== 'question' || isComplete)) dispatch(save({ veskId }));
+  }
   if (unsaved.includes('enhancements')) dispatch(saveIntroEnhancementsChanges());
 
   await new Promise<void>(resolve => {

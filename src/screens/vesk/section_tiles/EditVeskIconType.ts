@@ -1,4 +1,4 @@
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { ESectionType, type VeskPart } from '@/data/content/records/veskRecords';
 
 /** The tiles of the edit hub. */
 export const EditVeskIconType = {
@@ -7,5 +7,5 @@ export const EditVeskIconType = {
   SUMMARY: ESectionType.SUMMARY,
   /** Subtitles and clear speech: no section of its own. */
   INTRO_ENHANCEMENTS: 'intro_enhancements',
-} as const;
+} as const satisfies Record<Uppercase<VeskPart | 'intro_enhancements'>, string>;
 export type EditVeskIconType = (typeof EditVeskIconType)[keyof typeof EditVeskIconType];

@@ -6,6 +6,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
+import type { VeskPart } from '@/data/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -34,7 +35,7 @@ interface Props {
   onPress?: () => void;
 }
 
-const icons = {
+const icons: Record<VeskPart, typeof IntroSectionIcon> = {
   intro: IntroSectionIcon,
   question: QuestionSectionIcon,
   summary: SummarySectionIcon,
