@@ -32,7 +32,6 @@ function withEntry(
 export const addToQuizSaga = (post: ReturnType<typeof playlistPosts>) =>
   function* add({ payload: { veskId, inQuiz } }: ReturnType<typeof addToQuiz>) {
     const { quiz, playlist_section, withCover } = inQuiz;
-    if (quiz.id && (yield* select(playlistSelector)).deletedPlaylists[quiz.id]) return;
     const vesk = yield* select(storedVeskSelector(veskId));
     const { createdVesks } = yield* select(veskSelector);
     const entry = {
@@ -53,6 +52,7 @@ export const addToQuizSaga = (post: ReturnType<typeof playlistPosts>) =>
       if (!posted) return;
       ({ id, vesk_shares: shares } = posted);
     }
+    if ((yield* select(playlistSelector)).deletedPlaylists[id]) return;
     const before = (yield* select(playlistItemSelector(id)))?.vesk_shares ?? shares;
     if (playlist_section === EPlaylistSection.BODY && !before.some(each => each.vesk === veskId)) {
       yield* put(trackEvent({ event: 'save_question', props: { quiz_id: veskId } }));

@@ -148,13 +148,16 @@ test.each([
   expect(quizzes()).toMatchObject([{ vesk_shares: [{ vesk: later.id }] }]);
 });
 
-test('nothing follows a deleted quiz', async () => {
+test.each(['before', 'after'])('nothing follows a deleted quiz, posted %s the tap', async when => {
+  on.backend.rules.add({ path: '/api/vesks/*/intro/', times: 1, delayMs: 300 });
+  const quiz = () => Object.values(state().playlist.playlistsMap)[0];
   dispatch(postPlaylist());
-  const { id } = await until(() => Object.values(state().playlist.playlistsMap)[0]);
-  on.backend.rules.add({ path: '/api/vesks/*/intro/', times: 1, delayMs: 40 });
+  if (when === 'before') await until(quiz);
   const late = save(INTRO);
-  dispatch(deletePlaylist(id));
+  dispatch(deletePlaylist((await until(quiz)).id));
   expect(await late).toBe('saved');
+  await quiet();
+  expect(await on.saveEnds()).toBe('saved');
   await quiet();
   expect(sent('PATCH', /playlists/)).toHaveLength(0);
 });
