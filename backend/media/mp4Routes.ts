@@ -10,6 +10,9 @@ import { filmFolder } from './films';
 import { makeClip } from './makeClip';
 import { clipFolder, makeOnce } from './makeOnce';
 
+/** H.264 knows no odd sizes, which recorded windows may have. */
+const EVEN = ['-vf', 'crop=trunc(iw/2)*2:trunc(ih/2)*2'];
+
 /** Films for iPhones, whose player knows no WebM: `/clips/tour.webm` is `/mp4/clips/tour.mp4`. */
 export const mp4Routes: RegisterRoutes = (app, { files }) => {
   const find = async (folder: string, name: string) => {
@@ -29,7 +32,7 @@ export const mp4Routes: RegisterRoutes = (app, { files }) => {
       // Names come back after a reset, for other films.
       const made = `${folder}-${name.replaceAll('/', '-')}-${statSync(film).mtimeMs}.mp4`;
       const path = await makeOnce(made, target =>
-        runFfmpeg([...OF_MEDIA, '-i', film, ...AS_MP4, ...LONG_QUEUE, target]),
+        runFfmpeg([...OF_MEDIA, '-i', film, ...EVEN, ...AS_MP4, ...LONG_QUEUE, target]),
       );
       return reply.sendFile(basename(path));
     });
