@@ -17,8 +17,15 @@ const withoutOldIntent = config =>
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-/** Text size, display size, language, and a keyboard that is connected. */
-const CHANGES = ['fontScale', 'density', 'locale', 'layoutDirection', 'navigation'];
+/** Text size and bold text, display size, language, and a keyboard that is connected. */
+const CHANGES = [
+  'fontScale',
+  'fontWeightAdjustment',
+  'density',
+  'locale',
+  'layoutDirection',
+  'navigation',
+];
 
 /** For changes that it doesn't name, Android makes the activity anew, and all that is open in it is gone. */
 const keptInChanges = config =>

@@ -112,6 +112,11 @@ export function files(system: PhoneSystem) {
     FileSystemFile,
     FileSystemDirectory,
     FileSystemUploadTask,
+    async downloadFileAsync(url: string, folder: FileSystemDirectory) {
+      const uri = `${folder.uri.replace(/\/?$/, '/')}${url.split('/').at(-1)}`;
+      disk.set(uri, new Uint8Array(await (await fetch(url)).arrayBuffer()));
+      return uri;
+    },
     documentDirectory: 'file:///documents/',
     cacheDirectory: 'file:///cache/',
     bundleDirectory: 'file:///bundle/',

@@ -76,3 +76,37 @@ journey('the editor’s files go to support in one archive', async ({ phone, bac
   await phone.waitFor('Successfully uploaded!');
   assert.equal((await backend.requests('PUT')).length, 1);
 });
+
+/** Of one second, and ordered for a vesk as the browser's editor does it. */
+async function orderFilm(backend: LocalBackend, token: string, veskId: number) {
+  const post = async (path: string, body: object) => {
+    const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
+    const request = { method: 'POST', headers, body: JSON.stringify(body) };
+    return (await fetch(`${backend.url}/api${path}`, request)).json();
+  };
+  const organization = (await backend.state()).vesks[veskId].organization;
+  const slot = await post('/s3_upload_url/', { filename: 'film.mp4', organization });
+  const config = {
+    timelineLayers: [{ id: 'layer', timeline: [] }],
+    itemsMap: {},
+    resolution: { width: 270, height: 480 },
+    duration: 1,
+  };
+  const storage = { key: slot.fields.key };
+  const { exportedVideo } = await post('/common_services/content/exported_video', {
+    exportedVideo: { config, storage, orgId: organization },
+  });
+  const film = { exportId: exportedVideo.id, taskId: slot.task_id, veskId, introBefore: '' };
+  const usedIn = [{ type: 'VESK_INTRO', id: veskId }];
+  const video = { orgId: organization, usedIn, config: { ...config, film } };
+  await backend.changeState({ videos: { 'made-in-a-browser': video } });
+}
+
+journey('a phone takes a browser’s film to its vesk, with its cover', async given => {
+  const { phone, backend } = given;
+  const token = await backend.signIn('ana@acme.test');
+  await orderFilm(backend, token, 326);
+  await phone.open({ token, link: 'vesks://open?action=editVesk&vesk_id=326' });
+  const cover = async () => (await backend.state()).vesks[326].linked_cover_url;
+  while (!(await cover())) await setTimeout(100);
+});

@@ -9,6 +9,9 @@ export interface Given {
   backend: LocalBackend;
 }
 
+/** In ms, for what a journey waits for on the server; a busy machine needs a small part of it. */
+const PATIENCE = 300_000;
+
 /** One for each file of journeys. */
 const server = LocalBackend.start();
 after(async () => (await server).stop());
@@ -20,7 +23,7 @@ export function journey(
   systems: PhoneOs[] = ['android', 'ios'],
 ) {
   for (const os of systems) {
-    test(`${title}, ${os}`, async () => {
+    test(`${title}, ${os}`, { timeout: PATIENCE }, async () => {
       const backend = await server;
       await backend.reset('demo');
       const phone = new Phone(os, backend.url);

@@ -2,7 +2,6 @@ import { call, delay, fork, put, select, spawn, type SagaGenerator } from 'typed
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
-import { plainApi } from '@/core/http/plainApi';
 import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
 import { writeError } from '@/core/tracking/consoleLines';
@@ -12,6 +11,7 @@ import type {
   TimelineVideo,
   VideoUsage,
 } from '@/data/video_editor/timelineVideoRecords';
+import { downloadImage } from '@/data/uploads/media_files/downloadImage';
 import {
   prepareS3SinglePartUploadDetails,
   type S3SinglePartUploadDetails,
@@ -158,8 +158,7 @@ function* waitUntilRendered(
 
 function* processExportedVideoThumbnail(run: IntroPipelineState, url: string) {
   try {
-    const { data } = yield* call(() => plainApi.get<Blob>(url, { responseType: 'blob' }));
-    const thumbnail = new File([data], 'thumbnail.jpg', { type: data.type });
+    const { address: thumbnail } = yield* call(downloadImage, url);
     if (!(yield* call(processThumbnailSaga, run, { thumbnail }))) yield* call(tellFailure);
   } catch (error) {
     yield* reportError(run, 'processExportedVideoThumbnail: error', error);

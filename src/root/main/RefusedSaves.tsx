@@ -27,6 +27,8 @@ export function RefusedSaves({ saves }: { saves: readonly KeptSave[] }) {
   const insets = useSafeAreaInsets();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // Else it would open by itself when something is refused later.
+  if (isOpen && saves.length === 0) close();
   const title = t('unsavedWork.several', { number: saves.length });
   const list = saves.map(save => <RefusedSave key={save.id} save={save} onOpen={close} />);
   return (
@@ -47,7 +49,7 @@ export function RefusedSaves({ saves }: { saves: readonly KeptSave[] }) {
           )}
         </View>
       )}
-      <BaseModal isVisible={isOpen && saves.length > 0} onClose={close} title={title}>
+      <BaseModal isVisible={isOpen} onClose={close} title={title}>
         {list}
       </BaseModal>
     </>
