@@ -4,7 +4,7 @@ import type { Os } from './e2e/harness/AppPage';
 import { chromiumInPlace, journeyArguments } from './scripts/chromium';
 
 /** The same parts do the same in both apps: one of them shows it. */
-const shownInWebApp = /(fields|hints|google-slides|password-reset|preview|session)\.spec/;
+const shownInWebApp = /(access|fields|hints|google-slides|password-reset|preview|session)\.spec/;
 const shownInPhoneApp =
   /(bottom-panel|bottom-sheet|dialogs|phone-field|phone-sign-in|players|profile-completion|question-and-summary|vesk-screen)\.spec/;
 

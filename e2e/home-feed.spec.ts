@@ -129,7 +129,7 @@ test('what a card says over its cover leaves the press to the card, its buttons 
     });
   await expect(card(page, FIRST)).toBeVisible();
   expect(await pressed('Processing…')).toContain(FIRST);
-  expect(await pressed('Your video couldn’t be processed')).toContain('Repairing a zip');
+  expect(await pressed('This video couldn’t be processed')).toContain('Repairing a zip');
   expect(await pressed('Upload again')).toBe('Upload again');
 });
 

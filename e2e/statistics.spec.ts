@@ -45,8 +45,9 @@ test('numbers by attribute, and the people behind them', async ({ page }) => {
   await page.goBack();
   await expect(value(page, 'overview', 'Harbour Street')).toBeVisible();
 
-  await shown(page, 'stats-users').click();
+  await shown(page, 'stats-users').press('Enter');
   await expect(people(page, 'overview').first()).toBeVisible();
+  await expect(shown(page, 'stats-users')).toBeFocused();
   // The choice holds for all tabs.
   await tab(page, 'views').click();
   await expect(people(page, 'views').first()).toBeVisible();
@@ -124,6 +125,27 @@ test('people who could not be loaded come on a second try', async ({ backend, pa
   const again = list(page, 'comments').getByRole('button', { name: 'Try again' });
   await again.click();
   await expect(people(page, 'comments').first()).toBeVisible();
+});
+
+test('numbers that could not be loaded are told once, and come together', async ({
+  backend,
+  page,
+  problems,
+}) => {
+  test.slow();
+  problems.expect(/status of 500/, /withRetry/);
+  await openStatistics(page, 'stats-overview');
+  await backend.rule({ path: '/api/analytics/**', status: 500 });
+  await page.getByTestId('stats-filter').click();
+  await page.getByRole('radio', { name: 'Numbers' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  const again = list(page, 'overview').getByRole('button', { name: 'Try again' });
+  await expect(again).toHaveCount(1);
+  await backend.dropRules();
+  await again.click();
+  await expect(value(page, 'overview', 'Shop floor')).toBeVisible();
+  await expect(page.getByTestId('stats-guests')).toBeVisible();
+  await expect(page.getByTestId('stats-summary')).toBeVisible();
 });
 
 test('a comment is written in the discussion and counted', async ({ backend, page }) => {

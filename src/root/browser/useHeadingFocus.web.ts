@@ -20,6 +20,19 @@ const findHeading = () =>
     heading => isVisible(heading) && !heading.closest('[role="dialog"]'),
   );
 
+const switches = '[aria-pressed], [aria-expanded]';
+
+/** A switch that changes what stands around it may be drawn anew with that. */
+const findAnew = (last: HTMLElement) =>
+  last.matches(switches)
+    ? [...document.querySelectorAll<HTMLElement>(switches)].find(
+        each =>
+          isVisible(each) &&
+          each.ariaLabel === last.ariaLabel &&
+          each.textContent === last.textContent,
+      )
+    : undefined;
+
 /**
  * Buttons go with their screen or step, and the focus with them: it moves on to the heading that stands
  * there now, so that screen readers say where one is. A button that was only busy gets it back. Whoever
@@ -51,6 +64,11 @@ export function useHeadingFocus() {
         else if (wasBusy) last.focus({ preventScroll: true });
         return;
       }
+      const anew = findAnew(last);
+      if (anew) {
+        anew.focus();
+        return;
+      }
       const next = document.querySelector<HTMLElement>('[aria-modal="true"]') ?? findHeading();
       if (!next) return;
       next.tabIndex = -1;
@@ -63,6 +81,8 @@ export function useHeadingFocus() {
     const stop = navigationRef.addListener('state', () => {
       const routes = getCurrentRoutes().join('/');
       if (routes === shown) return;
+      // Low windows scroll over the page: a new screen shows from its top.
+      scrollTo(0, 0);
       slidesUntil = Date.now() + SLIDE;
       if (last) waysOut.set(shown, last);
       wayOut = waysOut.get(routes);

@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     paddingHorizontal: 24,
   },
-  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s24 },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s22 },
   content: { paddingHorizontal: 24, paddingBottom: 8 },
   write: { alignSelf: 'center', marginTop: 16 },
   topic: { borderBottomWidth: 1, borderBottomColor: colors.lightGray1 },

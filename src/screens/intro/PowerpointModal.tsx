@@ -35,7 +35,12 @@ export function PowerpointModal({ isVisible, onClose, onModalHide }: Props) {
   ];
   return (
     <>
-      <BaseModal isVisible={isVisible} onClose={onClose} onModalHide={onModalHide}>
+      <BaseModal
+        accessibilityLabel={t('powerpointPresentation.title')}
+        isVisible={isVisible}
+        onClose={onClose}
+        onModalHide={onModalHide}
+      >
         <PowerpointIcon />
         <Text accessibilityRole="header" style={styles.title}>
           {t('powerpointPresentation.title')}

@@ -19,7 +19,7 @@ interface Props {
   /** The way to change more than is offered here. */
   edit?: { label: string; onPress: () => void };
   backToFeed: BackToFeedProps;
-  /** Lies over the lower edge. */
+  /** At the lower edge. */
   sheet?: ReactNode;
   children: ReactNode;
 }
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     columnGap: calcWidth(8),
     marginTop: calcHeight(10),
   },
-  aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(85 + 24) },
+  aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(24) },
 });

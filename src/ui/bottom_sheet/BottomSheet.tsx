@@ -31,7 +31,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A sheet at the lower edge of its screen: a strip with its header, or the whole. */
+/** A sheet at the lower edge of its screen, below the rest: a strip with its header, or the whole. */
 export function BottomSheet({
   title,
   height: expanded = calcHeight(deviceHeight * 0.7),
@@ -66,6 +66,8 @@ export function BottomSheet({
 
   return (
     <>
+      {/* What is above ends here: the keyboard would else lead under the strip. */}
+      <View style={styles.place} />
       {isOpen && (
         <>
           <Backdrop onPress={close} style={styles.overlay} />
@@ -112,6 +114,7 @@ const draggable = (inBrowser ? { touchAction: 'none', userSelect: 'none' } : und
 const MARGIN = isWeb ? calcWidth(10) : 0;
 
 const styles = StyleSheet.create({
+  place: { height: COLLAPSED_HEIGHT },
   overlay: { zIndex: 1 },
   sheet: {
     position: 'absolute',

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ModalProps } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { DialogCard } from './DialogCard';
 
-interface Props {
-  isVisible?: boolean;
+interface Props extends Pick<ModalProps, 'isVisible' | 'onModalHide' | 'accessibilityLabel'> {
   onClose?: () => void;
-  onModalHide?: () => void;
   title?: string;
   description?: ReactNode;
   /** The buttons. */

@@ -77,7 +77,11 @@ export function ModalLayer(modal: PresentedModal) {
 const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
-  // Clipped, not hidden: a field focused on its way in would scroll the page.
-  layer: { overflow: 'clip' as 'hidden' },
+  layer: {
+    // Low windows scroll over the page, not over what lies on it.
+    position: 'fixed' as 'absolute',
+    // Clipped, not hidden: a field focused on its way in would scroll the page.
+    overflow: 'clip' as 'hidden',
+  },
   content: { flex: 1, justifyContent: 'center', outlineStyle: 'none' as 'solid' },
 });

@@ -7,6 +7,7 @@ import { useDispatch } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { navigationRef } from '@/core/navigation/navigate';
+import { inBrowser } from '@/platform/os';
 import { presentedModals } from '@/ui/modal/presentedModals';
 import { shadows } from '@/ui/shadow/createShadow';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
@@ -86,7 +87,7 @@ export function ToastHost() {
 
 const styles = StyleSheet.create({
   // In the middle of the screens, beside the web app's column.
-  host: { position: 'absolute', end: 0, gap: 8 },
+  host: { position: inBrowser ? ('fixed' as 'absolute') : 'absolute', end: 0, gap: 8 },
   box: {
     alignSelf: 'center',
     maxWidth: 420,

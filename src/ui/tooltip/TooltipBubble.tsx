@@ -13,8 +13,8 @@ import { useAnnounced } from '@/ui/toasts/useAnnounced';
 import { onBackPress } from '@/platform/back_press/onBackPress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEscape } from '@/ui/overlays/useEscape';
+import { useLeaveOn } from '@/ui/overlays/useLeaveOn';
 import { usePressAnywhere } from '@/ui/overlays/usePressAnywhere';
-import { useWheel } from '@/ui/overlays/useWheel';
 import type { OpenTooltip } from './openTooltip';
 import { placeTooltip, type Size } from './placeTooltip';
 import { useAnchorRect } from './useAnchorRect';
@@ -24,9 +24,10 @@ function useTooltipExits(tooltip: OpenTooltip) {
   const { hide, withCloseIcon, disableBackgroundClose, backgroundColor } = tooltip;
   const leave = disableBackgroundClose ? undefined : hide;
   useEscape(leave ?? (withCloseIcon ? hide : undefined));
-  useWheel(leave);
-  // A dimmed screen takes the press itself.
+  useLeaveOn('wheel', leave);
+  // A dimmed screen takes the press itself, but not the keys.
   usePressAnywhere(backgroundColor ? undefined : leave);
+  useLeaveOn('keydown', backgroundColor ? leave : undefined);
   const pressBack = useEffectEvent(() => {
     leave?.();
     return leave !== undefined;

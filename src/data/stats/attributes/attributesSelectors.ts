@@ -23,6 +23,11 @@ export const organizationAttributesErrorSelector = (state: Root) =>
 export const tabMapSelector = (tab: EAnalyticsScreenTabs, mode: DisplayMode) => (state: Root) =>
   state.attributes[tabMapField(tab)][mode];
 
+export const hasBreakdownFailedSelector = (tab: EAnalyticsScreenTabs) => (state: Root) =>
+  Object.values(tabMapSelector(tab, displayModeSelector(state))(state) ?? {}).some(
+    ({ error }) => error,
+  );
+
 /** The cursor of one attribute's next page. */
 export const attributeNextSelector =
   (tab: EAnalyticsScreenTabs, attributeId: number, mode: DisplayMode) => (state: Root) =>

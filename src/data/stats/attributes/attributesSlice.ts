@@ -59,8 +59,10 @@ function forgetValues(entry: FilterAttributeEntry) {
 
 function forgetGuests(state: AttributesState) {
   for (const field of tabMapFields) state[field].isGuestsAttributesLoaded = false;
-  state.guestsAttribute.isLoading = false;
-  state.guestsAttributeAnswersWithOption.isLoading = false;
+  for (const guests of [state.guestsAttribute, state.guestsAttributeAnswersWithOption]) {
+    guests.isLoading = false;
+    guests.error = null;
+  }
 }
 
 function resetAnswers(state: AttributesState) {

@@ -59,7 +59,7 @@ export function EnhancementsBar({ isEdit, isWaiting, onNext, editing }: Props) {
           <BackArrowIcon fill={colors.white} width={calcWidth(40)} height={calcWidth(40)} />
         </Mirrored>
       </Touchable>
-      <Text numberOfLines={1} style={styles.title}>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         Vesks AI
       </Text>
       <GenericButton

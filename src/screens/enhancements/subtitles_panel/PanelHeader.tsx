@@ -43,7 +43,7 @@ export function PanelHeader({ title, isExpanded, onUp, onDown, onToggle }: Props
   // In a browser the end of a drag counts as a press, too.
   const press = () => (isDragged.current ? undefined : onToggle());
   return (
-    <View {...drag} style={draggable}>
+    <View {...drag} accessibilityRole="header" style={draggable}>
       <Touchable aria-expanded={isExpanded} onPress={press} style={styles.header}>
         <HeaderHandle isOpen={isExpanded} />
         <Text style={styles.title}>{title}</Text>

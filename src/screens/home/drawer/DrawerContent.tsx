@@ -125,7 +125,7 @@ export function DrawerContent() {
         title={t('leaveConfirmationModal.title')}
         leftButtonLabel={t('common.cancel')}
         onLeftButtonClick={tabs.stay}
-        rightButtonLabel={t('common.Continue')}
+        rightButtonLabel={t('common.leave')}
         onRightButtonClick={tabs.leave}
       />
     </View>

@@ -46,7 +46,7 @@ export function NewObjectButton({
     >
       <Plus color={color} size={calcWidth(isLarge ? 24 : 16)} strokeWidth={3} />
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[styles.text, { color, fontSize: isLarge ? fontSizes.s20 : smallSize }]}
       >
         {text}

@@ -176,8 +176,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     paddingTop: calcHeight(15),
     paddingHorizontal: calcWidth(20),
-    // Room for the strip of the sheet.
-    paddingBottom: calcHeight(100),
+    paddingBottom: calcHeight(15),
   },
   preview: {
     alignItems: 'center',

@@ -68,8 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-start',
     // As in the steps after this one.
     paddingTop: calcHeight(40),
-    // The closed panel lies over the lower edge.
-    paddingBottom: calcHeight(85 + 16),
+    paddingBottom: calcHeight(16),
   },
   lost: { color: tones.danger, fontSize: fontSizes.s15, textAlign: 'center' },
   skipLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },

@@ -44,7 +44,9 @@ const keyOf = (veskId: number) => String(veskId);
 
 /** Has a creator choose the vesks of a playlist. The order of choosing is its first order. */
 export function AddVesks({ navigation }: Props) {
+  const { t } = useTranslation();
   const store = useStore<RootState>();
+  const isSearch = useSelector(searchStrSelector) !== '';
   const list = useVeskList();
   useSearchHeader(navigation);
   useEffect(() => {
@@ -78,7 +80,13 @@ export function AddVesks({ navigation }: Props) {
       {/* Under the list, but reached before all of its cards. */}
       <Choice navigation={navigation} />
       <View style={styles.list}>
-        <FeedGridList {...list} isSmall keyExtractor={keyOf} renderItem={renderItem} />
+        <FeedGridList
+          {...list}
+          isSmall
+          emptyListText={isSearch ? undefined : t('createPlaylistStack.addVesksToPlaylist.none')}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+        />
       </View>
     </View>
   );

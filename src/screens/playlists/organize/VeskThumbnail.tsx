@@ -20,7 +20,7 @@ export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
 
   return (
     <Touchable
-      accessibilityLabel={`${t('common.Preview')}: ${vesk.subject ?? ''}`}
+      accessibilityLabel={`${t('common.Preview')}: ${vesk.subject || t('feedCards.untitled')}`}
       onPress={preview}
       style={styles.cover}
     >
@@ -30,7 +30,7 @@ export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
         <WithoutCoverOverlay small workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined} />
       )}
       <View style={styles.play}>
-        <Play color={colors.primaryBlue} fill={colors.primaryBlue} size={calcWidth(10)} />
+        <Play color={colors.white} fill={colors.white} size={calcWidth(10)} />
       </View>
     </Touchable>
   );
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingStart: 1,
     borderRadius: radii.pill,
-    backgroundColor: colors.white,
+    backgroundColor: colors.transparentBlack2,
   },
 });

@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   chosen: { borderColor: colors.primaryBlue, backgroundColor: colors.primaryBlue },
-  word: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s10 },
+  word: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s12 },
 });

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
 import { getFontFamily } from '@/data/content/summary/getFontFamily';
@@ -41,6 +41,7 @@ export const NoteSticker = memo(function NoteSticker({
   const { note, onChange, onIconPress } = tools;
   const { t } = useTranslation();
   const input = useRef<InputRef>(null);
+  const [isFocused, setIsFocused] = useState(false);
 
   useEffect(() => {
     if (!isActive) return;
@@ -54,7 +55,13 @@ export const NoteSticker = memo(function NoteSticker({
       accessible={false}
       tabIndex={-1}
       onPress={() => focusInPlace(input.current)}
-      style={[styles.card, { backgroundColor: note.color }]}
+      style={[
+        styles.card,
+        {
+          borderColor: isFocused ? colors.primaryBlue : note.color,
+          backgroundColor: note.color,
+        },
+      ]}
     >
       <View style={styles.text}>
         <GrowingInput
@@ -73,6 +80,8 @@ export const NoteSticker = memo(function NoteSticker({
             onChange({ ...note, text });
             onIconPress();
           }}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           style={[
             swipable,
             getNoteSizes(note.text),
@@ -109,6 +118,9 @@ const focusInPlace = (field: InputRef | null) =>
 /** Else a browser takes a finger on the text for itself. */
 const swipable = (inBrowser ? { touchAction: 'pan-y' } : undefined) as TextStyle | undefined;
 
+/** Lines break where learners see them break. */
+const EDGE = 1.5;
+
 const TEXT_HEIGHT = calcHeight(180);
 
 const summaryNotesInputValueDataSet = { cy: 'create-summary-notes-input' };
@@ -119,7 +131,8 @@ const styles = StyleSheet.create({
     minHeight: calcHeight(268),
     paddingTop: calcHeight(24),
     paddingBottom: calcHeight(8),
-    paddingHorizontal: calcWidth(20),
+    paddingHorizontal: calcWidth(20) - EDGE,
+    borderWidth: EDGE,
     borderRadius: radii.card,
     ...createShadow({ distance: 14, offset: [0, 5], color: colors.transparentBlack }),
   },

@@ -1,5 +1,5 @@
 import ImagePlus from 'lucide-react-native/icons/image-plus';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inBrowser, isWeb } from '@/platform/os';
@@ -47,13 +47,21 @@ export function QuestionSticker({
 }: Props) {
   const { t } = useTranslation();
   const input = useRef<InputRef>(null);
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <Pressable
       // A larger target for the field, nothing of its own.
       accessible={false}
       tabIndex={-1}
       onPress={() => input.current?.focus()}
-      style={[styles.card, { backgroundColor: color, minHeight: calcHeight(height) }]}
+      style={[
+        styles.card,
+        {
+          minHeight: calcHeight(height),
+          borderColor: isFocused ? colors.primaryBlue : color,
+          backgroundColor: color,
+        },
+      ]}
     >
       <View style={styles.field}>
         <GrowingInput
@@ -68,6 +76,8 @@ export function QuestionSticker({
           // On phones the keyboard would hide the answers of a question that is written already.
           autoFocus={isWeb || !text}
           onChangeText={onChangeText}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           selectTextOnFocus={isProposed}
           style={styles.text}
         />
@@ -108,6 +118,7 @@ const styles = StyleSheet.create({
     paddingTop: calcHeight(20),
     paddingBottom: calcHeight(8),
     paddingHorizontal: calcWidth(20),
+    borderWidth: 1.5,
     borderRadius: radii.card,
     ...shadows.raised,
     ...typing,

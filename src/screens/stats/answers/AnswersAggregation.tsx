@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import { hasBreakdownFailedSelector } from '@/data/stats/attributes/attributesSelectors';
 import { resetAnswersAttributes } from '@/data/stats/attributes/attributesSlice';
 import {
   currentListSelector,
@@ -44,7 +45,8 @@ export function AnswersAggregation() {
   const error = useSelector(answersAggregatedErrorSelector);
   const { error: listError, data: people } = useSelector(usersListSelector('answers'));
   const isPeople = useSelector(currentListSelector) === ECurrentList.USERS;
-  const hasListFailed = isPeople && listError !== null && !people?.length;
+  const hasBreakdownFailed = useSelector(hasBreakdownFailedSelector('answers'));
+  const hasListFailed = isPeople ? listError !== null && !people?.length : hasBreakdownFailed;
   const pickedIds = useSelector(answersIdsFilterSelector);
 
   const isDue = Boolean(choices?.length) && isFocused && !isLoading && !absolute && !error;

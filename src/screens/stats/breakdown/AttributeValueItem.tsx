@@ -50,20 +50,22 @@ export const AttributeValueItem = memo(function AttributeValueItem({
         <Text numberOfLines={2} style={[styles.name, isBoldTitle && styles.bold]}>
           {item.name}
         </Text>
-        {cells.map(({ metric, text }) => (
-          <View
-            key={metric}
-            style={[
-              styles.cell,
-              isShort && styles.column,
-              { width: getCellWidth(tab, displayMode) },
-            ]}
-          >
-            <Text numberOfLines={1} style={styles.number}>
-              {text}
-            </Text>
-          </View>
-        ))}
+        <View style={styles.cells}>
+          {cells.map(({ metric, text }) => (
+            <View
+              key={metric}
+              style={[
+                styles.cell,
+                isShort && styles.column,
+                { width: getCellWidth(tab, displayMode) },
+              ]}
+            >
+              <Text numberOfLines={1} style={styles.number}>
+                {text}
+              </Text>
+            </View>
+          ))}
+        </View>
       </View>
       {!isShort && metrics.length > 0 && (
         <View style={styles.track}>
@@ -76,9 +78,23 @@ export const AttributeValueItem = memo(function AttributeValueItem({
 
 const styles = StyleSheet.create({
   item: { paddingVertical: calcHeight(9), paddingHorizontal: calcWidth(16) },
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: calcHeight(24) },
+  // The numbers have a line of their own where they leave the name no room.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: calcHeight(24),
+  },
   // Long words are cut, and move no number.
-  name: { flex: 1, minWidth: 0, paddingEnd: calcWidth(12), fontSize: fontSizes.s15 },
+  name: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: calcWidth(84),
+    minWidth: 0,
+    paddingEnd: calcWidth(12),
+    fontSize: fontSizes.s15,
+  },
+  cells: { flexDirection: 'row', marginStart: 'auto' },
   bold: { fontFamily: fontFamilies.GilroyBold },
   // A count that stands alone ends where its bar does.
   cell: { alignItems: 'flex-end' },
@@ -91,5 +107,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGray7,
     overflow: 'hidden',
   },
-  share: { height: '100%', borderRadius: radii.pill, backgroundColor: colors.lightPrimaryBlue },
+  // An edge, not a ground: with forced colours browsers keep only those.
+  share: { borderTopWidth: 4, borderColor: colors.lightPrimaryBlue },
 });

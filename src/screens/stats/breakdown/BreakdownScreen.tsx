@@ -6,10 +6,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
   displayModeSelector,
+  hasBreakdownFailedSelector,
   selectedFilterAttributeValueIdsSelector,
   sharedWithFilterSelector,
 } from '@/data/stats/attributes/attributesSelectors';
-import { setCurrentList } from '@/data/stats/lists/analyticsSlice';
+import { countAnew, setCurrentList } from '@/data/stats/lists/analyticsSlice';
 import {
   type EAnalyticsScreenTabs,
   ECurrentList,
@@ -68,9 +69,12 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     },
     [dispatch, load, sections, selectedId],
   );
-  const retry = (id: number) => {
-    dispatch(log({ event: 'AttributesList.handleErrorRefresh', data: { id } }));
-    load(id);
+  const hasFailed = useSelector(hasBreakdownFailedSelector(tab));
+  const retry = () => {
+    dispatch(log({ event: 'AttributesList.handleErrorRefresh', data: { id: single?.id } }));
+    // A further page is missing, or much more than one list.
+    if (single?.values.length) load(single.id);
+    else dispatch(countAnew());
   };
   const handleEndReached = () => {
     if (!single?.next || single.isLoading || single.isError) return;
@@ -90,13 +94,6 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
         return <AttributeValueItem displayMode={displayMode} item={row.value} tab={tab} />;
       }
       if (row.kind === 'loading') return <LoadingState />;
-      if (row.kind === 'failed') {
-        const retrySection = () => {
-          dispatch(log({ event: 'SectionHeader.handleRefresh', data: { id: row.id } }));
-          load(row.id);
-        };
-        return <ListNotice isFailed onRetry={retrySection} />;
-      }
       if (row.kind === 'all') return <ViewAllButton id={row.id} onPress={select} />;
       return (
         <SectionHeader
@@ -106,7 +103,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
         />
       );
     },
-    [dispatch, displayMode, isAlone, load, select, tab],
+    [displayMode, isAlone, select, tab],
   );
 
   const isFiltered = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
@@ -123,9 +120,8 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
     tab === 'overview' && selectedId === null && !isFiltered && sharedWith.length !== 1;
 
   const renderFooter = () => {
-    if (!single?.values.length && !single?.isError) return undefined;
-    if (single.isLoading) return <ListLoading />;
-    return single.isError ? <ListNotice isFailed onRetry={() => retry(single.id)} /> : undefined;
+    if (single?.values.length && single.isLoading) return <ListLoading />;
+    return hasFailed ? <ListNotice isFailed onRetry={retry} /> : undefined;
   };
 
   return (

@@ -8,6 +8,7 @@ import {
   displayModeSelector,
   guestsAttributeAnswersWithOptionSelector,
   guestsAttributeSelector,
+  hasBreakdownFailedSelector,
   isGuestsAttributeLoadedSelector,
 } from '@/data/stats/attributes/attributesSelectors';
 import { getGuestsAttribute } from '@/data/stats/attributes/attributesSlice';
@@ -36,6 +37,7 @@ export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
     isPicked ? guestsAttributeAnswersWithOptionSelector : guestsAttributeSelector,
   );
   const isLoaded = useSelector(isGuestsAttributeLoadedSelector(tab));
+  const hasListFailed = useSelector(hasBreakdownFailedSelector(tab));
   const { data, isLoading, error } = guests;
 
   const load = () => {
@@ -57,6 +59,8 @@ export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
     if (isFocused) retryFailed();
   }, [isFocused]);
 
+  // The list below says it for both.
+  if (error && hasListFailed) return null;
   if (error && !isLoading) {
     return (
       <View>

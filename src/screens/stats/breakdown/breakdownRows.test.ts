@@ -49,8 +49,8 @@ test.each([
   ],
   [
     'a failed further page leaves what came before',
-    rowsOf([entry(1, 2, { error: 'No answer' }), entry(2, 1)]),
-    `title 1, failed 1, ${values(1, 2)}, title 2, value 2`,
+    rowsOf([entry(1, 2, { error: 'No answer' }), entry(2, 0, { error: 'No answer' }), entry(4, 1)]),
+    `title 1, ${values(1, 2)}, title 4, value 4`,
   ],
   [
     'what is about to load has a place, and does not leave another alone',

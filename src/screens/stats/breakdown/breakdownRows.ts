@@ -6,7 +6,6 @@ export type BreakdownRow = { key: string; id: number } & (
   | { kind: 'title'; title: string }
   | { kind: 'value'; value: AttributeValueRecord }
   | { kind: 'loading' }
-  | { kind: 'failed' }
   | { kind: 'all' }
 );
 
@@ -20,6 +19,8 @@ export function getBreakdownRows(
   selectedId: number | null,
 ): BreakdownRow[] {
   return sections.flatMap(({ id, title, values, isSkeleton, isError }) => {
+    // One sentence below the list says it for all.
+    if (isError && !values.length) return [];
     const line = <Kind extends BreakdownRow['kind']>(kind: Kind) => ({
       kind,
       id,
@@ -33,7 +34,6 @@ export function getBreakdownRows(
       }));
       return [...rows, ...places];
     }
-    if (isError && !isSingle) rows.push(line('failed'));
     const hasMore = !isSingle && values.length > SHORT_LENGTH;
     for (const value of hasMore ? values.slice(0, SHORT_LENGTH) : values) {
       rows.push({ kind: 'value', id, value, key: `value-${id}-${value.id}` });

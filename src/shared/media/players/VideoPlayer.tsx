@@ -6,7 +6,7 @@ import { VideoView } from '@/platform/video_view/VideoView';
 import { videoStage } from '@/platform/video_view/videoViewProps';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { colors, tones } from '@/ui/theme/theme';
 import { PlayerNotice } from './PlayerNotice';
 import { Subtitles } from './Subtitles';
 import { hasControls, VideoControls } from './VideoControls';
@@ -140,7 +140,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  play: { borderRadius: PLAY / 2 },
+  // Dark, or it couldn't be seen on a white film.
+  play: { borderRadius: PLAY / 2, backgroundColor: tones.stage },
   controls: { position: 'absolute', start: 8, end: 8, bottom: 8 },
   hidden: { opacity: 0, pointerEvents: 'none' },
 });

@@ -1,2 +1,0 @@
-/** Phones have no wheel. */
-export function useWheel(_leave: (() => void) | undefined) {}
