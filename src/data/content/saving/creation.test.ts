@@ -92,6 +92,21 @@ test('intro, question and summary saved during the creation make one vesk, and t
   await until(() => state().drafts.draftsMap?.[stored.id]);
 });
 
+test('a part refused while its vesk was new belongs to the vesk that another part has made', async () => {
+  on.backend.rules.add({ method: 'POST', path: '/api/vesks/', times: 1, status: 403 });
+  writeQuestion('Old');
+  dispatch(editVeskQuestion({}));
+  expect(await saveEnds()).toBe('refused');
+  dispatch(setSummaryCards([generateSummaryCard(true, undefined, undefined, 'Remember')]));
+  dispatch(editVeskSummary({}));
+  await until(() => vesks()[0]?.vesk_sections.length);
+
+  dispatch(setQuestionContent('New'));
+  dispatch(editVeskQuestion({ veskId: state().vesk.selectedVesk?.id }));
+  expect(await saveEnds()).toBe('saved');
+  expect(sectionsOf()).toEqual(['question', 'summary']);
+});
+
 test('a vesk left during its creation still gets its question, and another one stays as it is', async () => {
   const letGo = holdCreation();
   writeQuestion();

@@ -25,9 +25,12 @@ import {
   prepareVeskEditScreen,
 } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
+import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
 import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
+
+import { saveBegun } from './keptSaves';
 
 jest.mock('@/ui/toasts/showToast');
 const mockPixel =
@@ -121,6 +124,27 @@ test('the picture of a quiz question is its cover, after the end of the app as w
   expect(media?.image_url).toMatch(/^http/);
   expect(vesk()?.linked_cover_url).toBe(media?.image_url);
   await until(isAllSaved);
+});
+
+test('a quiz that was posted without a refused question gets it after the end of the app', async () => {
+  dispatch(resetCreatePlaylistState());
+  dispatch(resetPlaylistAsQuiz());
+  dispatch(setPlaylistSubject('Knots'));
+  dispatch(setIsQuiz());
+  writeQuestion();
+  on.backend.rules.add({ path: '/api/create_or_update_vesk/', times: 1, status: 403 });
+  dispatch(editVeskQuestion({ inQuiz: inQuizSelector(EPlaylistSection.BODY)(state()) }));
+  await refused();
+  dispatch(postPlaylist());
+  await until(() => state().createPlaylist.editedPlaylist?.id);
+  const onDevice = JSON.stringify(await refused());
+  on.restart();
+  await signInAs(on.app, on.backend);
+  dispatch(saveBegun(JSON.parse(onDevice)));
+  dispatch(JSON.parse(onDevice).again);
+  await until(isAllSaved);
+  const quizzes = on.backend.store.playlists.all();
+  expect(quizzes.map(({ vesk_shares }) => vesk_shares.length)).toEqual([1]);
 });
 
 test('a new vesk that could not be made is made by another try, whatever is open by then', async () => {

@@ -3,13 +3,16 @@ import {
   createAction,
   createReducer,
   original,
+  type PayloadAction,
   weakMapMemoize,
 } from '@reduxjs/toolkit';
 import { type Failure, failureOf } from '@/core/errors/failureOf';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { logout } from '@/data/accounts/auth/authSlice';
+import { playlistPosted } from '@/data/content/open_playlist/createPlaylistSlice';
+import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
 import { deletePlaylistSuccess } from '@/data/content/playlists/playlistActions';
-import { deleteVeskSuccess } from '@/data/content/vesks/veskActions';
+import { deleteVeskSuccess, newVeskCreated } from '@/data/content/vesks/veskActions';
 
 /** What its maker has saved, from the tap until the server has it. */
 export interface KeptSave<Typed extends object = object> {
@@ -42,10 +45,13 @@ export const saveEnded = createAction<KeptSave>('SAVE_ENDED');
 
 const isOf = (thing: string) => (save: KeptSave) => save.id.startsWith(`${thing}:`);
 
+const sectionIn = ({ again }: KeptSave) => (again as PayloadAction<SectionSave>).payload;
+
 const without = (saves: KeptSaves, thing: string) =>
   Object.fromEntries(Object.entries(saves).filter(([, save]) => !isOf(thing)(save)));
 
-// A save that a later one has replaced ends without a trace.
+// A save that a later one has replaced ends without a trace. What waits for another try belongs to the vesk and
+// quiz that the server has made meanwhile, and makes no second ones.
 export const keptSavesReducer = createReducer<KeptSaves>({}, builder =>
   builder
     .addCase(logout, () => ({}))
@@ -53,6 +59,21 @@ export const keptSavesReducer = createReducer<KeptSaves>({}, builder =>
     .addCase(deletePlaylistSuccess, (state, { payload }) =>
       without(state, thingOf('playlist', payload)),
     )
+    .addCase(newVeskCreated, (state, { payload: { veskNumber, vesk } }) => {
+      const [before, now] = [thingOf('vesk', null, veskNumber), thingOf('vesk', vesk.id)];
+      for (const save of Object.values(state).filter(isOf(before))) {
+        delete state[save.id];
+        save.id = save.id.replace(before, now);
+        sectionIn(save).veskId = vesk.id;
+        state[save.id] = save;
+      }
+    })
+    .addCase(playlistPosted, (state, { payload: { playlistNumber, playlist } }) => {
+      for (const save of Object.values(state)) {
+        const quiz = sectionIn(save)?.inQuiz?.quiz;
+        if (playlist && quiz?.playlistNumber === playlistNumber) quiz.id = playlist.id;
+      }
+    })
     .addCase(saveBegun, (state, { payload }) => {
       // The newest comes last, and so goes over the others.
       delete state[payload.id];
