@@ -13,6 +13,9 @@ const chooseCard = (page: Page, index: number) =>
     await expect(chosen(page)).toHaveCount(index + 1, { timeout: 2000 });
   }).toPass();
 const rows = (page: Page) => page.getByTestId('organize-vesk');
+/** Below its name a row may say what is wrong. */
+const rowNames = async (page: Page) =>
+  (await rows(page).allInnerTexts()).map(text => text.split('\n')[0]);
 const goOn = (page: Page) => page.getByTestId('continue-from-add-vesks');
 const finish = (page: Page) => page.getByTestId('continue-from-organize-playlist-button');
 const created = (page: Page) => page.getByRole('heading', { name: 'Playlist created' });
@@ -69,9 +72,10 @@ test('three vesks become a playlist, which gets a name, a cover and is public', 
   page,
 }) => {
   await choose(app, page, 3);
-  const before = await rows(page).allInnerTexts();
+  await expect(rows(page).nth(2)).toContainText('couldn’t be processed');
+  const before = await rowNames(page);
   const after = [before[1], before[2], before[0]];
-  const order = () => rows(page).allInnerTexts();
+  const order = () => rowNames(page);
   await drag(page, 0, 2);
   await expect.poll(order).toEqual(after);
   await page.getByRole('switch', { name: 'Watch in this order' }).click();
@@ -114,7 +118,7 @@ test('a playlist of the feed gets another name, order and vesk', async ({ app, b
   await page.getByTestId('name-input').fill('First weeks');
   await page.getByTestId('name-input-accept').click();
   await page.getByRole('button', { name: 'Vesks and order' }).click();
-  const before = await rows(page).allInnerTexts();
+  const before = await rowNames(page);
   // The keyboard moves vesks as well.
   await page.getByTestId('drag-handle').nth(1).press('ArrowUp');
   await page.getByRole('button', { name: 'Add vesks' }).click();

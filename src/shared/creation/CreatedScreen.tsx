@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     bottom: undefined,
     height: calcHeight(isWeb ? 846 : 445),
-    opacity: 0.13,
+    opacity: 0.22,
     pointerEvents: 'none',
   },
   content: {

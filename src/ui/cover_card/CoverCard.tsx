@@ -30,6 +30,9 @@ const styles = StyleSheet.create({
     ...shadows.floating,
   },
   card: {
+    // A white cover needs an edge on the white page.
+    borderWidth: 1,
+    borderColor: colors.lightGray7,
     borderRadius: RADIUS,
     backgroundColor: colors.lightBlue,
     overflow: 'hidden',

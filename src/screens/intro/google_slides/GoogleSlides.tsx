@@ -79,7 +79,7 @@ export function GoogleSlides() {
           onCopyFromClipboard={() => void paste()}
           onCleanUrl={() => setText('')}
         />
-        <View style={[styles.preview, box]}>
+        <View style={[styles.preview, !url && styles.empty, box]}>
           {isValidating ? (
             <ActivityIndicator
               accessibilityLabel={t('buttons.loading')}
@@ -92,14 +92,16 @@ export function GoogleSlides() {
               initialSizes={width && height ? { width, height } : undefined}
             />
           ) : (
-            errorCode && (
-              <>
-                <Text role="alert" style={styles.error}>
+            <>
+              {errorCode ? (
+                <Text role="alert" style={[styles.note, styles.error]}>
                   {t([`googleSlides.errors.${errorCode}` as TextKey, 'googleSlides.errors.common'])}
                 </Text>
-                {tidy && <GenericButton content={t('googleSlides.tidy')} onPress={tidy} />}
-              </>
-            )
+              ) : (
+                <Text style={styles.note}>{t('googleSlides.empty')}</Text>
+              )}
+              {tidy && <GenericButton content={t('googleSlides.tidy')} onPress={tidy} />}
+            </>
           )}
         </View>
         {!!url && (
@@ -152,7 +154,8 @@ function useBox(media?: Pick<MediaRecord, 'width' | 'height'>) {
   const width = useContentWidth();
   const initialWidth = media?.width || 16;
   const initialHeight = media?.height || 9;
-  const maxHeight = Math.round(windowHeight - 400);
+  // Until there is one, the place ends above the help, which stands open.
+  const maxHeight = Math.round(windowHeight - (media ? 400 : 530));
   // Wide presentations keep within the height too.
   const fitting = Math.max(MIN_WIDTH, (maxHeight * initialWidth) / initialHeight);
   const maxWidth = Math.round(Math.min(width - (isWeb ? 120 : 80), fitting));
@@ -187,13 +190,15 @@ const styles = StyleSheet.create({
     backgroundColor: colors.shadowColor,
     overflow: 'hidden',
   },
-  error: {
+  empty: { borderWidth: 2, borderStyle: 'dashed', borderColor: tones.line },
+  note: {
     maxWidth: 420,
     padding: 20,
-    color: tones.danger,
+    color: tones.secondaryText,
     fontSize: fontSizes.s15,
     lineHeight: 1.4 * fontSizes.s15,
     textAlign: 'center',
   },
+  error: { color: tones.danger },
   continue: { alignSelf: 'flex-end', marginVertical: calcHeight(25) },
 });

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { Icon } from './Icon';
 
 /** Below this window width two wide tiles don't stand side by side. */
@@ -45,7 +45,10 @@ export function OptionTile({ option, isMultiSelect, isSelected, onPress }: Props
           <Icon uri={icon_selected} />
         </View>
       </View>
-      <Text numberOfLines={2} style={[styles.label, isSelected && styles.selectedLabel]}>
+      <Text
+        numberOfLines={2}
+        style={[styles.label, !icon && styles.alone, isSelected && styles.selectedLabel]}
+      >
         {t(option.label)}
       </Text>
     </Touchable>
@@ -72,5 +75,7 @@ const styles = StyleSheet.create({
   pointedAt: { borderColor: colors.primaryBlue },
   selected: { backgroundColor: colors.primaryBlue, borderColor: colors.primaryBlue },
   label: { color: colors.text, fontSize: fontSizes.s14, textAlign: 'center' },
+  // Without a picture the word carries the tile.
+  alone: { fontFamily: fontFamilies.GilroyMedium },
   selectedLabel: { color: colors.white },
 });

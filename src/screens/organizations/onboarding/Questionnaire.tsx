@@ -194,6 +194,7 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   skip: { paddingVertical: 10, paddingHorizontal: 12 },
   skipText: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
-  question: { flexShrink: 1, flexGrow: 1 },
+  // What has a footer begins at the top nevertheless.
+  question: { flexShrink: 1, flexGrow: 1, justifyContent: isWeb ? 'center' : undefined },
   loader: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,7 +7,6 @@ import {
   type QuestionnaireAnswer,
   type QuestionnaireQuestion,
 } from '@/data/accounts/questionnaire/questionnaireRecords';
-import { isWeb } from '@/platform/os';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
@@ -114,14 +113,9 @@ function useSelection(question: QuestionnaireQuestion, answer?: QuestionnaireAns
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1, flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   // Room for the tiles' shadows.
-  content: {
-    alignItems: 'center',
-    paddingTop: 8,
-    paddingBottom: 24,
-    ...(isWeb && { flexGrow: 1, justifyContent: 'center' }),
-  },
+  content: { alignItems: 'center', paddingTop: 8, paddingBottom: 24 },
   subtitle: {
     marginBottom: 20,
     color: tones.secondaryText,
@@ -135,6 +129,12 @@ const styles = StyleSheet.create({
     gap: 12,
     maxWidth: 760,
   },
-  footer: { flexDirection: 'row', gap: 12, paddingBottom: 16, paddingHorizontal: 12 },
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    marginTop: 'auto',
+    paddingBottom: 16,
+    paddingHorizontal: 12,
+  },
   main: { marginStart: 'auto' },
 });

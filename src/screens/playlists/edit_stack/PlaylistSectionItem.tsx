@@ -13,6 +13,7 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
@@ -86,10 +87,14 @@ const PlaylistEditIcon = (props: SvgProps) => (
 const styles = StyleSheet.create({
   tile: {
     alignItems: 'center',
-    minWidth: calcWidth(110),
+    justifyContent: 'center',
+    minWidth: calcWidth(120),
+    minHeight: calcWidth(88),
     paddingVertical: calcHeight(8),
     paddingHorizontal: calcWidth(12),
-    borderRadius: radii.small,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.raised,
   },
   name: {
     marginTop: calcHeight(6),

@@ -7,6 +7,9 @@ import {
   toggleSelectedToRemoveVesk,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { videoFailures } from '@/shared/cards/status_overlays/getStatusOverlay';
+import { useStatusOverlay } from '@/shared/cards/status_overlays/useStatusOverlay';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -31,10 +34,19 @@ export const OrganizeVeskItem = memo(function OrganizeVeskItem({ item, isDeleteV
   const { t } = useTranslation();
   const { isLifted } = useSortableRow();
   const name = item.subject || t('feedCards.untitled');
+  const { overlay } = useStatusOverlay(useSelector(veskItemSelector(item.id)));
+  const failure = overlay && videoFailures[overlay];
   const title = (
-    <Text numberOfLines={2} style={styles.title}>
-      {name}
-    </Text>
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.title}>
+        {name}
+      </Text>
+      {failure && (
+        <Text numberOfLines={2} style={styles.failure}>
+          {t(failure)}
+        </Text>
+      )}
+    </View>
   );
 
   return (
@@ -96,10 +108,10 @@ const styles = StyleSheet.create({
   },
   lifted: { start: calcWidth(20), backgroundColor: colors.blueSticky },
   removable: { backgroundColor: tones.dangerGround },
+  // One long word breaks; else it would push the handle off the card.
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  failure: { color: tones.danger, fontSize: fontSizes.s12 },
   title: {
-    flex: 1,
-    // One long word breaks; else it would push the handle off the card.
-    minWidth: 0,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s16,
     lineHeight: 1.3 * fontSizes.s16,

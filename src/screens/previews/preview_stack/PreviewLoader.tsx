@@ -2,7 +2,10 @@ import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import SearchX from 'lucide-react-native/icons/search-x';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { type Failure, failureText } from '@/core/errors/failureOf';
+import { setHomeActiveTab, Tabs } from '@/core/home_state/homeScreenSlice';
+import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { useReconnect } from '@/platform/network/useReconnect';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { BackButton } from '@/ui/headers/BackButton';
@@ -19,6 +22,11 @@ interface Props {
 /** Until the record is there. One that never comes has a way back, too. */
 export function PreviewLoader({ failure, onRetry }: Props) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const goToFeed = () => {
+    dispatch(setHomeActiveTab(Tabs.FEED));
+    leaveForHome();
+  };
   useReconnect(() => {
     if (failure) onRetry?.();
   });
@@ -33,7 +41,11 @@ export function PreviewLoader({ failure, onRetry }: Props) {
         }
         title={t(isGone ? 'controlPanel.notFound' : failureText(failure))}
       >
-        {!isGone && onRetry && <GenericButton content={t('feedList.tryAgain')} onPress={onRetry} />}
+        {isGone ? (
+          <GenericButton content={t('veskCreated.backToMyFeed')} onPress={goToFeed} width={190} />
+        ) : (
+          onRetry && <GenericButton content={t('feedList.tryAgain')} onPress={onRetry} />
+        )}
       </MessagePage>
     );
   }

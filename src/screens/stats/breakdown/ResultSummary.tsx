@@ -38,6 +38,7 @@ const styles = StyleSheet.create({
   summary: {
     gap: calcHeight(8),
     paddingTop: calcHeight(16),
+    paddingBottom: calcHeight(24),
     paddingHorizontal: calcWidth(16),
     backgroundColor: colors.white,
   },

@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: calcWidth(8),
     width: '100%',
-    maxWidth: calcWidth(440),
+    maxWidth: calcWidth(640),
     marginTop: calcHeight(4),
     marginBottom: calcHeight(24),
   },

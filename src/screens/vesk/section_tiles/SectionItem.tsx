@@ -8,6 +8,7 @@ import { Routes } from '@/core/routes/Routes';
 import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
 import type { VeskPart } from '@/data/content/records/veskRecords';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { isWeb } from '@/platform/os';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Looping } from '@/ui/looping/Looping';
@@ -87,7 +88,7 @@ export function SectionItem({
           )
         )}
         {!!content && !isAddable && (
-          <Text numberOfLines={1} style={styles.status}>
+          <Text numberOfLines={2} style={styles.content}>
             {content}
           </Text>
         )}
@@ -137,7 +138,12 @@ function useOpenSection(type: EditVeskIconType, onPress?: () => void) {
 const editIntroDataSet = { cy: 'edit-intro-btn' };
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, alignItems: 'center', minWidth: calcWidth(64), maxWidth: calcWidth(110) },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    minWidth: calcWidth(64),
+    maxWidth: isWeb ? 150 : calcWidth(110),
+  },
   body: {
     alignItems: 'center',
     alignSelf: 'stretch',
@@ -153,6 +159,13 @@ const styles = StyleSheet.create({
   secondary: { color: tones.secondaryText },
   status: { maxWidth: '100%', color: tones.secondaryText, fontSize: fontSizes.s11 },
   trouble: { color: tones.danger },
+  content: {
+    maxWidth: '100%',
+    marginTop: 2,
+    color: tones.secondaryText,
+    fontSize: fontSizes.s12,
+    textAlign: 'center',
+  },
   edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   add: {
     color: colors.primaryBlue,

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/core/texts/textKey';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 
 const { PROCESSING, PARTIAL_SUCCESS, SUCCESS, ERROR } = EIntroMediaProcessingStatus;
@@ -13,6 +14,12 @@ export const EStatusOverlay = {
   DRAFT: 'DRAFT',
 } as const;
 export type EStatusOverlay = (typeof EStatusOverlay)[keyof typeof EStatusOverlay];
+
+/** Why learners would see no video. */
+export const videoFailures: { [Overlay in EStatusOverlay]?: TextKey } = {
+  ERROR: 'mediaStatusOverlays.somethingWentWrong',
+  LOST: 'tellYourStory.videoLost',
+};
 
 interface Situation {
   /** This device is taking a video to it. */

@@ -7,12 +7,13 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 interface Props {
   /** In the playlist being built, from 0; -1 while it isn't chosen. */
   place: number;
-  /** Why learners would see no video. */
-  failure?: string;
+  /** How far the vesk is, or why learners would see no video. */
+  note?: string;
+  isFailure?: boolean;
 }
 
 /** Over a card that is there to be chosen: whether it is, and as which one. */
-export function ChoiceMark({ place, failure }: Props) {
+export function ChoiceMark({ place, note, isFailure = false }: Props) {
   const isChosen = place >= 0;
   return (
     <View style={[styles.whole, isChosen && styles.veil]}>
@@ -24,10 +25,10 @@ export function ChoiceMark({ place, failure }: Props) {
       ) : (
         <View style={styles.ring} />
       )}
-      {!!failure && (
-        <View style={styles.failed}>
-          <Text numberOfLines={3} style={styles.reason}>
-            {failure}
+      {!!note && (
+        <View style={[styles.foot, isFailure && styles.failed]}>
+          <Text numberOfLines={3} style={[styles.note, isFailure && styles.reason]}>
+            {note}
           </Text>
         </View>
       )}
@@ -57,6 +58,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.transparentBlack,
   },
-  failed: { padding: 6, backgroundColor: tones.dangerGround },
-  reason: { color: tones.danger, fontSize: fontSizes.s11, textAlign: 'center' },
+  foot: { padding: 6, backgroundColor: colors.lightGray7 },
+  failed: { backgroundColor: tones.dangerGround },
+  note: { fontSize: fontSizes.s11, textAlign: 'center' },
+  reason: { color: tones.danger },
 });

@@ -17,7 +17,7 @@ import { CoverPicture } from '../card/CoverPicture';
 import { OwnerMark } from '../card/OwnerMark';
 import { useChosenCover } from '../card/useChosenCover';
 import { WithoutCoverOverlay } from '../card/WithoutCoverOverlay';
-import { EStatusOverlay } from '../status_overlays/getStatusOverlay';
+import { EStatusOverlay, videoFailures } from '../status_overlays/getStatusOverlay';
 import { MediaStatusOverlays } from '../status_overlays/MediaStatusOverlays';
 import { useStatusOverlay } from '../status_overlays/useStatusOverlay';
 import { useVeskUnderWay } from '../vesk_status/useVeskUnderWay';
@@ -87,15 +87,15 @@ function VeskCard({
   const status = withStatusOverlays && !isHidden ? overlay : null;
 
   // Said at the lower edge of a card that is there to be chosen.
-  const hasNoVideo = overlay === EStatusOverlay.ERROR || overlay === EStatusOverlay.LOST;
-  const failure = place !== undefined && hasNoVideo ? t(statusTexts[overlay]) : undefined;
   const { UPLOADING, DRAFT, LOST } = EStatusOverlay;
+  const isFailure = !!overlay && overlay in videoFailures;
+  const isTold = place !== undefined && (isFailure || overlay === DRAFT);
   const isNoted = overlay === UPLOADING || overlay === DRAFT || overlay === LOST;
   const note = withStatusOverlays && isHidden && isNoted ? t(statusTexts[overlay]) : undefined;
   return (
     <CardFrame
       name={vesk.subject}
-      state={withStatusOverlays && overlay ? t(statusTexts[overlay]) : undefined}
+      state={overlay && (withStatusOverlays || isTold) ? t(statusTexts[overlay]) : undefined}
       counters={
         withStatistics
           ? [
@@ -112,9 +112,6 @@ function VeskCard({
       cover={!isHidden && <CoverPicture isCovered={isChosen} uri={cover} />}
       over={
         <>
-          {!status && !failure && !isHidden && (
-            <SectionMarks sections={sections} onPicture={!!cover} />
-          )}
           {!cover && (
             <WithoutCoverOverlay
               workspaceLogoUrl={logo ? `${AWS_URL}/${logo}` : undefined}
@@ -123,7 +120,16 @@ function VeskCard({
               note={note}
             />
           )}
-          {place !== undefined && <ChoiceMark place={place} failure={failure} />}
+          {!status && !isTold && (!isHidden || place !== undefined) && (
+            <SectionMarks sections={sections} onPicture={!!cover} />
+          )}
+          {place !== undefined && (
+            <ChoiceMark
+              place={place}
+              note={isTold ? t(statusTexts[overlay]) : undefined}
+              isFailure={isFailure}
+            />
+          )}
           {status && (
             <MediaStatusOverlays
               overlay={status}
