@@ -43,9 +43,10 @@ export function files(system: PhoneSystem) {
       return types[this.uri.split('.').at(-1)!] ?? null;
     }
     write(content: Bytes, { append = false } = {}) {
-      const before = append ? fileOf(system, this.uri) : [];
+      const before = append ? [fileOf(system, this.uri)] : [];
       // Of another world, like all that the app makes.
-      disk.set(this.uri, new Uint8Array([...before, ...new Uint8Array(content.buffer)]));
+      const added = new Uint8Array(content.buffer);
+      disk.set(this.uri, new Uint8Array(Buffer.concat([...before, added])));
     }
     async copy(to: FileSystemFile) {
       disk.set(to.uri, fileOf(system, this.uri));

@@ -7,10 +7,10 @@ import { CAMERA_FILE } from './mediaModules';
 
 const MB = 1024 ** 2;
 
-/** A real film, and more than one part of it: players stop at its end. */
+/** A real film, and more than four parts of it: players stop at its end. */
 async function film(backend: LocalBackend) {
   const clip = await fetch(`${backend.url}/clips/statistics.webm`);
-  const bytes = new Uint8Array(7 * MB);
+  const bytes = new Uint8Array(21 * MB);
   bytes.set(await clip.bytes());
   return bytes;
 }
@@ -44,7 +44,9 @@ journey('a film of the gallery goes up in parts and opens its vesk', async given
 
   const stored = await arrived(backend);
   assert.deepEqual(Buffer.from(stored), Buffer.from(await film(backend)));
-  assert.equal((await backend.requests('PUT')).length, 2);
+  // An iPhone has them all under way at once.
+  const parts = phone.device.os === 'ios' ? 4 : 5;
+  assert.equal((await backend.requests('PUT')).length, parts);
 });
 
 journey(
