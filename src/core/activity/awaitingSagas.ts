@@ -7,7 +7,7 @@ import { avaitingEnhancementsSelector } from './appActivitySelectors';
 import { setAvaitingEnhancements } from './appActivitySlice';
 
 /** A vesk awaits its enhancements for 30 days at most, ms. */
-export const LONGEST_WAIT = 30 * 24 * 60 * 60 * 1000;
+const LONGEST_WAIT = 30 * 24 * 60 * 60 * 1000;
 
 // What is stored is written over only once it has been read.
 let isRead = false;

@@ -1,7 +1,7 @@
 import type { ExternalAction } from './appActivityRecords';
 
 /** The only actions that may run while nobody is signed in. */
-export const unauthorizedExternalActionTypes = ['createNewPassword', 'signin', 'signup'];
+const unauthorizedExternalActionTypes = ['createNewPassword', 'signin', 'signup'];
 
 export const isForSignedOut = ({ action }: ExternalAction) =>
   unauthorizedExternalActionTypes.includes(action ?? '');

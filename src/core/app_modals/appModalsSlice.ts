@@ -11,7 +11,7 @@ export const EAppModalStackItemType = {
 export type EAppModalStackItemType =
   (typeof EAppModalStackItemType)[keyof typeof EAppModalStackItemType];
 
-export interface AppModalData {
+interface AppModalData {
   /** The user has closed the dialog. */
   onClose?: () => void;
   /** The closed dialog has left the screen. */
@@ -41,7 +41,7 @@ export type AppModal =
 
 export type AppModalEntry = AppModal & { modalId: number };
 
-export interface AppModalsState {
+interface AppModalsState {
   /** In the order queued. */
   modalStack: AppModalEntry[];
 }

@@ -6,10 +6,10 @@ import { localOrigin, localSites, settings } from './settings';
 export const EEnvironment = { PROD: 'prod', QA: 'qa' } as const;
 export type EEnvironment = (typeof EEnvironment)[keyof typeof EEnvironment];
 
-export const BUNDLE_ID = deviceInfo.applicationId;
+const BUNDLE_ID = deviceInfo.applicationId;
 
 /** Phones are told by their application id, the web app by what it was built with. */
-export const getEnvironment = (applicationId: string, buildEnvironment: string, web: boolean) => {
+const getEnvironment = (applicationId: string, buildEnvironment: string, web: boolean) => {
   const isQa = web ? buildEnvironment === 'staging' : applicationId.endsWith('qa');
   return isQa ? EEnvironment.QA : EEnvironment.PROD;
 };

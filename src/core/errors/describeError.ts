@@ -1,6 +1,6 @@
 import axios, { type AxiosError } from 'axios';
 
-export interface ErrorDescription {
+interface ErrorDescription {
   name: string;
   message: string;
   code?: string;

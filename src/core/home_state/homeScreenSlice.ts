@@ -12,7 +12,7 @@ export const EPanel = {
 } as const;
 export type EPanel = (typeof EPanel)[keyof typeof EPanel];
 
-export interface HomeScreenState {
+interface HomeScreenState {
   activeTab: Tabs;
   /** The ideas show for want of content: nobody has asked for them. */
   isExploreLanding: boolean;

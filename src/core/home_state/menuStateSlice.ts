@@ -8,7 +8,7 @@ export const EDrawerModal = {
 } as const;
 export type EDrawerModal = (typeof EDrawerModal)[keyof typeof EDrawerModal];
 
-export interface MenuState {
+interface MenuState {
   openedModal: EDrawerModal | null;
 }
 

@@ -11,7 +11,7 @@ export interface UploadedImage {
   image: string;
 }
 
-export interface ImageToUpload {
+interface ImageToUpload {
   /** Local address of the file. */
   uri: string;
   /** Media type, "image/jpeg" and the like. */

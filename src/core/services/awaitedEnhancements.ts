@@ -1,7 +1,7 @@
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /** Vesk id to the ISO time at which the vesk began to await its enhancements. */
-export type AwaitedEnhancements = Record<string, string>;
+type AwaitedEnhancements = Record<string, string>;
 
 const KEY = 'avaiting-intro-enhancements';
 

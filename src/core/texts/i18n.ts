@@ -18,4 +18,4 @@ export async function applyTranslations(resources: Resource) {
 export const getIsRtl = () => (isWeb ? getIsWebRtl() : layoutDirection.isRtl());
 
 /** Phones mirror the layout by themselves; some styles of the web app have to do it. */
-export const getIsWebRtl = () => isWeb && i18n.dir() === 'rtl';
+const getIsWebRtl = () => isWeb && i18n.dir() === 'rtl';

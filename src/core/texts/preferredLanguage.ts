@@ -14,7 +14,7 @@ import { isRtlByLang, isSupportedLanguage, type Language } from './languages';
 const STORED_LANGUAGE = 'language';
 
 /** The language to use when none is stored. */
-export const getLng = (): Language => deviceLanguages().find(isSupportedLanguage) ?? 'en';
+const getLng = (): Language => deviceLanguages().find(isSupportedLanguage) ?? 'en';
 
 /** In browsers the app begins in a language of its own; pages go by the browser's. */
 const languageOfPages = () => (inBrowser ? navigator.language.split('-')[0] : getLng());

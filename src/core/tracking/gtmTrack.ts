@@ -11,7 +11,7 @@ import type { TrackingRecord } from './trackingRecords';
 /** The chat's own record of the user is refreshed this long after a listed event, ms. */
 const REFRESH_AFTER = 1000;
 
-export const toStringValues = (record: object) =>
+const toStringValues = (record: object) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, String(value)]));
 
 let refresh: ReturnType<typeof setTimeout> | undefined;

@@ -8,7 +8,7 @@ import { reportLane } from './reportLane';
 import { ELogType, type TrackingRecord } from './trackingRecords';
 
 /** Its failures are invisible: reports must never disturb. */
-export const vesksCrmTrack = (record: object) =>
+const vesksCrmTrack = (record: object) =>
   plainApi
     .post(`${BASE_BACKEND_URL}/api/common_services/crm/track`, record, reportLane)
     .catch(() => undefined);

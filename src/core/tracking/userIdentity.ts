@@ -9,7 +9,7 @@ const report = (error: unknown) =>
   coreHost().dispatch(logError({ event: 'userIdentity: error', error }));
 
 /** The only property that the support chat may know. */
-export const getIntercomUserProps = ({ language }: { language?: unknown }) =>
+const getIntercomUserProps = ({ language }: { language?: unknown }) =>
   language === undefined ? {} : { language };
 
 /** Properties of the user in the analytics, session-recording and support-chat services. */

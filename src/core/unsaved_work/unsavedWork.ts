@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/alert/showAlert';
 /** What is not saved yet, each with its name for the maker. */
 export type UnsavedPart = TextIn<'unsavedWork.parts'>;
 
-export interface WorkHolder {
+interface WorkHolder {
   getParts: () => UnsavedPart[];
   /** The work is in the state of its screen, and gone with that. */
   isOfScreen?: boolean;

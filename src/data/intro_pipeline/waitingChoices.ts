@@ -1,7 +1,7 @@
 import { notesByVesk } from './notesByVesk';
 
 /** What learners get of a video beside its picture. */
-export interface KeptChoices {
+interface KeptChoices {
   /** Null for subtitles in the language that is spoken. */
   subtitles?: { locale: string | null };
   isSpeechOn: boolean;

@@ -19,7 +19,7 @@ const openDashboard =
       params: { path: `/${objects}/${id}/${encodeURIComponent(page)}` },
     });
 
-export const openPreviewVeskDashboard = openDashboard('vesks');
+const openPreviewVeskDashboard = openDashboard('vesks');
 export const openPreviewPlaylistDashboard = openDashboard('playlists');
 export const openPreviewQuizDashboard = openDashboard('quizzes');
 

@@ -11,7 +11,7 @@ import type { RootState } from '@/root/store/rootReducer';
 const { StackName, VeskOverview, Stats } = Routes.AnalyticsStack;
 
 /** Going back from the statistics leads to the vesk's screen, and from there to the home. */
-export const getAnalyticsStatsRoute = (initialRouteName: EAnalyticsScreenTabs): RouteEntry[] => [
+const getAnalyticsStatsRoute = (initialRouteName: EAnalyticsScreenTabs): RouteEntry[] => [
   getHomeScreen(),
   { name: StackName, params: { screen: VeskOverview } },
   { name: StackName, params: { screen: Stats, params: { initialRouteName } } },

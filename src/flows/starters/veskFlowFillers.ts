@@ -27,14 +27,14 @@ export function fillCreateVeskFlow(
 }
 
 /** Loads a vesk and opens its edit flow at a section. */
-export function fillEditVeskFlow(veskId: number, section: EDeepLinkSection) {
+function fillEditVeskFlow(veskId: number, section: EDeepLinkSection) {
   coreHost().dispatch(
     fetchVeskToEditRequest(veskId, () => resetTo(getEditRoutes(section, veskId))),
   );
 }
 
-export const EDeepLinkContentType = { VESK: 'vesk' } as const;
-export const EDeepLinkMessageType = { EDIT: 'edit', CREATE: 'create' } as const;
+const EDeepLinkContentType = { VESK: 'vesk' } as const;
+const EDeepLinkMessageType = { EDIT: 'edit', CREATE: 'create' } as const;
 
 export const deepLinkFlowHandlers = {
   [EDeepLinkContentType.VESK]: {

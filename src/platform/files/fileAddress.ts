@@ -21,6 +21,6 @@ export function addressOfFile(file: Blob): string {
 
 export const fileAt = (address: string) => files.get(bare(address));
 
-export function releaseFile(address: string) {
+function releaseFile(address: string) {
   if (files.delete(bare(address))) URL.revokeObjectURL(bare(address));
 }

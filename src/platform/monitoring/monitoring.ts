@@ -1,6 +1,6 @@
 import { keepRecord } from '@/platform/records/serviceRecords';
 
-export interface MonitoringConfig {
+interface MonitoringConfig {
   clientToken: string;
   applicationId: string;
   environment: string;

@@ -1,4 +1,4 @@
-export interface ImageEdit {
+interface ImageEdit {
   /** Quarter turns clockwise, done first. */
   turns?: number;
   /** Of the turned picture, in its pixels. */
@@ -7,7 +7,7 @@ export interface ImageEdit {
   maxWidth?: number;
 }
 
-export interface EditedImage {
+interface EditedImage {
   address: string;
   /** Media type. */
   type: string;

@@ -1,6 +1,6 @@
 import { createHandover } from '@/platform/lifecycle/createHandover';
 
-export interface PhotoEditorModule {
+interface PhotoEditorModule {
   /** Nothing when the user left without saving. */
   open(uri: string): Promise<{ image: string; hasChanges: boolean } | null>;
 }

@@ -5,7 +5,7 @@ export interface PushMessage {
   messageId?: string;
 }
 
-export interface PushPermission {
+interface PushPermission {
   isDetermined: boolean;
   isEnabled: boolean;
 }

@@ -1,4 +1,4 @@
-export interface ServiceRecord {
+interface ServiceRecord {
   service: string;
   operation: string;
   values: unknown[];

@@ -1,7 +1,7 @@
 import { deviceInfo } from '@/platform/device/deviceInfo';
 import { PLATFORM } from '@/platform/os';
 
-export interface StoreVersion {
+interface StoreVersion {
   storeUrl: string;
   /** Published in the store. */
   latestVersion: string;

@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 import { IS_ANDROID } from '@/platform/os';
 
 /** The video editor as its music picker sees it. Nothing comes back. */
-export interface MusicEditorModule {
+interface MusicEditorModule {
   setMusicTrackForVideo(uri: string, name: string): void;
   closeMusicLib(): void;
 }

@@ -3,7 +3,7 @@ import type { AcceptCoverChangeData } from '@/core/app_modals/appModalsSlice';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import type { AppModalProps } from './appModalComponents';
 
-export const keepCurrentCoverButtonDataSet = { cy: 'keep-current-cover-button' };
+const keepCurrentCoverButtonDataSet = { cy: 'keep-current-cover-button' };
 
 /** Asks whether the picture of a new intro replaces the cover as well. */
 export function AcceptCoverChangeModal({

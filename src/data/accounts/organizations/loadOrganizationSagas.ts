@@ -35,7 +35,7 @@ export function* loadOrganizationSaga() {
   );
 }
 
-export function* fetchOrgRequest({ payload: id }: PayloadAction<number>) {
+function* fetchOrgRequest({ payload: id }: PayloadAction<number>) {
   if (id === VESKS_ORGANIZATION_ID) {
     yield* put(fetchOrgSuccess({}));
     return;
@@ -56,7 +56,7 @@ export function* fetchOrgRequest({ payload: id }: PayloadAction<number>) {
   }
 }
 
-export function* fetchOrgCodeRequest({ type, payload: id }: PayloadAction<number>) {
+function* fetchOrgCodeRequest({ type, payload: id }: PayloadAction<number>) {
   if (type === fetchOrg.type) return;
   yield* put(setJoinOrganizationDeeplink(null));
   if (id === VESKS_ORGANIZATION_ID) {

@@ -52,9 +52,7 @@ const startCodes = (state: OrganizationState, organizationId: number | null) => 
   state.codeError = null;
 };
 
-export const getOrgAttributes = createAction<{ organizationId: number }>(
-  'ORGANIZATION/getOrgAttributes',
-);
+const getOrgAttributes = createAction<{ organizationId: number }>('ORGANIZATION/getOrgAttributes');
 
 const organizationSlice = createSlice({
   name: 'ORGANIZATION',

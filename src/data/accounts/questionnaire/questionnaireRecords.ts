@@ -19,8 +19,8 @@ export const EQuestionAnswerType = {
 export type EQuestionAnswerType = (typeof EQuestionAnswerType)[keyof typeof EQuestionAnswerType];
 
 /** Whose property in the customer records an answer fills. */
-export const EHubspotSyncObject = { user: 'user', company: 'company' } as const;
-export type EHubspotSyncObject = (typeof EHubspotSyncObject)[keyof typeof EHubspotSyncObject];
+const EHubspotSyncObject = { user: 'user', company: 'company' } as const;
+type EHubspotSyncObject = (typeof EHubspotSyncObject)[keyof typeof EHubspotSyncObject];
 
 interface HubspotSync {
   hubspotSyncField?: string;

@@ -1,7 +1,7 @@
 import type { AxiosError } from 'axios';
 import type { SignInRefusal } from '@/data/accounts/signInRecords';
 
-export interface Refusal {
+interface Refusal {
   status: number;
   body: SignInRefusal;
 }

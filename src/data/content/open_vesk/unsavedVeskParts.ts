@@ -64,7 +64,7 @@ export const refusedSectionsSelector = (state: VeskRoot): UnsavedPart[] =>
   );
 
 /** The creator has written a question that isn't saved. */
-export const isQuestionUnsavedSelector = (state: VeskRoot) => {
+const isQuestionUnsavedSelector = (state: VeskRoot) => {
   const { vesk, createVesk, veskQuestion } = state;
   if (veskQuestion.skipped || isUnwritten(veskQuestion, createVesk.questionSuggestion)) {
     return false;
@@ -79,7 +79,7 @@ export const isQuestionUnsavedSelector = (state: VeskRoot) => {
 const withoutIds = (cards: SummaryCard[] | undefined) => cards?.map(card => ({ ...card, id: 0 }));
 
 /** The same of the summary. Cards that the AI has filled in are nobody's until one is touched. */
-export const isSummaryUnsavedSelector = (state: VeskRoot) => {
+const isSummaryUnsavedSelector = (state: VeskRoot) => {
   const { vesk, createVesk } = state;
   const { cards } = state.veskSummary;
   const saved =

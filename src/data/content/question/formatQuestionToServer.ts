@@ -2,7 +2,7 @@ import { ESectionType, hasChoices } from '@/data/content/records/veskRecords';
 import { removeFrontendIds } from './frontendIds';
 import type { VeskQuestionState } from './veskQuestionState';
 
-export const formatQuestionToServer = ({ answers, ...question }: VeskQuestionState) => ({
+const formatQuestionToServer = ({ answers, ...question }: VeskQuestionState) => ({
   ...question,
   choices: hasChoices(question.type)
     ? removeFrontendIds(answers).map((answer, index) => ({ ...answer, order: index + 1 }))

@@ -1,7 +1,7 @@
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
 import { removeFrontendIds } from '@/data/content/question/frontendIds';
 
-export const formatSummaryCardsToServer = (cards: SummaryCard[]) => removeFrontendIds(cards);
+const formatSummaryCardsToServer = (cards: SummaryCard[]) => removeFrontendIds(cards);
 
 export const formatSummarySection = (cards: SummaryCard[]) => ({
   type: ESectionType.SUMMARY,

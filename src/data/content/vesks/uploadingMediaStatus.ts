@@ -36,7 +36,7 @@ interface StageStatuses {
 }
 
 /** One status for the whole intro. */
-export function getUploadingMediaStatus({
+function getUploadingMediaStatus({
   originalUploadStatus: original,
   enhancementsUploadStatus: enhancements,
   subtitlesUploadStatus: subtitles,

@@ -22,7 +22,7 @@ export interface WrittenSections {
 }
 
 /** What the edit screens are filled from. */
-export interface VeskToEditPayload extends WrittenSections {
+interface VeskToEditPayload extends WrittenSections {
   /** Null leaves the create-vesk state as it is. */
   createVeskState?: LoadedCreateVeskState | null;
   selectedVesk: SelectedVesk;

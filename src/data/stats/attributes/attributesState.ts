@@ -32,7 +32,7 @@ export interface FilterAttributeEntry extends AttributeEntry {
 export type AttributesMap<Entry = AttributeEntry> = Record<number, Entry>;
 
 /** The breakdowns of one tab: both display modes load and page on their own. */
-export interface AttributeTabMap {
+interface AttributeTabMap {
   sortBy: ESortByType;
   sortDirection: ESortingDirection;
   /** Both are null until the organization's attributes are known. */

@@ -12,7 +12,7 @@ import {
 } from '@/data/stats/statsRecords';
 import { calculatePercentages } from './calculatePercentages';
 
-export interface AnalyticsListState<Filter> {
+interface AnalyticsListState<Filter> {
   /** The tab was tapped again. */
   isNeedToScrollUp: boolean;
   error: string | null;

@@ -6,7 +6,7 @@ import type { UploadJob } from '@/data/uploads/uploader/uploadJob';
 import { withoutSigned, writeLog } from '@/data/uploads/uploadLog';
 import { buildPartsNumArray, calculatePartsNum } from './fileParts';
 
-export interface S3MultiPartUploadDetails {
+interface S3MultiPartUploadDetails {
   upload_id: string;
   /** One for each part, in their order. */
   urls: string[];

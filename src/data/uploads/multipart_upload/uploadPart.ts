@@ -4,7 +4,7 @@ import { retryUntilAborted } from '@/data/uploads/uploader/retryUntilAborted';
 import { StorageError, unreachable } from '@/data/uploads/uploader/storageError';
 import { writeError } from '@/data/uploads/uploadLog';
 
-export interface S3UploadPart {
+interface S3UploadPart {
   PartNumber: number;
   /** As the storage wrote it, quotes included. */
   ETag: string;

@@ -3,7 +3,7 @@ import { coreHost } from '@/core/host/host';
 import { type EditorFont, filterFonts, fonts } from './editorFonts';
 
 // By file name, for the whole run of the app. A font that is loading or loaded keeps its mark.
-export const fontsLoading: Record<string, true> = {};
+const fontsLoading: Record<string, true> = {};
 export const fontsLoaded: Record<string, true> = {};
 
 /** Registers the first font that fits with the page, so that texts can be drawn in it. */

@@ -41,7 +41,7 @@ export function* existingVideosSaga(): SagaGenerator<void> {
   }
 }
 
-export function* loadExistingVideosSaga(): SagaGenerator<void> {
+function* loadExistingVideosSaga(): SagaGenerator<void> {
   const processId = createUuid();
   try {
     const { id: orgId } = yield* select(activeOrganizationSelector);

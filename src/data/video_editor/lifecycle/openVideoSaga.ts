@@ -138,7 +138,7 @@ function* showVideo(received: TimelineVideo, { processId }: Run): SagaGenerator<
   yield* put(saveVideo({}));
 }
 
-export function* loadFontsSaga({ processId }: { processId: string }): SagaGenerator<void> {
+function* loadFontsSaga({ processId }: { processId: string }): SagaGenerator<void> {
   const items = Object.values((yield* select(videoConfigSeletor))?.itemsMap ?? {});
   const texts = items.filter(({ type }) => type === 'text');
   yield* all(texts.map(text => call(loadFontsOf, { ...itemDefaults, ...text }, processId)));

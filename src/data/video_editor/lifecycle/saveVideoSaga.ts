@@ -88,7 +88,7 @@ export function* videoSavesSaga(): SagaGenerator<void> {
 
 const isOfEditor = ({ type }: Action) => type.startsWith('VIDEO_EDITOR/');
 
-export function* saveVideoSaga({ payload }: { payload: SaveRequest }): SagaGenerator<void> {
+function* saveVideoSaga({ payload }: { payload: SaveRequest }): SagaGenerator<void> {
   const { isManual = false, processId = createUuid(), onDone, onError } = payload;
   if (onDone || onError) waiting.push({ onDone, onError });
   const { delay: wait = DELAY_MS } = waiting.length > 0 ? { delay: 0 } : payload;

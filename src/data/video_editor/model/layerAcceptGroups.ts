@@ -4,7 +4,7 @@ import type { TimelineItemType } from '@/data/video_editor/timelineVideoRecords'
 export type AcceptGroup = readonly TimelineItemType[];
 
 /** A layer holds items of one of these groups. */
-export const timelineLayerAcceptGroups: readonly AcceptGroup[] = [
+const timelineLayerAcceptGroups: readonly AcceptGroup[] = [
   ['video', 'image'],
   ['text'],
   ['gif'],

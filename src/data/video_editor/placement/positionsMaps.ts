@@ -11,8 +11,8 @@ import { findItem } from './layers';
 type Value = number | null | undefined;
 const given = (values: Value[]) => values.filter(value => typeof value === 'number');
 /** Absent values don't count. */
-export const getMathMin = (...values: Value[]) => Math.min(...given(values));
-export const getMathMax = (...values: Value[]) => Math.max(...given(values));
+const getMathMin = (...values: Value[]) => Math.min(...given(values));
+const getMathMax = (...values: Value[]) => Math.max(...given(values));
 
 const positionsMapKey = (seconds: number) => {
   const start = Math.floor(seconds / POSITIONS_MAP_STEP) * POSITIONS_MAP_STEP;
@@ -103,7 +103,7 @@ export function getPositionsMapForTimelineLayers({
 }
 
 /** Notes an item in every second that it covers, and in those of its ends. */
-export function updatePositionsMapForTimelineItem(
+function updatePositionsMapForTimelineItem(
   item: TimelineItem,
   meta: TimelineItemMeta,
   duration: number,

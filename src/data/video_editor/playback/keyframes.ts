@@ -7,7 +7,7 @@ import type {
 } from '@/data/video_editor/timelineVideoRecords';
 
 /** A moment at which other items come on screen, or leave it. */
-export interface Keyframe {
+interface Keyframe {
   /** Of the video, at most its duration. */
   seconds: number;
   /** For each of the video's own layers what changes next on it; null where nothing is left. */

@@ -14,7 +14,7 @@ export type LayerStep = 'front' | 'forward' | 'backward' | 'back';
  * Layers after a step of one among those that can be seen; layers of sound keep their places. The
  * last one is drawn on top.
  */
-export function stepLayer(
+function stepLayer(
   layers: readonly TimelineLayer[],
   layerId: string,
   step: LayerStep,

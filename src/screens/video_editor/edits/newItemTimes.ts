@@ -11,7 +11,7 @@ import type { Placement } from '@/data/video_editor/videoEditorActions';
 /** Less can't be read. */
 const LEAST_SECONDS = 3;
 
-export interface NewItem extends Pick<TimelineItemLook, 'width' | 'height'> {
+interface NewItem extends Pick<TimelineItemLook, 'width' | 'height'> {
   type: TimelineItemType;
 }
 

@@ -6,7 +6,7 @@ import {
   videoSavingErrorSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 
-export type SaveState = 'saved' | 'changed' | 'saving' | 'failed';
+type SaveState = 'saved' | 'changed' | 'saving' | 'failed';
 
 /** Whether the server has what the creator sees. */
 export function useSaveState(): SaveState {

@@ -6,7 +6,7 @@ import { fontFamilies } from '@/ui/theme/theme';
 import { editorTones } from './editorTones';
 import { followPointer } from './followPointer';
 
-export interface NumberFieldProps {
+interface NumberFieldProps {
   /** In the field: one or two letters, or a sign. */
   sign: string;
   /** In full, for screen readers. */

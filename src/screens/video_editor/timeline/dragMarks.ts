@@ -1,7 +1,7 @@
 import { sharedValue } from '@/platform/lifecycle/sharedValue';
 
 /** What a gesture on the timeline shows beside the clips themselves. */
-export interface DragMarks {
+interface DragMarks {
   /** Where an edge holds, in seconds. */
   snapAt: number | null;
   /** Where a new layer would come, as a border counted from the top. */

@@ -17,7 +17,7 @@ const steps = [
 /** Labels stand at least this far apart, in pixels. */
 const ROOM = 64;
 
-export interface RulerMark {
+interface RulerMark {
   seconds: number;
   /** Only some marks have one. */
   label?: string;

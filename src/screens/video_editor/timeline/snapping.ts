@@ -15,7 +15,7 @@ export function getSnapTargets(
   return [0, playhead, ...others.flatMap(id => [itemsMap[id].start, itemsMap[id].end])];
 }
 
-export interface Snap {
+interface Snap {
   /** Added to what is moved. */
   by: number;
   /** Where it then holds; null when nothing is near. */

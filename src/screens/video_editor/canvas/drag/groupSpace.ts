@@ -42,7 +42,7 @@ export const getGroupSpace = (
       getFrameSpace(resolution),
     );
 
-export function toFrame({ x, y }: Point, space: GroupSpace): Point {
+function toFrame({ x, y }: Point, space: GroupSpace): Point {
   const { scale, rotation, middle, innerMiddle } = space;
   const arm = turn({ x: (x - innerMiddle.x) * scale, y: (y - innerMiddle.y) * scale }, rotation);
   return { x: middle.x + arm.x, y: middle.y + arm.y };

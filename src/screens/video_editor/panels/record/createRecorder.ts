@@ -9,7 +9,7 @@ import { beginTake, type TakeKind } from './take';
 
 type Problem = 'refused' | 'missing' | 'insecure';
 
-export type RecorderState =
+type RecorderState =
   | { phase: 'off' | 'opening' | Problem }
   | { phase: 'ready' | 'recording'; stream: MediaStream }
   | { phase: 'counting'; stream: MediaStream; left: number };
