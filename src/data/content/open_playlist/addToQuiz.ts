@@ -1,11 +1,11 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, take, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistItemSelector, playlistSelector } from '@/data/content/playlists/playlistSelectors';
-import { EPlaylistSection } from '@/data/content/records/playlistRecords';
+import { EPlaylistSection, type PlaylistRecord } from '@/data/content/records/playlistRecords';
 import { storedVeskSelector, veskSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
-import type { addToQuiz } from './createPlaylistSlice';
+import { type addToQuiz, playlistPosted } from './createPlaylistSlice';
 import { toShares } from './playlistBody';
 import { copyOf, type SelectedVeskEntry } from './playlistCopy';
 import { newPlaylistSelector, type playlistPosts } from './playlistPosts';
@@ -26,6 +26,14 @@ function withEntry(
     Number(Object.entries(createdVesks).find(([, id]) => id === veskId)?.[0] ?? 0);
   const isLater = numberOf(entry.id) > numberOf(intro.id);
   return isLater ? [entry, ...getQuestions(entries)] : entries;
+}
+
+/** What was refused is posted by another try: as it was then, without what has come since. */
+function* untilPosted(playlistNumber: number): SagaGenerator<PlaylistRecord> {
+  for (;;) {
+    const { payload } = yield* take(playlistPosted);
+    if (payload.playlistNumber === playlistNumber && payload.playlist) return payload.playlist;
+  }
 }
 
 /** The quiz that the vesk was made for gets it, also when it was left since. */
@@ -49,8 +57,7 @@ export const addToQuizSaga = (post: ReturnType<typeof playlistPosts>) =>
       const selectedVesks = withEntry(newest.selectedVesks, entry, createdVesks);
       const linkedCoverUrl = cover ?? newest.linkedCoverUrl;
       const posted = yield* call(post, { ...newest, selectedVesks, linkedCoverUrl });
-      if (!posted) return;
-      ({ id, vesk_shares: shares } = posted);
+      ({ id, vesk_shares: shares } = posted ?? (yield* call(untilPosted, quiz.playlistNumber)));
     }
     if ((yield* select(playlistSelector)).deletedPlaylists[id]) return;
     const before = (yield* select(playlistItemSelector(id)))?.vesk_shares ?? shares;

@@ -162,6 +162,22 @@ test.each(['before', 'after'])('nothing follows a deleted quiz, posted %s the ta
   expect(sent('PATCH', /playlists/)).toHaveLength(0);
 });
 
+test('a question saved while its quiz is refused is in it after another try', async () => {
+  const refusal = { method: 'POST', path: '/api/playlists/', times: 1, status: 403, delayMs: 400 };
+  on.backend.rules.add(refusal);
+  void save(INTRO);
+  await until(() => sent('POST', /playlists/).length);
+  beginQuizQuestion(on.app);
+  writeQuestion('Question');
+  expect(await save(BODY)).toBe('refused');
+  const [{ again }] = Object.values(state().keptSaves);
+  dispatch(again);
+  await until(() => quizzes().length);
+  await allSaved();
+  await quiet();
+  expect(contentOf()).toEqual(['Safety_intro', 'Question']);
+});
+
 test('what is written while a question is saved stays, in that one or in the next', async () => {
   const slowly = { path: '/api/create_or_update_vesk/', times: 1, delayMs: 40 };
   on.backend.rules.add(slowly);
