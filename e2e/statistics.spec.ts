@@ -56,6 +56,18 @@ test('numbers by attribute, and the people behind them', async ({ page }) => {
   await expect(people(page, 'views').first()).toContainText('---');
 });
 
+test('on paper the numbers are whole, and alone', async ({ page }) => {
+  await openStatistics(page, 'stats-overview');
+  await expect(value(page, 'overview', 'Shop floor')).toBeVisible();
+  await page.emulateMedia({ media: 'print' });
+  await page.evaluate(() => dispatchEvent(new Event('beforeprint')));
+  await expect(page.getByRole('button', { name: 'Shift' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Statistics' })).toBeVisible();
+  await expect(tab(page, 'views')).toBeHidden();
+  const isLonger = () => document.documentElement.scrollHeight > innerHeight;
+  expect(await page.evaluate(isLonger)).toBe(true);
+});
+
 test('a chosen answer, value or way of counting narrows the numbers', async ({ page }) => {
   await openStatistics(page, 'stats-answers');
   const bars = page.getByTestId('answer-bar');

@@ -47,7 +47,7 @@ export class KeptPage {
     await Promise.all(this.scripts.splice(0).map(script => script.dispose()));
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.setOffline(false);
-    await page.emulateMedia({ forcedColors: null });
+    await page.emulateMedia({ forcedColors: null, media: null });
     // In place of the app, and with nothing before it: a step back that the app has just begun leads nowhere.
     const tools = await context.newCDPSession(page);
     await tools.send('Page.resetNavigationHistory');

@@ -7,6 +7,7 @@ import { selectedFilterAttributeValueIdsSelector } from '@/data/stats/attributes
 import { isRefreshingSelector, usersListSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setIsNeedToScrollUp, setIsRefreshing } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { useIsPrinting } from '@/platform/page/useIsPrinting';
 import { useInert } from '@/shared/side_menu/useInert';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
 import { calcHeight } from '@/ui/scaling/scaling';
@@ -52,6 +53,7 @@ export function StatsList<Item>({
   const [isAway, setIsAway] = useState(false);
   const headTop = useRef(0);
   const hasAbove = above !== undefined;
+  const isPrinting = useIsPrinting();
 
   const isRefreshing = useSelector(isRefreshingSelector);
   const filter = useSelector(selectedFilterAttributeValueIdsSelector);
@@ -78,6 +80,16 @@ export function StatsList<Item>({
 
   return (
     <View style={styles.screen}>
+      {isPrinting && isFocused && (
+        <View dataSet={onPaper}>
+          {above}
+          {renderHead(false)}
+          {header}
+          {items.map((item, index) => (
+            <View key={props.keyExtractor(item, index)}>{props.renderItem({ item, index })}</View>
+          ))}
+        </View>
+      )}
       {!hasAbove && renderHead(isAway)}
       <View style={styles.screen} testID={`stats-list-${tab}`}>
         <PullToRefresh isRefreshing={isRefreshing} onRefresh={handleRefresh}>
@@ -132,6 +144,8 @@ interface CoveredProps {
 const CoveredHead = ({ isCovered, children }: CoveredProps) => (
   <View {...useInert(isCovered)}>{children}</View>
 );
+
+const onPaper = { print: 'true' };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -181,6 +181,9 @@ function CardDots({ count, activeIndex, onPress }: DotsProps) {
           key={index}
           accessibilityLabel={t('addSummaryNotes.card', { number: index + 1, count })}
           aria-current={index === activeIndex}
+          // The only one leads nowhere.
+          aria-hidden={count === 1}
+          disabled={count === 1}
           hitSlop={0}
           onPress={() => onPress(index)}
           style={styles.reach}

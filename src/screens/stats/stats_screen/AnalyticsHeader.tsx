@@ -26,6 +26,7 @@ function Title({ tab }: { tab: EAnalyticsScreenTabs }) {
   return (
     <Pressable
       accessible={false}
+      dataSet={{ print: 'true' }}
       onPress={() => dispatch(setIsNeedToScrollUp({ listType: tab, status: true }))}
       style={styles.title}
       tabIndex={-1}

@@ -1,0 +1,2 @@
+/** Phones print no screens. */
+export const useIsPrinting = () => false;
