@@ -71,5 +71,6 @@ const styles = StyleSheet.create({
     columnGap: calcWidth(8),
     marginTop: calcHeight(10),
   },
-  aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(24) },
+  // The sheet's picture looks out over its edge.
+  aboveSheet: { paddingTop: 0, paddingBottom: calcHeight(44) },
 });

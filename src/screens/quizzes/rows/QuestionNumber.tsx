@@ -30,8 +30,11 @@ export function QuestionNumber({ number, count, name, onMove }: Props) {
 
 const styles = StyleSheet.create({
   place: {
-    minWidth: calcWidth(26),
-    height: calcWidth(32),
+    // As high as its card and as wide as the spaces beside it: it is dragged, too.
+    width: calcWidth(40),
+    height: calcWidth(55),
+    marginStart: -8,
+    marginEnd: -calcWidth(6),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.small,

@@ -13,7 +13,6 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { MediaViewer } from '../players/MediaViewer';
 import type { MediaDetails, MediaViewerProps } from '../players/mediaViewerProps';
-import { formatMediaSize } from './formatMediaSize';
 import { VideoModalButton, type VideoModalButtonStyle } from './VideoModalButton';
 
 interface Props extends MediaViewerProps {
@@ -38,6 +37,9 @@ interface Props extends MediaViewerProps {
 const ROOM = isWeb
   ? { width: 600, aside: 0, above: 168 }
   : { width: Infinity, aside: 60, above: 490 };
+
+/** In lower ones nobody could follow an upright video. It leaves the buttons of small phones in sight. */
+const LEAST_HEIGHT = 354;
 
 /** Plays one video in front of the app, in a box of the video's own shape. */
 export function VideoModal({
@@ -108,16 +110,11 @@ function useVideoBox() {
   const window = useWindowDimensions();
   const [details, setDetails] = useState<MediaDetails>();
 
-  const maxHeight = window.height - calcHeight(ROOM.above);
+  const maxHeight = Math.max(LEAST_HEIGHT, window.height - calcHeight(ROOM.above));
   const maxWidth = Math.min(ROOM.width, window.width - calcWidth(ROOM.aside));
-  const size = details
-    ? formatMediaSize({
-        initialWidth: details.width,
-        initialHeight: details.height,
-        maxWidth,
-        maxHeight,
-      })
-    : { width: calcWidth((maxHeight * 9) / 16), height: calcWidth(maxHeight) };
+  const ratio = details?.width && details.height ? details.width / details.height : 9 / 16;
+  const width = Math.min(maxWidth, maxHeight * ratio);
+  const size = { width, height: width / ratio };
 
   const onMediaDetails = (next: MediaDetails) => {
     const data = { details: next, videoSizes: details };
