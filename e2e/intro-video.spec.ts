@@ -38,7 +38,7 @@ test('the creator reviews what the AI has made: subtitles, another language, cle
       .map(({ body }) => body);
   await plan(backend);
   await film(app, page, os);
-  await expect(page.getByText('A question is waiting for you')).toBeVisible();
+  await expect(page.getByText('A question is ready: use it now')).toBeVisible();
   await ready(page).click();
   await page.getByRole('button', { name: 'Skip for now' }).click();
   await page.getByTestId('SummaryNotes-skip-btn').click();

@@ -73,8 +73,8 @@ export const useIsVideoLost = (vesk: VeskRecord | null | undefined) =>
     ),
   );
 
-/** The video that was meant for the open vesk and hasn't arrived, though nothing is on its way. */
-export function useLostVideo(): VideoOnItsWay | undefined {
+/** The video that was meant for the open vesk and hasn't arrived. This tab doesn't take it there. */
+function useNotedVideo() {
   const vesk = useSelector(selectedVeskSelector);
   const isProcessing = useSelector(isIntroProcessingSelector);
   const introRun = useSelector(introRunSelector);
@@ -83,8 +83,18 @@ export function useLostVideo(): VideoOnItsWay | undefined {
   const found = useLoaded(key, async () => {
     const video = (await videos.read()).find(({ veskId }) => veskId === id);
     const isElsewhere = video && !ours.has(video.processId) && (await isWaitedFor(video));
-    return isElsewhere ? undefined : video;
+    return video && { ...video, isElsewhere };
   })?.value;
-  const isLost = !isProcessing && found?.veskId === id && found?.introBefore === nameOfIntro(vesk);
-  return isLost ? found : undefined;
+  const isMissing =
+    !isProcessing && found?.veskId === id && found?.introBefore === nameOfIntro(vesk);
+  return isMissing ? found : undefined;
 }
+
+/** Nothing is on its way any more. */
+export function useLostVideo(): VideoOnItsWay | undefined {
+  const video = useNotedVideo();
+  return video?.isElsewhere ? undefined : video;
+}
+
+/** Another tab, or the server, is still at it. */
+export const useIsVideoElsewhere = () => useNotedVideo()?.isElsewhere === true;

@@ -5,9 +5,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Tabs } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
+import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
+import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { CreateFirstVesk } from '../home_feed/CreateFirstVesk';
 import { FoundStatus } from '../home_feed/FoundStatus';
 import { listPlaces } from '../listPlaces';
 import { useReload } from '../useReload';
@@ -72,6 +75,10 @@ export function ExploreVesksFeed({ searchStr = '' }: { searchStr?: string }) {
 
 function NothingToExplore() {
   const { t } = useTranslation();
+  const isCreator = useSelector(isContentCreatorSelector);
+  const hasVesks = useSelector(hasVesksSelector);
+  // A newcomer's home opens here.
+  if (isCreator && !hasVesks) return <CreateFirstVesk />;
   return <EmptyList message={t('homeScreen.emptyExplore')} />;
 }
 

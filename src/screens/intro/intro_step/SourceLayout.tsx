@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { veskIntroHelpersConfigSelector } from '@/core/activity/appActivitySelectors';
-import { useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
+import { useIsVideoElsewhere, useLostVideo } from '@/data/intro_pipeline/uploads/lostUploads';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -25,6 +25,7 @@ interface Props {
 export function SourceLayout({ title, sources, withTemplates, onSkip }: Props) {
   const { t } = useTranslation();
   const isUploadLost = useLostVideo() !== undefined;
+  const isOnItsWay = useIsVideoElsewhere();
   const helpers = useSelector(veskIntroHelpersConfigSelector);
   const config = useMemo(() => {
     if (!helpers || withTemplates) return helpers;
@@ -40,6 +41,11 @@ export function SourceLayout({ title, sources, withTemplates, onSkip }: Props) {
         {isUploadLost && (
           <Text role="alert" style={styles.lost}>
             {t('tellYourStory.uploadLost')}
+          </Text>
+        )}
+        {isOnItsWay && (
+          <Text role="status" style={styles.onItsWay}>
+            {t('createQuizStack.uploadingVideoInProgress')}
           </Text>
         )}
         {sources}
@@ -70,6 +76,7 @@ const styles = StyleSheet.create({
     paddingTop: calcHeight(40),
     paddingBottom: calcHeight(16),
   },
+  onItsWay: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
   lost: { color: tones.danger, fontSize: fontSizes.s15, textAlign: 'center' },
   skipLabel: { color: tones.secondaryText, fontSize: fontSizes.s15, textAlign: 'center' },
 });
