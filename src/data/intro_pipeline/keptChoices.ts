@@ -20,10 +20,28 @@ import {
 } from '@/data/content/records/veskRecords';
 import * as veskApi from '@/data/content/vesks/veskApi';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
-import { type WaitingChoices, waitingChoices } from './waitingChoices';
+import { notesByVesk } from './notesByVesk';
 
 const ASK_AGAIN_MS = 3000;
 const GIVE_UP_AFTER_MS = 15 * 60_000;
+
+/** Whatever the server has not made by then will not come any more, ms. */
+const LONGEST_WAIT = 24 * 60 * 60_000;
+
+/** What is to be switched on again in a vesk's new video, once the server has made it. */
+interface WaitingChoices {
+  veskId: number;
+  userId: number;
+  /** Null until the vesk has the video. */
+  taskId: string | null;
+  /** Null for subtitles in the language that is spoken. */
+  subtitles?: { locale: string | null };
+  isSpeechOn: boolean;
+  /** When the video was chosen, ms. */
+  since: number;
+}
+const waiting = notesByVesk<WaitingChoices>('choices-for-new-videos');
+const isFresh = ({ since }: WaitingChoices) => Date.now() < since + LONGEST_WAIT;
 
 /** The video in front is about to be replaced: notes what learners have of it. */
 export function* holdChoices(): SagaGenerator<void> {
@@ -32,24 +50,26 @@ export function* holdChoices(): SagaGenerator<void> {
   if (veskId === null || userId === undefined) return;
   const active = yield* select(activeSubtitlesSelector);
   const versions = yield* select(introEnhancementsSelector);
-  // Of a video that was replaced before it was ready.
-  const before = waitingChoices.of(veskId)?.choices;
-  const subtitles = active ? { locale: active.locale } : before?.subtitles;
-  const isSpeechOn =
-    versions?.some(({ enabled, enhance_type }) => enabled && enhance_type !== original) ||
-    before?.isSpeechOn ||
-    false;
-  if (!subtitles && !isSpeechOn) return;
-  const choices = { subtitles, isSpeechOn };
-  waitingChoices.put({ veskId, userId, taskId: null, choices, since: Date.now() });
+  const isClear = versions?.some(each => each.enabled && each.enhance_type !== original) ?? false;
+  waiting.change(veskId, noted => {
+    // Of a video that was replaced before it was ready.
+    const before = noted && isFresh(noted) ? noted : undefined;
+    const subtitles = active ? { locale: active.locale } : before?.subtitles;
+    const isSpeechOn = isClear || (before?.isSpeechOn ?? false);
+    if (!subtitles && !isSpeechOn) return undefined;
+    return { veskId, userId, taskId: null, subtitles, isSpeechOn, since: Date.now() };
+  });
 }
+
+/** The vesk has got the new video. */
+export const noteNewTask = (veskId: number, taskId: string) =>
+  waiting.change(veskId, noted => noted && { ...noted, taskId });
 
 /** Goes on with what a reload or a sign-out has cut off. */
 export function* resumeChoices(): SagaGenerator<void> {
   const userId = yield* select(userIdSelector);
-  if (userId === undefined) return;
-  for (const waiting of yield* call(waitingChoices.takeUp, userId)) {
-    yield* spawn(untilSignOut(switchChoicesOn), waiting);
+  for (const noted of yield* call(waiting.read)) {
+    if (noted.userId === userId) yield* spawn(untilSignOut(switchChoicesOn), noted.veskId);
   }
 }
 
@@ -60,13 +80,14 @@ const { done, in_progress } = EUploadStatus;
  * The server makes subtitles and clearer speech of each video anew, and leaves both switched off. What
  * learners had of the video before is switched on again as soon as it is there.
  */
-export function* switchChoicesOn(waiting: WaitingChoices): SagaGenerator<void> {
-  const { taskId, choices } = waiting;
-  if (!taskId) return;
+export function* switchChoicesOn(veskId: number): SagaGenerator<void> {
+  const noted = (yield* call(waiting.read)).find(each => each.veskId === veskId);
+  if (!noted?.taskId || !isFresh(noted)) return;
+  const { taskId, subtitles, isSpeechOn } = noted;
   const end = Date.now() + GIVE_UP_AFTER_MS;
   const steps = [
-    ...(choices.subtitles ? [subtitlesStep(taskId, choices.subtitles.locale)] : []),
-    ...(choices.isSpeechOn ? [speechStep(taskId)] : []),
+    ...(subtitles ? [subtitlesStep(taskId, subtitles.locale)] : []),
+    ...(isSpeechOn ? [speechStep(taskId)] : []),
   ];
   const open = new Set(steps);
   while (open.size > 0 && Date.now() < end) {
@@ -80,7 +101,8 @@ export function* switchChoicesOn(waiting: WaitingChoices): SagaGenerator<void> {
     }
     if (open.size > 0) yield* delay(ASK_AGAIN_MS);
   }
-  waitingChoices.remove(waiting);
+  // Those of a newer video stay.
+  waiting.change(veskId, now => (now?.taskId === taskId ? undefined : now));
 }
 
 /** The screen shows the video of this task. */

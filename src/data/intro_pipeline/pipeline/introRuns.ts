@@ -18,7 +18,6 @@ import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { switchChoicesOn } from '../keptChoices';
 import { forgetUpload, noteBrokenFilm } from '../uploads/lostUploads';
 import { setUploadShare } from '../uploads/uploadShares';
-import { waitingChoices } from '../waitingChoices';
 import { noteFilmSaga, webVideoExportSaga } from '../webVideoExportSaga';
 import { editVeskIntroVideoSaga } from './editVeskIntroVideoSaga';
 import { isOnScreen } from '../suggestions/suggestionStage';
@@ -85,8 +84,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
     yield* call(settle, state);
-    const choices = waitingChoices.of(state.veskId);
-    if (choices) yield* spawn(untilSignOut(switchChoicesOn), choices);
+    if (state.veskId) yield* spawn(untilSignOut(switchChoicesOn), state.veskId);
   } catch (error) {
     yield* call(fail, run, error);
   } finally {

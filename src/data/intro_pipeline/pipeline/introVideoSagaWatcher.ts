@@ -43,7 +43,6 @@ import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRu
 import { remakeFilm, retryIntroVideo } from './introVideoActions';
 import { takeUpFilm, takeUpFilms } from './leftFilms';
 import { setStages } from './runRecords';
-import { waitingChoices } from '../waitingChoices';
 
 /** Takes intro videos to the server, and ends what is no longer wanted there. */
 export function* introVideoSagaWatcher() {
@@ -57,7 +56,6 @@ export function* introVideoSagaWatcher() {
   yield* takeEvery(setVeskToEdit, reported('showIntroVideoSaga', showAgain));
   yield* takeEvery(setSelectedVeskIntroVideo, reported('takeUpFilmSaga', takeUpFilmOfOpenVesk));
   yield* takeEvery(logout, forgetRuns);
-  yield* takeEvery(logout, waitingChoices.forget);
   yield* takeEvery([initAuthSuccess, loginSuccess], resume);
   yield* spawn(resume);
 }

@@ -9,9 +9,9 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { replaceIntro } from '@/data/content/intro/replaceIntro';
 import { indexVesks, updateVeskSection } from '@/data/content/vesks/veskActions';
+import { noteNewTask } from '../keptChoices';
 import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
-import { waitingChoices } from '../waitingChoices';
 
 /** The task becomes the vesk's intro, also when the creator has left the vesk by now. */
 export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<void> {
@@ -23,7 +23,7 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
     withRetry(() => replaceIntro(veskId, { task_id: taskId }, introBefore), { errorContext }),
   );
   const section = yield* step(run, 'set_intro_section_failed', request);
-  waitingChoices.setTask(veskId, taskId);
+  noteNewTask(veskId, taskId);
   yield* put(indexVesks({ veskIds: [veskId] }));
   yield* put(trackEvent({ event: 'save_story_section', props: { vesk_id: veskId } }));
   yield* put(updateVeskSection({ veskId, section }));
