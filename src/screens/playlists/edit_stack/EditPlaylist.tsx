@@ -100,5 +100,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(16),
     paddingBottom: calcHeight(32),
   },
-  sections: { flexDirection: 'row', justifyContent: 'center', marginBottom: calcHeight(16) },
+  sections: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    marginVertical: calcHeight(8),
+    marginBottom: calcHeight(24),
+  },
 });

@@ -55,6 +55,8 @@ export const UserRow = memo(function UserRow({ tab, row, sortedChoices, withDivi
       <View style={styles.texts}>
         <Text aria-hidden={!date} numberOfLines={1} style={styles.time}>
           {date ? getTime(date) : '---'}
+          {/* Nobody knows the name that guests are given. */}
+          {!!user.guest_id && ` · ${t('analytics.overview.guest')}`}
         </Text>
         <Text numberOfLines={2} style={[styles.name, !date && styles.idle]}>
           {name}
