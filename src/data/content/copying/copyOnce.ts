@@ -26,23 +26,25 @@ const RECENT = 600_000;
 const lost = new Map<string, Origin>();
 
 /** Answers the id of the copy. One whose answer got lost is looked for, and not made a second time. */
-export async function copyOnce({ key, type, subject = '', origin, send }: Copying) {
-  const copy = (isAgain: boolean) =>
-    createOnce<Copy>({
-      isAgain,
+export async function copyOnce({ key: what, type, subject = '', origin, send }: Copying) {
+  const key = `${origin.creator}: ${what}`;
+  const copy = async () => {
+    const { id } = await createOnce<Copy>({
+      isAgain: lost.has(key),
       origin: lost.get(key) ?? origin,
       type,
       isIt: ({ subject: name, created_at }) =>
         name.endsWith(subject) && (!created_at || Date.now() - Date.parse(created_at) < RECENT),
       create: async () => ({ data: { id: (await send()).data.clone_id } as Copy }),
     });
-  try {
-    return (await copy(lost.has(key))).id;
-  } catch (error) {
-    if (failureOf(error) !== 'connection') throw error;
-    lost.set(key, lost.get(key) ?? origin);
-    const { id } = await copy(true);
     lost.delete(key);
     return id;
+  };
+  try {
+    return await copy();
+  } catch (error) {
+    if (failureOf(error) !== 'connection') throw error;
+    if (!lost.has(key)) lost.set(key, origin);
+    return copy();
   }
 }

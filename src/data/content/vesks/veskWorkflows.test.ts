@@ -224,6 +224,28 @@ test('a copy of which only the answer was lost is found again', async () => {
   expect(on.backend.store.vesks.all()).toHaveLength(3);
 });
 
+test('a copy whose answer was lost is not taken for the next one', async () => {
+  const copy = async () => {
+    const vesk = { id: 1, subject: 'Fire drill' };
+    jest.mocked(showToast).mockClear();
+    dispatch(actions.copyVesk({ vesk }));
+    await until(() => jest.mocked(showToast).mock.calls.length);
+    await new Promise(resolve => setTimeout(resolve));
+  };
+  const lines = ['/api/clone_vesk/', '/api/feed/'].map(path =>
+    on.backend.rules.add({ method: 'POST', path, drop: 'answer' }),
+  );
+  await copy();
+  lines.forEach(id => on.backend.rules.remove(id));
+  const before = on.backend.store.vesks.all().length;
+  await copy();
+  expect(on.backend.store.vesks.all()).toHaveLength(before);
+  dispatch(logout());
+  signInAs(on.app, on.backend);
+  await copy();
+  expect(on.backend.store.vesks.all()).toHaveLength(before + 1);
+});
+
 test('a template is copied once, and becomes the vesk being created', async () => {
   const callback = jest.fn();
   dispatch(actions.cloneAndFetchVesk(1, callback));
