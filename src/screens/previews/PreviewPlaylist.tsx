@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenRoute } from '@/core/routes/routeParams';
+import type { ScreenParams, ScreenRoute } from '@/core/routes/routeParams';
 import { fetchFullPlaylists } from '@/data/content/playlists/playlistActions';
 import {
   playlistFailureSelector,
@@ -23,7 +23,7 @@ import { CloneDialog } from '@/shared/share/CloneDialog';
 import { PreviewLayout } from './preview_stack/PreviewLayout';
 import { PreviewLoader } from './preview_stack/PreviewLoader';
 import { useItsOrganization } from './useItsOrganization';
-import { usePlaylistPreview, type PlaylistPreviewParams } from './usePlaylistPreview';
+import { usePlaylistPreview } from './usePlaylistPreview';
 
 const confirmDeletePlaylistQuizButtonDataSet = { cy: 'confirm-delete-playlist-quiz-btn' };
 
@@ -52,7 +52,7 @@ export function PreviewPlaylist({ route: { params } }: { route: ScreenRoute<'Pre
 
 interface PreviewProps {
   playlist: PlaylistRecord;
-  params: PlaylistPreviewParams;
+  params: ScreenParams['PreviewPlaylist'];
 }
 
 function Preview({ playlist, params }: PreviewProps) {

@@ -4,6 +4,7 @@ import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useToken } from '@/core/http/vesksApi';
 import { navigate } from '@/core/navigation/navigate';
+import type { ScreenParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSlice';
 import { clonePlaylist, deletePlaylist } from '@/data/content/playlists/playlistActions';
@@ -22,16 +23,9 @@ import { useCloning } from '@/shared/share/useCloning';
 import { EShareItemType, ESharePanelCallbackType } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 
-export interface PlaylistPreviewParams {
-  /** Of a playlist or a quiz. */
-  playlistId: number;
-  /** Opened from an edit flow. */
-  isEdit?: boolean;
-  /** Opens the share panel once. */
-  shareOnMount?: boolean;
-}
+type Params = ScreenParams['PreviewPlaylist'];
 
-export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPreviewParams) {
+export function usePlaylistPreview(playlist: PlaylistRecord, params: Params) {
   const { id, is_quiz } = playlist;
   const dispatch = useDispatch();
   const [isDashboard, setIsDashboard] = useState(false);
@@ -92,11 +86,7 @@ export function usePlaylistPreview(playlist: PlaylistRecord, params: PlaylistPre
 }
 
 /** The page on show, and its event. New vesks, a new opening or a new mode load it afresh. */
-function usePageAddress(
-  playlist: PlaylistRecord,
-  params: PlaylistPreviewParams,
-  isDashboard: boolean,
-) {
+function usePageAddress(playlist: PlaylistRecord, params: Params, isDashboard: boolean) {
   const dispatch = useDispatch();
   const { token } = useToken();
   const { id, is_quiz } = playlist;

@@ -1,4 +1,4 @@
-import type { ScreenRoute } from '@/core/routes/routeParams';
+import type { ScreenParams, ScreenRoute } from '@/core/routes/routeParams';
 import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -21,7 +21,7 @@ import { SwipePage } from '../control_panel/SwipePage';
 import { CloneDialog } from '@/shared/share/CloneDialog';
 import { PreviewLayout } from '../preview_stack/PreviewLayout';
 import { PreviewLoader } from '../preview_stack/PreviewLoader';
-import { useVeskPreview, type VeskPreviewParams } from './useVeskPreview';
+import { useVeskPreview } from './useVeskPreview';
 
 /** A vesk as learners see it, and what its owner can do with it. */
 export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'PreviewVesk'> }) {
@@ -40,7 +40,7 @@ export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'Preview
   return <Preview key={veskId} vesk={vesk} params={params} />;
 }
 
-function Preview({ vesk, params }: { vesk: VeskRecord; params: VeskPreviewParams }) {
+function Preview({ vesk, params }: { vesk: VeskRecord; params: ScreenParams['PreviewVesk'] }) {
   const { t } = useTranslation();
   const { cloning, deletion, ...preview } = useVeskPreview(vesk, params);
   const deletionText = useDeletionText(vesk.id);

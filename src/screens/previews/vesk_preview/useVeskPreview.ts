@@ -5,6 +5,7 @@ import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useToken } from '@/core/http/vesksApi';
 import { navigate } from '@/core/navigation/navigate';
+import type { ScreenParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
@@ -24,18 +25,9 @@ import { useCloning } from '@/shared/share/useCloning';
 import { EShareItemType, ESharePanelCallbackType } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 
-export interface VeskPreviewParams {
-  veskId: number;
-  withoutEdit?: boolean;
-  withoutDelete?: boolean;
-  withoutClone?: boolean;
-  /** Opens the share panel once. */
-  shareOnMount?: boolean;
-}
-
 const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
 
-export function useVeskPreview(vesk: VeskRecord, params: VeskPreviewParams) {
+export function useVeskPreview(vesk: VeskRecord, params: ScreenParams['PreviewVesk']) {
   const dispatch = useDispatch();
   const [isDashboard, setIsDashboard] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
