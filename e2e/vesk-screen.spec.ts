@@ -30,6 +30,21 @@ test('a card opens the screen of its vesk, with what its learners did', async ({
   await expect(page.getByTestId('stats-views')).toContainText('35');
 });
 
+test('a member who has learned finds it in the totals', async ({ app, page }) => {
+  await app.signIn('ben@acme.test');
+  await openVesk(page, 'Reading a weather map');
+  await expect(page.getByTestId('stats-answers')).toContainText('18');
+  await page.getByTestId('vesk-preview-line').click();
+  const vesk = page.frameLocator('iframe').first();
+  await vesk.getByRole('button', { name: 'Continue' }).click();
+  await vesk.getByRole('radio', { name: 'strong wind' }).check();
+  await vesk.getByRole('button', { name: 'Check' }).click();
+  await expect(vesk.getByText('That’s right!')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByTestId('stats-views')).toContainText('22');
+  await expect(page.getByTestId('stats-answers')).toContainText('19');
+});
+
 test('totals that fail say so and come on a second try', async ({ backend, page, problems }) => {
   test.slow();
   problems.expect(/status of 500/, /withRetry/);

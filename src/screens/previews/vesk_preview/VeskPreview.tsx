@@ -14,6 +14,7 @@ import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { keptOfVesk, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
 import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
 import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
@@ -48,6 +49,14 @@ function Preview({ vesk }: { vesk: VeskRecord }) {
   const canEdit = useUserCanEdit(vesk);
   const isDraft = useIsDraft(vesk.id);
   const address = usePreviewAddress(vesk);
+
+  // Members who learn here count: the statistics behind this screen have changed.
+  useEffect(
+    () => () => {
+      if (!canEdit) dispatch(resetAnalytics({ excludeFields: [...keptOfVesk] }));
+    },
+    [canEdit, dispatch],
+  );
 
   const handleEdit = () => {
     const data = { veskId: vesk.id, isDraft, isGoBack: true };
