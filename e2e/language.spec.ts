@@ -1,3 +1,4 @@
+import { openSideMenu } from './harness/openSideMenu';
 import { expect, test } from './test';
 
 test('Hebrew mirrors the page and stays after a restart', async ({ app, os, page }) => {
@@ -10,6 +11,37 @@ test('Hebrew mirrors the page and stays after a restart', async ({ app, os, page
   await expect(page.locator('#root [dir=rtl]').first()).toBeVisible();
   await page.reload();
   await expect(signIn('התחברות')).toBeVisible();
+});
+
+test('with unsaved work the app is mirrored without a restart, its menu as well', async ({
+  app,
+  backend,
+  os,
+  page,
+  problems,
+}) => {
+  test.skip(os === 'web', 'wide windows have the menu beside the screens');
+  problems.expect(/status of 403|no-longer-there/);
+  await backend.rule({ method: 'PATCH', path: '/api/vesks/301/', status: 403 });
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '301' });
+  await page.getByTestId('back-button-header').last().click();
+  await page.getByTestId('name-input').fill('Rucksacks');
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId('refused-saves')).toBeVisible();
+  await page.getByRole('button', { name: 'Home', exact: true }).click();
+
+  await openSideMenu(page);
+  await page.getByTestId('drawer-content-profile-btn').click();
+  await page.getByRole('button', { name: /^Change language/ }).click();
+  await page.getByRole('button', { name: 'עברית' }).click();
+  const close = page.getByRole('dialog').getByRole('button', { name: 'סגירה' });
+  await close.click();
+  const end = async () => {
+    const box = await page.getByTestId('my-vesks-tab-button').boundingBox();
+    return box && box.x + box.width;
+  };
+  await expect.poll(end).toBeGreaterThan(page.viewportSize()!.width - 30);
+  await expect(page.getByTestId('refused-saves')).toBeVisible();
 });
 
 test('dates are written in the language of the app', async ({

@@ -61,11 +61,12 @@ export function changeLanguage(language: Language) {
 }
 
 async function restartIn(language: Language) {
+  // First: what is drawn anew for the language asks for the direction, too.
+  const isTurned = layoutDirection.set(isRtlByLang[language]);
   await setLanguage(language);
   await storeLanguage(language);
   gtmSetUserProps(getIdentity().user?.id, { language });
   await new Promise(resolve => setTimeout(resolve, REPORT_TIME));
-  const isTurned = layoutDirection.set(isRtlByLang[language]);
   // The app speaks it already; a restart would only end what isn't saved or sent yet.
   if (isTurned || getUnsavedParts(true).length === 0) await restartApp();
 }

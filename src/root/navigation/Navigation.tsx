@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useTranslation } from 'react-i18next';
 import { navigationRef } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { getIsRtl } from '@/core/texts/i18n';
@@ -31,6 +32,8 @@ const screenOptions = () =>
 export function Navigation({ isSignedIn }: { isSignedIn: boolean }) {
   const onShown = useNavigationShown();
   useHeadingFocus();
+  // With unsaved work a browser speaks another language without a restart: the menu changes its side.
+  useTranslation();
 
   const onReady = () => {
     onShown();
