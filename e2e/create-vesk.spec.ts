@@ -112,7 +112,7 @@ test.describe('with a file', () => {
     const refused = page.getByTestId('refused-saves');
     await expect(refused).toBeVisible();
     await page.getByRole('button', { name: 'Delete', exact: true }).click();
-    await page.getByRole('button', { name: 'Replace' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Replace' }).click();
     await chooseFile(upload, 'src/assets/app_icon/icon.png');
     await refused.getByRole('button', { name: 'Try again' }).click();
     const saves = async () =>
