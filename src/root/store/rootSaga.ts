@@ -1,8 +1,9 @@
-import { spawn } from 'typed-redux-saga';
+import { spawn, call, takeLatest } from 'typed-redux-saga';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import { flowsSaga } from '@/flows/flowsSaga';
-import { pushSaga } from '@/root/push/pushSaga';
+import { initializeNotifications as asked } from '@/data/accounts/session/initializeNotifications';
+import { initializeNotifications } from '../push/notifications';
 
 /** What runs from the first moment on; the signed-in app adds its own (main/mainSaga.ts). */
 export function* rootSaga() {
@@ -10,4 +11,10 @@ export function* rootSaga() {
   yield* spawn(authSagaWatcher);
   yield* spawn(flowsSaga);
   yield* spawn(pushSaga);
+}
+
+function* pushSaga() {
+  yield* takeLatest(asked, function* () {
+    yield* call(initializeNotifications);
+  });
 }

@@ -6,7 +6,6 @@ import type {
   OrgCodeEntry,
   UserRecord,
 } from '@/data/accounts/userRecords';
-import { formatDatas, type OptionList } from './formatDatas';
 
 interface RequestStatus {
   isLoading: boolean;
@@ -190,3 +189,17 @@ export const getInOrganization = createAction<{ organizationId: number }>(
 );
 export const getCreators = createAction('ORGANIZATION/getCreators');
 export const waitForAttributes = createAction('ORGANIZATION/waitForAttributes');
+
+interface OptionList {
+  title: string;
+  options: unknown;
+}
+
+const NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** The organization's option lists, those with a title. */
+const formatDatas = (details: Partial<OrganizationDetails>): OptionList[] =>
+  NUMBERS.flatMap(number => {
+    const title = details[`data${number}_title`];
+    return title ? [{ title, options: details[`data${number}`] }] : [];
+  });

@@ -14,8 +14,9 @@ import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProce
 import { IntroInWork } from '../intro_step/IntroInWork';
 import { TellYourStory } from '../intro_step/TellYourStory';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
-import { hasTimelineEditor } from './hasTimelineEditor';
 import { useVeskIntro } from './useVeskIntro';
+import { IS_PROD } from '@/core/environment/environment';
+import { settings } from '@/core/environment/settings';
 
 const { VeskVideoEditor, AIExpectationFirst } = Routes.CreateVeskStack;
 
@@ -71,3 +72,9 @@ export function VeskTellYourStory() {
     />
   );
 }
+
+const organizationIds = (settings.timelineEditorOrganizations ?? '').split(',').map(Number);
+
+/** The web app's timeline editor is open to some organizations only; outside production to all. */
+const hasTimelineEditor = (organizationId: number | undefined) =>
+  isWeb && (!IS_PROD || organizationIds.includes(organizationId ?? NaN));

@@ -30,7 +30,8 @@ import { openQuiz } from '@/flows/openers/openQuiz';
 import type { TellYourStoryProps } from '../intro_step/tellYourStoryProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import type { RootState } from '@/root/store/rootReducer';
-import { askForCover } from './askForCover';
+import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
+import { coreHost } from '@/core/host/host';
 
 const { AIExpectationFirst, VeskEditQuestion, AddQuestion } = Routes.CreateVeskStack;
 
@@ -174,3 +175,17 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, isQuiz }: St
     handleRedirectToNextScreen: goOn,
   };
 }
+
+/** Whether the picture of a new intro becomes the cover, too. Nothing when there was no answer. */
+const askForCover = () =>
+  new Promise<boolean | undefined>(resolve => {
+    const data = {
+      onAccept: () => resolve(true),
+      onReject: () => resolve(false),
+      // Closed, or pushed aside by another dialog. After an answer it changes nothing.
+      onModalHide: () => resolve(undefined),
+    };
+    coreHost().dispatch(
+      displayAppModal({ type: EAppModalStackItemType.ACCEPT_COVER_CHANGE, data }),
+    );
+  });

@@ -5,11 +5,11 @@ import { currentSession } from '@/core/http/authorization';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
 import { profileImageUrlToUploadSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { setProfileImageUrlToUpload } from '@/data/accounts/auth/authSlice';
-import { getFileSize } from '@/data/uploads/media_files/getFileSize';
 import { isWeb } from '@/platform/os';
 import { useMedia } from '@/shared/media/media_controller/useMedia';
 import type { MediaSourceModalHandle } from '@/shared/media/source_modal/MediaSourceModal';
 import { tellFailure } from '@/ui/toasts/tellFailure';
+import { openLocalFile } from '@/platform/files/openLocalFile';
 
 const MAX_BYTES = 10_000_000;
 
@@ -81,3 +81,7 @@ export function useAvatar({ isVisible, onUploaded }: Options) {
     closeNotice: () => setIsTooLarge(false),
   };
 }
+
+/** In bytes, of a local address or a browser's file. Fails when it can't be read. */
+const getFileSize = async (file: string | Blob) =>
+  typeof file === 'string' ? (await openLocalFile(file)).size : file.size;

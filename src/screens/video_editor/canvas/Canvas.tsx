@@ -9,11 +9,10 @@ import { colors } from '@/ui/theme/theme';
 import { useEditorStore } from '../edits/editorStore';
 import { getSelection, select, toggleSelected } from '../edits/selection';
 import { editorTones } from '../kit/editorTones';
-import { hoveredItemId } from './canvasState';
+import { hoveredItemId, shownGuides } from './canvasState';
 import { CanvasItem } from './CanvasItem';
 import { dragSelection } from './drag/dragItems';
 import { EmptyCanvas } from './EmptyCanvas';
-import { GuideLines } from './GuideLines';
 import { SelectionFrames } from './SelectionFrames';
 import { StepsOnCanvas } from './StepsOnCanvas';
 import { useItemsNearby } from './useItemsNearby';
@@ -139,3 +138,19 @@ const surroundings: CSSProperties = {
   boxShadow: `0 0 0 9999px ${editorTones.ground}`,
   pointerEvents: 'none',
 };
+
+/** The lines that what is moved has just met. */
+const GuideLines = ({ scale }: { scale: number }) =>
+  shownGuides.use().map(({ axis, at }) => (
+    <div
+      key={axis}
+      style={{
+        position: 'absolute',
+        pointerEvents: 'none',
+        background: editorTones.guide,
+        ...(axis === 'x'
+          ? { left: Math.round(at * scale), width: 1, top: -9, bottom: -9 }
+          : { top: Math.round(at * scale), height: 1, left: -9, right: -9 }),
+      }}
+    />
+  ));

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type CSSProperties } from 'react';
+import { useEffect, useRef, useState, type CSSProperties, type DragEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import {
@@ -9,7 +9,6 @@ import {
 import { editorTones } from '../kit/editorTones';
 import { BlackParts } from './BlackParts';
 import { Clips } from './clips/Clips';
-import { DragMarkLines } from './DragMarkLines';
 import { EmptyTimeline } from './EmptyTimeline';
 import { LayerHeads } from './LayerHeads';
 import { LayerRows } from './LayerRows';
@@ -18,10 +17,20 @@ import { PlayheadLine } from './PlayheadLine';
 import { SelectedClipStatus } from './SelectedClipStatus';
 import { TimelineRuler } from './TimelineRuler';
 import { timelineCss } from './timelineCss';
-import { HEADS_WIDTH, LEAD, ROW_HEIGHT, RULER_HEIGHT, type TimelineParts } from './timelineLayout';
+import {
+  HEADS_WIDTH,
+  LEAD,
+  ROW_HEIGHT,
+  RULER_HEIGHT,
+  type TimelineParts,
+  locate,
+} from './timelineLayout';
 import { useRowIds } from './useRowIds';
-import { useTimelineDrop } from './useTimelineDrop';
 import { useTimelineView } from './useTimelineView';
+import { useEditorStore } from '../edits/editorStore';
+import { addFiles } from '../uploads/addFiles';
+import { getScale } from './timelineScale';
+import { useDragMarks } from './dragMarks';
 
 const isEmptySelector = (state: Parameters<typeof videoTimelineLayersSeletor>[0]) =>
   !videoTimelineLayersSeletor(state)?.some(({ timeline }) => timeline.length > 0);
@@ -110,3 +119,35 @@ const whole: CSSProperties = {
   overscrollBehavior: 'contain',
   background: editorTones.ground,
 };
+
+/** Files that fall on the timeline start where they were let go. */
+function useTimelineDrop(getParts: () => TimelineParts) {
+  const store = useEditorStore();
+  return {
+    onDrop(event: DragEvent) {
+      const files = [...event.dataTransfer.files];
+      if (files.length === 0) return;
+      event.preventDefault();
+      const { seconds } = locate(getParts(), getScale(store), event);
+      void addFiles(store, files, { start: Math.max(0, seconds) });
+    },
+  };
+}
+
+/** Where an edge holds, where a new layer would come, and the time that the pointer gives a clip. */
+function DragMarkLines() {
+  const { snapAt, border, note } = useDragMarks();
+  return (
+    <>
+      {snapAt !== null && (
+        <div className="tl-snap" style={{ left: `calc(var(--zoom) * ${snapAt}px)` }} />
+      )}
+      {border !== null && <div className="tl-border" style={{ top: border * ROW_HEIGHT }} />}
+      {note && (
+        <div className="tl-note" style={{ left: note.x, top: note.y }}>
+          {note.text}
+        </div>
+      )}
+    </>
+  );
+}

@@ -5,16 +5,11 @@ import { coreHost } from '@/core/host/host';
 import { setVeskIntroDuration } from '@/data/content/open_vesk/createVeskActions';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { downloadImage } from '@/data/uploads/media_files/downloadImage';
-import {
-  galleryOptions,
-  imageGalleryOptions,
-  photoOptions,
-} from '@/data/uploads/media_files/pickerOptions';
 import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { fileAt } from '@/platform/files/fileAddress';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { pickFromGallery, takeWithCamera } from '@/platform/media_picker/pickMedia';
-import type { PickedMedia } from '@/platform/media_picker/pickMediaType';
+import type { PickedMedia, PickOptions } from '@/platform/media_picker/pickMediaType';
 import { isWeb } from '@/platform/os';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { launchVideoEditor, noteDrafts } from './launchVideoEditor';
@@ -127,3 +122,10 @@ export function createMediaActions(context: MediaContext): MediaActions {
     uploadYoutube: () => uploadYoutube(context.state()),
   };
 }
+
+/** Wider pictures are scaled down, in pixels. */
+const compressImageMaxWidth = 800;
+
+const photoOptions: PickOptions = { mediaType: 'photo', compressImageMaxWidth };
+const imageGalleryOptions: PickOptions = { mediaType: 'photo', compressImageMaxWidth };
+const galleryOptions: PickOptions = { mediaType: 'any', compressImageMaxWidth };

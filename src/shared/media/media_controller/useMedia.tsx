@@ -1,5 +1,4 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { useErrorAlert } from '@/data/uploads/media_files/useErrorAlert';
 import { isWeb } from '@/platform/os';
 import { createMediaActions } from './createMediaActions';
 import { FileDialog } from './FileDialog';
@@ -7,6 +6,9 @@ import { noteDrafts } from './launchVideoEditor';
 import { createMediaContext } from './mediaContext';
 import type { MediaControls, UseMediaOptions } from './mediaControls';
 import { onWebFileUpload } from './selectMedia';
+import { i18n } from '@/core/texts/i18n';
+import { showAlert } from '@/platform/alert/showAlert';
+import { openAppSettings } from '@/platform/permissions/openAppSettings';
 
 const ALL_IMAGES = { 'image/*': [] };
 
@@ -51,3 +53,17 @@ export function useMedia(options: UseMediaOptions = {}): MediaControls {
     [state, actions, dropZoneUploadingForWeb],
   );
 }
+
+/** What camera and gallery fail with is mostly a permission, so the way to the settings is offered. */
+function onError(message = '') {
+  const buttons = openAppSettings
+    ? [
+        { text: i18n.t('common.cancel') },
+        { text: i18n.t('common.goToSettings'), onPress: openAppSettings },
+      ]
+    : [{ text: i18n.t('common.ok') }];
+  const title = i18n.t(message ? 'common.error' : 'common.somethingWentWrong');
+  showAlert({ title, message, buttons });
+}
+
+const useErrorAlert = () => ({ onError });

@@ -1,11 +1,12 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { downloadFileService } from '@/data/video_editor/assets/cloudAssetServices';
-import { getCloudAssetFileUrl } from '@/data/video_editor/assets/renditions/getCloudAssetFileUrl';
 import { replaceCache, type CloudAssetCache } from './cloudAssetCache';
 import { openPlayer } from './openPlayer';
 import { readGif } from './readGif';
+import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { getResizeTarget, getStorageForResolution } from '../renditions/resizeTarget';
 
 interface Build {
   payload: { cloudAsset: CloudAsset; processId?: string };
@@ -108,4 +109,11 @@ function readDataUrl(dataUrl: string) {
   const [header, content] = [dataUrl.split(',', 1)[0], dataUrl.slice(dataUrl.indexOf(',') + 1)];
   const bytes = Uint8Array.from(atob(content), letter => letter.charCodeAt(0));
   return new Blob([bytes], { type: /:([^;]*)/.exec(header)?.[1] });
+}
+
+/** The copy of a picture or film that fits the open video. */
+function* getCloudAssetFileUrl(cloudAsset: CloudAsset): SagaGenerator<string> {
+  const resolution = yield* select(videoResolutionSeletor);
+  const fitting = resolution && getStorageForResolution(cloudAsset, getResizeTarget(resolution));
+  return (fitting ?? cloudAsset.storage).url;
 }

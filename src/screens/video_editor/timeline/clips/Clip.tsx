@@ -5,10 +5,10 @@ import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { isMedia } from '@/data/video_editor/model/isMedia';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor } from '@/data/video_editor/videoEditorSelectors';
-import { ClipStep } from './ClipStep';
 import { getClipLabel, getClipName } from './clipTexts';
 import { useClipMedia } from '@/screens/video_editor/timeline/pictures/useClipMedia';
 import { ROW_HEIGHT } from '@/screens/video_editor/timeline/timelineLayout';
+import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
 
 interface Props {
   id: string;
@@ -85,6 +85,22 @@ function ClipNode({
         name
       )}
       {step && !step.isDone && <ClipStep step={step} />}
+    </div>
+  );
+}
+
+/** What takes long on a clip, or has failed. */
+function ClipStep({ step }: { step: ProcessingTimelineItem }) {
+  const { t } = useTranslation();
+  const { label, isProcessing, retryFunctionId } = step;
+  return (
+    <div className="tl-step" data-failed={!isProcessing || undefined}>
+      {label}
+      {!isProcessing && retryFunctionId && (
+        <button type="button" onClick={() => retryFunctions[retryFunctionId]?.()}>
+          {t('videoEditor.tryAgain')}
+        </button>
+      )}
     </div>
   );
 }
