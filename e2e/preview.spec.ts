@@ -57,7 +57,7 @@ test('a vesk that is gone has a way back', async ({ app, page, problems }) => {
   problems.expect(/status of 404/);
   await app.signIn('ana@acme.test', { action: 'shareVesk', vesk_id: '9999' });
   await expect(page.getByText('It may have been deleted')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByTestId('select-vesk-item').first()).toBeVisible();
 });
 
