@@ -1,4 +1,5 @@
 import { DEMO_PASSWORD } from './accounts/passwords';
+import { prepareStories } from './demo/stories/storyRoutes';
 import { ffmpegPath } from './media/ffmpeg';
 import { prepareMedia } from './media/prepareMedia';
 import { createServer } from './server/createServer';
@@ -40,5 +41,9 @@ console.log(`ready ${url}`);
 // Whoever keeps the state stays for a while: messages are read here, and films are there when one is opened.
 if (DATA) {
   backend.outbox.onSend = ({ to, text }) => console.log(`To ${to}: ${text}`);
-  if (hasFfmpeg) await prepareMedia().catch((error: Error) => console.error(error.message));
+  if (hasFfmpeg) {
+    await prepareMedia()
+      .then(() => prepareStories(backend.store))
+      .catch((error: Error) => console.error(error.message));
+  }
 }

@@ -5,6 +5,7 @@ import { clipFolder } from '../../media/makeOnce';
 import type { RegisterRoutes } from '../../server/Backend';
 import { localAddress } from '../../server/localAddress';
 import { Refusal } from '../../server/Refusal';
+import type { Store } from '../../store/Store';
 import { drawCoverLayers } from '../covers/drawCover';
 import { makeStory, type Story } from './makeStory';
 
@@ -20,6 +21,14 @@ export async function findStory(name: string) {
     cover,
     title: Buffer.from(title, 'base64url').toString(),
   });
+}
+
+/** Makes those of the vesks before anybody asks for them: one after another, as there are many. */
+export async function prepareStories(store: Store) {
+  for (const { video } of store.tasks.all()) {
+    const [, name] = /\/stories\/(.+)\.webm$/.exec(video?.address ?? '') ?? [];
+    if (name) await findStory(name);
+  }
 }
 
 /** The films of the demo's vesks. */
