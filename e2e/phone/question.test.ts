@@ -18,10 +18,15 @@ async function edit({ phone, backend }: Given, name: string) {
 }
 
 /** Writes half a question, ends the app, and goes on with it after the next start. */
-async function writeOverTheEnd({ phone, backend }: Given, half: string) {
+async function writeOverTheEnd(
+  { phone, backend }: Given,
+  half: string,
+  meanwhile?: () => Promise<void>,
+) {
   await phone.type('QuestionSticker-input', half);
   phone.background();
   phone.kill();
+  await meanwhile?.();
 
   await phone.open();
   await phone.waitFor('isn’t saved yet: question');
@@ -29,6 +34,16 @@ async function writeOverTheEnd({ phone, backend }: Given, half: string) {
   await phone.waitFor(half);
   // Learners have got nothing of it.
   assert.ok(!JSON.stringify(await backend.state()).includes(half));
+}
+
+/** On another device. */
+async function correctAnswer({ backend }: Given, before: string, now: string) {
+  const { vesks } = await backend.state();
+  const [id, { vesk_sections }] = Object.entries(vesks).find(([, vesk]) =>
+    JSON.stringify(vesk).includes(before),
+  )!;
+  const corrected = JSON.parse(JSON.stringify(vesk_sections).replace(before, now));
+  await backend.changeState({ vesks: { [id]: { vesk_sections: corrected } } });
 }
 
 journey('a question that is written becomes a new vesk', async given => {
@@ -61,6 +76,28 @@ journey('a question half changed when the app ended goes on in its editor', asyn
   await given.phone.press('Question');
   await writeOverTheEnd(given, 'Where does the wei');
 });
+
+journey(
+  'a quiz question half changed when the app ended keeps what was changed elsewhere',
+  async given => {
+    const { phone, backend } = given;
+    await edit(given, 'Know your knots');
+    await phone.press('Options: Which knot ties a boat to a ring?');
+    await phone.press('Edit');
+    await writeOverTheEnd(given, 'Which knot hol', () =>
+      correctAnswer(given, 'A granny knot', 'A reef knot'),
+    );
+    await phone.waitFor('A reef knot');
+    await phone.type('QuestionSticker-input', 'Which knot holds a boat?');
+    await phone.press('Save');
+    await phone.waitFor('Finish');
+    await phone.waitFor('Which knot holds a boat?');
+    assert.match(
+      JSON.stringify(await backend.state()),
+      /"Which knot holds a boat\?".*"A reef knot"/,
+    );
+  },
+);
 
 journey(
   'a question of a quiz that was half written when the app ended goes on there',

@@ -15,6 +15,7 @@ import {
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { NewPlaylist } from '@/data/content/open_playlist/playlistPosts';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
+import { mergeHalfWritten } from '@/data/content/open_vesk/mergeHalfWritten';
 import { writtenParts } from '@/data/content/open_vesk/unsavedVeskParts';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { fetchPlaylist } from '@/data/content/playlists/playlistApi';
@@ -59,7 +60,7 @@ const openStep = (step: RouteEntry) => resetTo([getHomeScreen(), step]);
 
 function* takeIntoEditor(save: KeptSave, selectedVesk: SelectedVesk = {}) {
   yield* put(cleanEditAndCreateVeskState());
-  yield* put(setVeskToEdit({ ...save.typed, selectedVesk }));
+  yield* put(setVeskToEdit({ ...mergeHalfWritten(save, selectedVesk).typed, selectedVesk }));
   yield* put(saveEnded(save));
 }
 

@@ -1,10 +1,8 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType } from '@/data/content/records/veskRecords';
-import { isChangedOnBoth, mergeFields } from '@/data/content/saving/mergeChanges';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { updateVeskSection, veskSectionDeleted } from '@/data/content/vesks/veskActions';
@@ -15,6 +13,7 @@ import {
   storedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { formatQuestionSection } from './formatQuestionToServer';
+import { mergeQuestions } from './mergeQuestions';
 import { withStoredPicture } from './questionPicture';
 import { saveQuizQuestion } from './saveQuizQuestion';
 import { veskQuestionSelector } from './veskQuestionSelectors';
@@ -29,7 +28,9 @@ export function* editVeskQuestionSaga(
   inQuiz?: InQuiz,
 ): SagaGenerator<SavedQuestion> {
   const complete = yield* call(withStoredPicture, question);
-  const { merged: sent, overwritten } = yield* call(withOthersChanges, veskId, complete, loaded);
+  const now = loaded?.isCreated ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
+  const stored = formatQuestionFromServer(sectionOf(now, ESectionType.QUESTION));
+  const { merged: sent, overwritten } = mergeQuestions(loaded ?? stored, stored, complete);
   const section = inQuiz
     ? yield* call(saveQuizQuestion, veskId, sent)
     : (yield* call(veskApi.editVeskQuestion, veskId, formatQuestionSection(sent))).data;
@@ -44,33 +45,6 @@ export function* editVeskQuestionSaga(
     yield* put(questionSaved({ ...saved, shown: question, loaded: shownBefore }));
   }
   return saved;
-}
-
-/**
- * The question with what another device has changed of it. Answers belong together with their mark of
- * the right one: they are changed as a whole.
- */
-function* withOthersChanges(
-  veskId: number,
-  question: VeskQuestionState,
-  loaded?: VeskQuestionState | null,
-): SagaGenerator<{ merged: VeskQuestionState; overwritten: UnsavedPart[] }> {
-  const now = loaded?.isCreated ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
-  const section = sectionOf(now, ESectionType.QUESTION);
-  if (!loaded || !section) return { merged: question, overwritten: [] };
-  const partsOf = ({ type, text, media, answers, isMultiChoice }: VeskQuestionState) => ({
-    type,
-    text,
-    media,
-    answers,
-    isMultiChoice,
-  });
-  const versions = [loaded, formatQuestionFromServer(section), question].map(partsOf);
-  const [before, stored, here] = versions;
-  return {
-    merged: { ...question, ...mergeFields(before, stored, here) },
-    overwritten: isChangedOnBoth(before, stored, here) ? ['question'] : [],
-  };
 }
 
 export function* deleteVeskQuestionSaga(veskId: number): SagaGenerator<void> {

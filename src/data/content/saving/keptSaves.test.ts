@@ -12,14 +12,20 @@ import {
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import { unsavedPlaylistPartsSelector } from '@/data/content/open_playlist/unsavedPlaylistParts';
-import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
+import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import { createVeskSagaWatcher } from '@/data/content/open_vesk/createVeskSagaWatcher';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import { chosenPicture, withArrivedPictures } from '@/data/content/question/questionPicture';
-import { setIsQuiz, setQuestionMedia } from '@/data/content/question/veskQuestionSlice';
+import {
+  setIsQuiz,
+  setQuestionContent,
+  setQuestionMedia,
+} from '@/data/content/question/veskQuestionSlice';
+import { generateSummaryCard } from '@/data/content/summary/generateSummaryCard';
+import { setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import {
   cleanEditAndCreateVeskState,
   prepareVeskEditScreen,
@@ -28,11 +34,16 @@ import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { signInAs } from '@/test/signInAs';
 import { until } from '@/test/startTestApp';
 import { withCreator } from '@/test/withCreator';
-import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
-
+import {
+  unsavedVeskPartsSelector,
+  unsavedWrittenParts,
+} from '@/data/content/open_vesk/unsavedVeskParts';
+import { toast } from '@/ui/toasts/toast';
 import { saveBegun } from './keptSaves';
+import { sectionAtTap } from './sectionSaves';
 
 jest.mock('@/ui/toasts/showToast');
+jest.mock('@/ui/toasts/toast');
 const mockPixel =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 jest.mock('@/platform/files/formFile', () => ({
@@ -145,6 +156,49 @@ test('a quiz that was posted without a refused question gets it after the end of
   await until(isAllSaved);
   const quizzes = on.backend.store.playlists.all();
   expect(quizzes.map(({ vesk_shares }) => vesk_shares.length)).toEqual([1]);
+});
+
+test('what was half changed when the app ended takes nothing back from another device', async () => {
+  const VESK = on.addVesk(50, { subject: 'Fire drill' }).id;
+  const save = async () => {
+    dispatch(editVeskQuestion({ veskId: VESK }));
+    dispatch(editVeskSummary({ veskId: VESK }));
+    expect(await saveEnds()).toBe('saved');
+  };
+  const cards = () => state().veskSummary.cards;
+  await open(VESK);
+  writeQuestion('What first?');
+  dispatch(setSummaryCards(['One', 'Two'].map(text => ({ ...generateSummaryCard(true), text }))));
+  await save();
+
+  dispatch(setQuestionContent('What do you do fi'));
+  dispatch(setSummaryCards([{ ...cards()[0], text: 'On' }, cards()[1]]));
+  const onDevice = JSON.stringify(
+    unsavedWrittenParts(state()).map(part => ({
+      ...sectionAtTap(part, part.save({ veskId: VESK }), part.stateOf)(state()).keep(),
+      isUnfinished: true,
+    })),
+  );
+  on.restart();
+  await signInAs(on.app, on.backend);
+  const [question, summary] = structuredClone(on.backend.store.vesks.get(VESK)!.vesk_sections);
+  question.questions[0].choices[1].text = 'Walk';
+  summary.summary_cards.forEach(card => (card.text += ', elsewhere'));
+  on.backend.store.vesks.change(VESK, { vesk_sections: [question, summary] });
+
+  for (const draft of JSON.parse(onDevice)) dispatch(saveBegun(draft));
+  await open(VESK);
+  expect(isAllSaved()).toBe(true);
+  expect(unsavedVeskPartsSelector(state())).toEqual(['question', 'summary']);
+  await save();
+  const saved = on.backend.store.vesks.get(VESK)!.vesk_sections;
+  expect(saved[0].questions[0]).toMatchObject({
+    text: 'What do you do fi',
+    choices: [{ text: 'Call for help' }, { text: 'Walk' }],
+  });
+  expect(saved[1].summary_cards.map(({ text }) => text)).toEqual(['On', 'Two, elsewhere']);
+  // The first card, which both have changed.
+  expect(jest.mocked(toast).mock.calls).toHaveLength(1);
 });
 
 test('a new vesk that could not be made is made by another try, whatever is open by then', async () => {

@@ -1,9 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
-import { isChangedOnBoth, mergeItems } from '@/data/content/saving/mergeChanges';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import {
   indexVesks,
@@ -17,6 +15,7 @@ import {
   storedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { formatSummarySection } from './formatSummaryCardsToServer';
+import { mergeCards } from './mergeCards';
 import { veskSummaryCardsSelector } from './veskSummarySelectors';
 import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
 
@@ -25,7 +24,9 @@ export function* editVeskSummarySaga(
   cards: SummaryCard[],
   loaded?: SummaryCard[] | null,
 ): SagaGenerator<SavedCards> {
-  const { merged: sent, overwritten } = yield* call(withOthersCards, veskId, cards, loaded);
+  const now = loaded ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
+  const stored = sectionOf(now, ESectionType.SUMMARY)?.summary_cards;
+  const { merged: sent, overwritten } = mergeCards(loaded, stored, cards);
   const body = formatSummarySection(sent);
   const { data: section } = yield* call(veskApi.editVeskSummary, veskId, body);
   yield* call(tellOverwritten, (yield* select(storedVeskSelector(veskId)))?.subject, overwritten);
@@ -38,25 +39,6 @@ export function* editVeskSummarySaga(
     yield* put(summarySaved({ ...saved, shown: cards, loaded: shownBefore?.summary_cards }));
   }
   return saved;
-}
-
-function* withOthersCards(
-  veskId: number,
-  cards: SummaryCard[],
-  loaded?: SummaryCard[] | null,
-): SagaGenerator<{ merged: SummaryCard[]; overwritten: UnsavedPart[] }> {
-  const now = loaded ? (yield* call(veskApi.fetchVesk, veskId)).data : null;
-  const section = sectionOf(now, ESectionType.SUMMARY);
-  if (!loaded || !section) return { merged: cards, overwritten: [] };
-  const stored = section.summary_cards;
-  const isOverwriting = cards.some(card => {
-    const [before, now] = [loaded, stored].map(list => list.find(({ id }) => id === card.id));
-    return before && now && isChangedOnBoth(before, now, card);
-  });
-  return {
-    merged: mergeItems(loaded, stored, cards),
-    overwritten: isOverwriting ? ['summary'] : [],
-  };
 }
 
 export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<void> {

@@ -12,7 +12,14 @@ import {
 } from '@/data/content/open_vesk/createVeskActions';
 import { taskIdSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { saveEnded, savesOf, thingOf, typedSelector } from '@/data/content/saving/keptSaves';
+import { mergeHalfWritten } from '@/data/content/open_vesk/mergeHalfWritten';
+import {
+  saveBegun,
+  saveEnded,
+  savesOf,
+  thingOf,
+  typedSelector,
+} from '@/data/content/saving/keptSaves';
 import {
   type TypedSections,
   writtenSectionsSelector,
@@ -85,7 +92,11 @@ function* fetchWithNewSections(veskId: number): SagaGenerator<VeskRecord> {
 
 export function* openVesk(vesk: VeskRecord, written: TypedSections = {}) {
   const loaded = formatVeskFromServer(vesk);
-  const typed = yield* select(typedSelector<TypedSections>(thingOf('vesk', vesk.id)));
+  const thing = thingOf('vesk', vesk.id);
+  for (const save of yield* select(savesOf(thing))) {
+    if (save.isUnfinished) yield* put(saveBegun(mergeHalfWritten(save, vesk)));
+  }
+  const typed = yield* select(typedSelector<TypedSections>(thing));
   const { introEnhancementsChanges = {}, ...sections } = { ...loaded, ...typed, ...written };
   const createVeskState = { ...loaded.createVeskState, introEnhancementsChanges };
   yield* put(actions.setVeskToEdit({ ...sections, createVeskState, selectedVesk: vesk }));
