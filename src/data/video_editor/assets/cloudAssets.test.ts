@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
 import { setConfig } from '@/core/activity/appActivitySlice';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
+import { plainApi } from '@/core/http/plainApi';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { setVideo } from '@/data/video_editor/videoEditorSlice';
 import { hurryPauses } from '@/test/hurryPauses';
@@ -192,6 +193,10 @@ test('a picture larger than the frame is shown in the copy that the server makes
 }, 30_000);
 
 test('a talking picture gets its film although another video is opened', async () => {
+  // Node knows no blobs, and would hand the film over as a broken text.
+  plainApi.interceptors.request.use(config =>
+    config.responseType === 'blob' ? { ...config, responseType: 'arraybuffer' } : config,
+  );
   open('day-hike');
   const onFail = jest.fn();
   const onCreate = jest.fn();
