@@ -11,7 +11,9 @@ const { reportLane, sendReports } = require('./reportLane') as typeof import('./
 const sent: unknown[] = [];
 const adapter: AxiosAdapter = ({ url }) => {
   sent.push(url);
-  return url === 'lost' ? new Promise(() => {}) : Promise.reject(new Error('refused'));
+  if (url === 'lost') return new Promise(() => {});
+  const response = url === 'cut off' ? undefined : { status: 500 };
+  return Promise.reject(Object.assign(new Error('failed'), { response }));
 };
 const usual = axios.defaults.adapter;
 
@@ -55,4 +57,16 @@ test('what waits leaves at once when the app is left, and stays while there is n
   store.dispatch(setIsConnected(true));
   void sendReports();
   expect(sent).toContain('offline');
+});
+
+test('a report that a lost connection has cut off leaves once more when it is back', async () => {
+  const { store } = createAppStore();
+  void report('cut off');
+  store.dispatch(setIsConnected(false));
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(sent).toEqual(['cut off']);
+  store.dispatch(setIsConnected(true));
+  void sendReports();
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(sent).toEqual(['cut off', 'cut off']);
 });

@@ -1,4 +1,4 @@
-import axios, { type AxiosAdapter, getAdapter } from 'axios';
+import axios, { type AxiosAdapter, type AxiosError, getAdapter } from 'axios';
 import { EAppState } from '@/core/activity/appActivityRecords';
 import type { AppActivityState } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
@@ -8,6 +8,8 @@ import { inBrowser, isWeb } from '@/platform/os';
 
 /** A report whose answer doesn't come must not hold back those behind it, ms. */
 const LONGEST_WAIT = 5000;
+/** A lost connection is noticed some time after the request that it has cut off, ms. */
+const NOTICED_AFTER = 1000;
 /** Browsers let requests of 64 KB in all outlive their page. */
 const MOST_OUTLIVING = 60_000;
 
@@ -59,7 +61,14 @@ const send: AxiosAdapter = async config => {
 
 const adapter: AxiosAdapter = config =>
   new Promise((resolve, reject) => {
-    waiting.push(() => send(config).then(resolve, reject));
+    const attempt = (isLast: boolean) => () =>
+      send(config).then(resolve, async (error: AxiosError) => {
+        if (isLast || error.response) return reject(error);
+        await new Promise(noticed => setTimeout(noticed, NOTICED_AFTER));
+        waiting.unshift(attempt(true));
+        void sendReports();
+      });
+    waiting.push(attempt(false));
     void sendReports();
   });
 

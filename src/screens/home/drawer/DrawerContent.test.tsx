@@ -67,7 +67,7 @@ test('who is making a draft is asked before the home takes its place', () => {
   expect(tab()).toBe(Tabs.EXPLORE);
   act(() => void jest.runAllTimers());
   press('homeScreen.myVesks');
-  fireEvent.press(screen.getByText('common.Continue'));
+  fireEvent.press(screen.getByText('common.leave'));
   expect(tab()).toBe(Tabs.FEED);
 });
 
