@@ -297,7 +297,6 @@ test('vesks that were chosen outlive the end of a phone’s app', async ({
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
     document.dispatchEvent(new Event('visibilitychange'));
   });
-  page.on('dialog', dialog => void dialog.accept());
   await app.open();
   const unfinished = page.getByTestId('refused-saves');
   await expect(unfinished).toContainText('isn’t saved yet: new playlist');

@@ -360,7 +360,6 @@ test('a quiz that was only named goes on with its name after the end of a phoneâ
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
     document.dispatchEvent(new Event('visibilitychange'));
   });
-  page.on('dialog', dialog => void dialog.accept());
   await app.open();
   await page.getByTestId('refused-saves').getByRole('button', { name: 'Continue' }).click();
   await expect(name(page)).toHaveValue('Gas stoves');
