@@ -31,7 +31,7 @@ const writeQuestion: Tap[] = [
 ];
 
 /** One after the other, as somebody presses them who opens the web app for the first time. */
-const taps: Tap[] = [
+export const taps: Tap[] = [
   ['', click(button('Sign in')), id('password-button')],
   ['', page => id('email-button')(page).fill('ana@acme.test'), id('password-button')],
   ['', page => id('password-button')(page).fill('canoe-lift-7'), id('password-button')],

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from '@jest/globals';
 import type { AxiosAdapter } from 'axios';
-import type { EarlyAnswer } from '@/platform/page/earlyAnswers';
-import { askEarly } from './askEarly';
+import { type EarlyAnswer, FIRST_CALLS } from '@/platform/page/earlyAnswers';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { askEarly, USER_PATH } from './askEarly';
 import { setVesksApiAuthorization, VesksApi } from './vesksApi';
 
 const late: AxiosAdapter = async config => ({
@@ -51,4 +52,11 @@ test('an early failure is one as any other', async () => {
   await expect(ask()).rejects.toMatchObject({ response: { status: 403, data: { detail: 'no' } } });
   pageHasAsked('/feed/', Promise.reject(new TypeError('Failed to fetch')), '{"page":1}');
   await expect(ask()).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+});
+
+test('the next start asks who the user is, too, when a sign-in has told it this time', async () => {
+  setVesksApiAuthorization('first');
+  await ask();
+  const calls = JSON.parse((await deviceStorage.getItem(FIRST_CALLS))!);
+  expect(calls).toEqual([{ path: USER_PATH }, { path: '/feed/', body: '{"page":1}' }]);
 });

@@ -8,8 +8,11 @@ import { API_URL, VesksApi } from './vesksApi';
 const FRESH = 15_000;
 const startedAt = Date.now();
 
-/** The first of each kind since the start. */
-const firstCalls = new Map<string, EarlyCall>();
+/** The web page makes this call first of all. */
+export const USER_PATH = '/accounts/user/?mobile=true';
+
+/** The first of each kind since the start; who has just signed in was told who he is without the first one. */
+const firstCalls = new Map<string, EarlyCall>([['/accounts/user/', { path: USER_PATH }]]);
 
 /** The next start makes the same calls while its script still loads. */
 function remember(call: EarlyCall) {

@@ -7,7 +7,6 @@ import { landOnExplore } from '@/core/home_state/homeScreenSlice';
 import { supportChat } from '@/core/tracking/supportChat';
 import { isHasUserContentSelector, isLoadingSelector } from '@/data/content/feed/feedSelectors';
 import { loadNextPage } from '@/data/content/feed/feedSlice';
-import { fetchHasVesks } from '@/data/content/vesks/veskActions';
 import { openAwaitedSharedPage } from '@/flows/external_actions/sharedPage';
 import { fetchExploreVesksRequest } from '@/data/content/explore/exploreVesksSlice';
 import type { RootState } from '@/root/store/rootReducer';
@@ -43,7 +42,6 @@ export function useInitialData() {
   useEffect(() => {
     void openAwaitedSharedPage();
     store.dispatch(loadNextPage({}));
-    store.dispatch(fetchHasVesks());
     const show = () => {
       stop();
       setLoading(false);

@@ -1,4 +1,4 @@
-import { USER_PATH } from '@/data/accounts/api/accountsApi';
+import { USER_PATH } from '@/core/http/askEarly';
 import { formatActiveOrgIdFromServer } from '@/data/accounts/auth/defaultOrganization';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { feedReducer } from '@/data/content/feed/feedSlice';

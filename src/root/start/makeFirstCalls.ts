@@ -1,5 +1,5 @@
 import { API_URL, defaultHeaders } from '@/core/http/vesksApi';
-import { USER_PATH } from '@/data/accounts/api/accountsApi';
+import { USER_PATH } from '@/core/http/askEarly';
 import { inBrowser } from '@/platform/os';
 import { beginEarly, FIRST_CALLS, type EarlyCall } from '@/platform/page/earlyAnswers';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';

@@ -3,7 +3,7 @@ import type { MarketingParams, UserRecord } from '@/data/accounts/userRecords';
 import { ECAptchaAction } from '@/data/accounts/captcha/ECAptchaAction';
 import { wrapWithCaptcha } from '@/data/accounts/captcha/wrapWithCaptcha';
 import { plainApi } from '@/core/http/plainApi';
-import { askEarly } from '@/core/http/askEarly';
+import { askEarly, USER_PATH } from '@/core/http/askEarly';
 import { BASE_BACKEND_URL, defaultHeaders, VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
 import type { EAppAuthType } from './appType';
 
@@ -97,9 +97,6 @@ export const passwordRecovery = wrapWithCaptcha(
 export async function logout() {
   await post('/accounts/logout/');
 }
-
-/** The web page makes this call first of all. */
-export const USER_PATH = '/accounts/user/?mobile=true';
 
 export async function getUser() {
   const { data } = await VesksApi.get<UserRecord>(USER_PATH, {

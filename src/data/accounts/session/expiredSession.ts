@@ -1,6 +1,6 @@
 import type { AxiosError } from 'axios';
 import { put, select, spawn, take } from 'typed-redux-saga';
-import { USER_PATH } from '@/data/accounts/api/accountsApi';
+import { USER_PATH } from '@/core/http/askEarly';
 import { isSessionExpiredSelector, userIdSelector } from '@/data/accounts/auth/authSelectors';
 import {
   initAuthFailure,

@@ -7,7 +7,6 @@ import {
 import { deletePlaylist, patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { playlistSagaWatcher } from '@/data/content/playlists/playlistSagaWatcher';
 import type { FeedRequest } from '@/data/content/records/feedRecords';
-import type { MediaRecord } from '@/data/content/records/veskRecords';
 import { deleteVesk } from '@/data/content/vesks/veskActions';
 import { veskSagaWatcher } from '@/data/content/vesks/veskSagaWatcher';
 import { until } from '@/test/startTestApp';
@@ -27,11 +26,9 @@ import {
 jest.mock('@/ui/toasts/showToast');
 
 const VESKS = 590;
-/** So many vesks have one. */
-const VIDEOS = 100;
 
 const on = withCreator(feedSagaWatcher, playlistSagaWatcher, veskSagaWatcher);
-const { dispatch, state, sent, quiet } = on;
+const { dispatch, state, quiet } = on;
 
 const feed = () => state().feed;
 const loaded = () => until(() => !feed().isLoading);
@@ -43,19 +40,9 @@ const pages = () =>
 
 const addVesk = (id: number, subject: string) => on.addVesk(id, { subject });
 
-function addVideo(id: number) {
-  const { media, vesks } = on.backend.store;
-  const task_id = `task ${id}`;
-  const version = { file_type: 'video', enhance_type: 'original', upload_status: 'done' } as const;
-  media.put(id, { ...({ id } as MediaRecord), ...version, task_id });
-  const intro = { type: 'intro', task_id, media: null, questions: [], summary_cards: [] } as const;
-  vesks.put(id, { ...vesks.get(id)!, vesk_sections: [intro as never] });
-}
-
 /** 40 pages. */
 function fillLargeFeed() {
   for (let id = 1; id <= VESKS; id += 1) addVesk(id, `Vesk ${id}`);
-  for (let id = 1; id <= VIDEOS; id += 1) addVideo(id);
   for (let id = 1; id <= 10; id += 1) on.addPlaylist(id, { subject: `Playlist ${id}` });
 }
 
@@ -68,20 +55,7 @@ async function scrollToTheEnd() {
   }
 }
 
-/** How many of these requests were under way at the same time. */
-function mostAtOnce(path: RegExp) {
-  const times = requests()
-    .filter(request => path.test(request.path))
-    .flatMap(({ at, ms }) => [
-      { at, change: 1 },
-      { at: at + (ms ?? 0), change: -1 },
-    ])
-    .sort((a, b) => a.at - b.at || a.change - b.change);
-  let now = 0;
-  return Math.max(...times.map(({ change }) => (now += change)));
-}
-
-test('40 pages come once each; what they leave out of videos is fetched once, few at a time', async () => {
+test('40 pages come once each', async () => {
   fillLargeFeed();
   on.backend.rules.add({ method: 'GET', path: '/api/**', delayMs: 3 });
   await scrollToTheEnd();
@@ -89,14 +63,6 @@ test('40 pages come once each; what they leave out of videos is fetched once, fe
   // A vesk and a playlist may have the same id.
   const entries = feed().results.map(({ content_type, id }) => `${content_type} ${id}`);
   expect(new Set(entries).size).toBe(VESKS + 10);
-  const withState = () => Object.values(state().vesk.vesksMap).filter(({ extend }) => extend);
-  await until(() => withState().length === VIDEOS);
-  dispatch(loadNextPage({ reset: true }));
-  await loaded();
-  await scrollToTheEnd();
-  await quiet();
-  expect(sent('GET', /^\/api\/(vesks|playlists)\/\d+\/$/)).toHaveLength(VIDEOS);
-  expect(mostAtOnce(/^\/api\/(vesks|playlists)\/\d+\/$/)).toBeLessThanOrEqual(8);
 });
 
 test('a search, a filter and an order hold for all pages', async () => {

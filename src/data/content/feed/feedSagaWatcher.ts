@@ -16,13 +16,8 @@ import {
   type FeedPage,
   type FeedRequest,
 } from '@/data/content/records/feedRecords';
-import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import { fetchFullVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
-import {
-  incompleteVesksSelector,
-  veskSelector,
-  vesksMapSelector,
-} from '@/data/content/vesks/veskSelectors';
+import { fetchHasVesks, setHasVesks, setVesks } from '@/data/content/vesks/veskActions';
+import { veskSelector, vesksMapSelector } from '@/data/content/vesks/veskSelectors';
 import { getFeed } from './feedApi';
 import * as list from './feedSlice';
 import type { FeedState } from './feedSlice';
@@ -93,7 +88,7 @@ function* fetchPage(request: FeedRequest): SagaGenerator<FeedPage> {
   return { ...data, results };
 }
 
-/** The feed keeps who they are. What the page leaves out of them is fetched. */
+/** The feed keeps who they are. */
 function* storePage(data: FeedPage, { filters }: FeedRequest) {
   const { page, total_pages } = data;
   const { deletedVesks } = yield* select(veskSelector);
@@ -101,29 +96,17 @@ function* storePage(data: FeedPage, { filters }: FeedRequest) {
   const results = data.results.filter(({ content_type, id }) =>
     content_type === EObjectType.vesk ? !deletedVesks[id] : !deletedPlaylists[id],
   );
-  const toComplete = new Set<number>();
-  for (const record of results) {
-    if (record.content_type === EObjectType.vesk) toComplete.add(record.id);
-    if (record.content_type !== EObjectType.quiz) continue;
-    const intro = record.vesk_shares.find(
-      ({ playlist_section }) => playlist_section === EPlaylistSection.INTRO,
-    );
-    if (intro?.vesk) toComplete.add(intro.vesk);
-  }
   yield* put(
     list.loadResultsSuccess({
       results: results.map(({ content_type, id }) => ({ content_type, id })),
       nextPage: total_pages > page ? page + 1 : null,
     }),
   );
-  if (results.some(({ content_type }) => content_type === EObjectType.vesk)) {
-    yield* put(setHasVesks(true));
-  }
-
   const isUnfiltered =
     !filters.search && !filters.creatorIds && filters.type.join() === IFeedObjectType.all;
-  if (isUnfiltered && page === 1) yield* put(list.setHasUserContent());
-
-  const ids = [...toComplete].sort((a, b) => a - b);
-  yield* put(fetchFullVesks(yield* select(incompleteVesksSelector(ids))));
+  const isStart = isUnfiltered && page === 1;
+  if (results.some(({ content_type }) => content_type === EObjectType.vesk)) {
+    yield* put(setHasVesks(true));
+  } else if (isStart) yield* put(fetchHasVesks());
+  if (isStart) yield* put(list.setHasUserContent());
 }

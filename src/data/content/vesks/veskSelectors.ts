@@ -1,5 +1,4 @@
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { asTyped, type KeptSavesRoot, thingOf } from '@/data/content/saving/keptSaves';
 import type { ItemLoadingState, VeskState } from './veskSlice';
 
@@ -15,18 +14,6 @@ export const isVeskLoadingSelector = (state: Root) => state.vesk.isLoading;
 export const vesksMapSelector = (state: Root) => state.vesk.vesksMap;
 export const vesksLoadingStateMapSelector = (veskId: number) => (state: Root) =>
   state.vesk.vesksLoadingStateMap[veskId] ?? NOT_LOADING;
-/** Lists leave out how far the server is with a video. What is in work is followed by its card. */
-const hasVideoState = (vesk: VeskRecord) => {
-  const taskId = sectionOf(vesk, ESectionType.INTRO)?.task_id;
-  return !taskId || vesk.extend?.enhancements?.some(({ task_id }) => task_id === taskId);
-};
-/** Those of which a list has not told all, and that are not being asked for. */
-export const incompleteVesksSelector = (ids: number[]) => (state: Root) => {
-  const { vesksLoadingStateMap, vesksMap } = state.vesk;
-  return ids.filter(
-    id => !vesksLoadingStateMap[id]?.isLoading && !(vesksMap[id] && hasVideoState(vesksMap[id])),
-  );
-};
 /** As the server has it. */
 export const storedVeskSelector =
   (veskId: number) =>

@@ -1,9 +1,9 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { takePageRequests } from '@/data/content/feed/takePageRequests';
-import { fetchFullVesks, setVesks } from '@/data/content/vesks/veskActions';
+import { setVesks } from '@/data/content/vesks/veskActions';
 import { fetchVesks } from '@/data/content/vesks/veskApi';
-import { incompleteVesksSelector, veskSelector } from '@/data/content/vesks/veskSelectors';
+import { veskSelector } from '@/data/content/vesks/veskSelectors';
 import * as list from './vesksFeedSlice';
 import type { VesksFeedState } from './vesksFeedSlice';
 
@@ -29,5 +29,4 @@ function* loadPage(): SagaGenerator<void> {
   const results = data.results.map(({ id }) => id).filter(id => !deletedVesks[id]);
   yield* put(setVesks(data.results));
   yield* put(list.loadResultsSuccess({ results, nextPage: data.next ? nextPage + 1 : null }));
-  yield* put(fetchFullVesks(yield* select(incompleteVesksSelector(results))));
 }

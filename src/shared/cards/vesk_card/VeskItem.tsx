@@ -75,7 +75,7 @@ function VeskCard({
   );
   const isChosen = place === undefined ? undefined : place >= 0;
   const { overlay, upload, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
-  useVeskUnderWay(vesk.id, uploadingMediaStatus);
+  useVeskUnderWay(vesk, uploadingMediaStatus);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
 
   const sections = vesk.vesk_sections;

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
 
@@ -11,22 +13,33 @@ const LONGEST_PAUSE = 60_000;
 const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
 const underWay: readonly unknown[] = [PROCESSING, PARTIAL_SUCCESS];
 
-/** As long as the server works on the video of a vesk in sight, its record is asked for again. */
-export function useVeskUnderWay(veskId: number, status: EIntroMediaProcessingStatus) {
+/** Lists leave out how far the server is with a video. */
+const isVideoKnown = (vesk: VeskRecord) => {
+  const taskId = sectionOf(vesk, ESectionType.INTRO)?.task_id;
+  return !taskId || !!vesk.extend?.enhancements?.some(({ task_id }) => task_id === taskId);
+};
+
+/** A vesk in sight is asked for once if its list has left something out, and again as long as its video is in work. */
+export function useVeskUnderWay(vesk: VeskRecord, status: EIntroMediaProcessingStatus) {
   const dispatch = useDispatch();
-  const isFollowed = useScreenFocus() && underWay.includes(status);
+  const isInFront = useScreenFocus();
+  const isLacking = isInFront && !isVideoKnown(vesk);
+  const isFollowed = isInFront && underWay.includes(status);
+  useEffect(() => {
+    if (isLacking) dispatch(fetchFullVesks([vesk.id]));
+  }, [dispatch, vesk.id, isLacking]);
   useEffect(() => {
     if (!isFollowed) return undefined;
     let pause = FIRST_PAUSE;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       timer = setTimeout(() => {
-        dispatch(fetchFullVesks([veskId]));
+        dispatch(fetchFullVesks([vesk.id]));
         pause = Math.min(1.5 * pause, LONGEST_PAUSE);
         wait();
       }, pause);
     };
     wait();
     return () => clearTimeout(timer);
-  }, [dispatch, veskId, isFollowed]);
+  }, [dispatch, vesk.id, isFollowed]);
 }
