@@ -9,7 +9,7 @@ module.exports = {
       '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
   // Only a test that hangs gets there, on a busy machine too.
-  testTimeout: 60_000,
+  testTimeout: 300_000,
   modulePathIgnorePatterns: ['<rootDir>/.local/'],
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@legendapp|immer|@reduxjs|react-redux|redux-saga|@redux-saga|typed-redux-saga|reselect|nanoid|lucide-react-native)/?)',

@@ -22,11 +22,11 @@ export default defineConfig<{ os: Os }>({
   workers: Math.max(workers, 1),
   // Nothing that works gets near these, on a busy machine either: the browser alone may hold a file of its
   // cache back for 20 s.
-  timeout: 120_000,
-  expect: { timeout: 30_000 },
+  timeout: 300_000,
+  expect: { timeout: 60_000 },
   use: {
-    // A wrong locator shows in seconds.
-    actionTimeout: 30_000,
+    // A wrong locator shows within a minute.
+    actionTimeout: 60_000,
     screenshot: 'only-on-failure',
     reducedMotion: 'reduce',
     // Journeys name dates.

@@ -92,7 +92,7 @@ test('a video that does not arrive is told, and goes up with another try', async
   await plan(backend);
   await backend.rule({ path: '/api/vesks/*/intro/', status: 500 });
   await film(app, page, os);
-  await expect(page.getByText('Continue without a video')).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('Continue without a video')).toBeVisible();
   // The screen says it alone.
   await expect(page.getByRole('dialog')).toHaveCount(0);
 

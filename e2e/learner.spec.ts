@@ -187,11 +187,11 @@ test('where no part may be skipped, the way on waits for the film’s end and th
   const film = page.locator('video');
   const place = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
   await page.getByRole('button', { name: 'Play' }).click();
-  await expect.poll(place, { timeout: 30_000 }).toBeGreaterThan(0);
+  await expect.poll(place).toBeGreaterThan(0);
   await film.evaluate((video: HTMLVideoElement) => void (video.currentTime = 11));
   await expect.poll(place).toBeLessThan(9);
   await film.evaluate((video: HTMLVideoElement) => void (video.playbackRate = 8));
-  await expect(page.getByText('Watch the video to its end first.')).toBeHidden({ timeout: 60_000 });
+  await expect(page.getByText('Watch the video to its end first.')).toBeHidden();
   await next.click();
   await next.click();
   await expect(page.getByText('Answer the question first.')).toBeVisible();

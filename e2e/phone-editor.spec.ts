@@ -67,7 +67,7 @@ test('a film goes up as it was cut, with its own sound and the music under it', 
   await button(page, 'Done').click();
 
   const stored = () => storedIntro(backend);
-  await expect.poll(stored, { timeout: 30_000 }).toMatch(/\.webm$/);
+  await expect.poll(stored).toMatch(/\.webm$/);
   const heard = await page.evaluate(
     async address => {
       const file = await (await fetch(address)).arrayBuffer();

@@ -13,9 +13,7 @@ test('an intro plays with its subtitles, silent until it is asked, and stops wit
   page,
 }) => {
   await app.signIn('ana@acme.test', intro);
-  await expect(page.getByText('Pull firmly over the instep, and gently at the top.')).toBeVisible({
-    timeout: 60_000,
-  });
+  await expect(page.getByText('Pull firmly over the instep, and gently at the top.')).toBeVisible();
   await expect(video(page)).toHaveJSProperty('muted', true);
 
   await video(page).hover({ force: true });

@@ -37,7 +37,7 @@ test('a recorded video is cut, and only the chosen part goes up', async ({
   await page.getByTestId('createIntroButtons-video-btn').click();
   await page.getByRole('button', { name: 'Record', exact: true }).click();
   // Without a graphics card the first picture takes a while to be written.
-  await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('00:04', { exact: true })).toBeVisible();
   // Whoever turns back has the recording, not nothing.
   await page.getByRole('button', { name: 'Close' }).click();
   const part = page.getByText(/^00:00 – 00:\d\d$/);
@@ -59,7 +59,7 @@ test('what was recorded until the app ended is among the drafts', async ({ app, 
   await page.getByRole('button', { name: 'Let’s start' }).click();
   await page.getByTestId('createIntroButtons-video-btn').click();
   await page.getByRole('button', { name: 'Record', exact: true }).click();
-  await expect(page.getByText('00:04', { exact: true })).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('00:04', { exact: true })).toBeVisible();
 
   await page.reload();
   await page.getByRole('button', { name: 'Continue' }).click();

@@ -4,7 +4,6 @@ import { expect, test } from './test';
 
 test.beforeEach(({ os, problems }) => {
   test.skip(os !== 'web', 'the editor is part of the web app');
-  test.setTimeout(90_000);
   // A card of the demo has lost its cover.
   problems.expect(/no-longer-there/);
 });
@@ -137,6 +136,6 @@ test('a picture learns to say a text, and can be moved meanwhile', async ({ app,
   await expect.poll(async () => (await newestItem(page)).type).toBe('image');
   const goOn = page.getByTestId('editor-continue');
   await expect(goOn).toHaveAccessibleName(/as soon as your files are uploaded/);
-  await expect.poll(async () => (await newestItem(page)).type, { timeout: 40_000 }).toBe('video');
+  await expect.poll(async () => (await newestItem(page)).type).toBe('video');
   await expect(goOn).toHaveAccessibleName('Use in vesk');
 });

@@ -134,7 +134,7 @@ test('a failed upload is tried again on its clip, while the creator goes on', as
   const { id } = await backend.rule({ method: 'POST', path: `${path}/**`, status: 500 });
   await page.getByTestId('editor-files').setInputFiles(await readClip(page));
   await addText(page, 'Meanwhile');
-  await expect(page.getByTestId('step-retry')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByTestId('step-retry')).toBeVisible();
   await goOn(page).click();
   await expect(page.getByText(/A file wasn’t uploaded/).first()).toBeVisible();
 

@@ -165,4 +165,4 @@ test('the server finds out what a browser could not tell of a film', async () =>
     duration: expect.any(Number),
     mimeType: 'video/quicktime',
   });
-}, 60_000);
+});

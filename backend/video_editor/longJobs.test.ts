@@ -53,7 +53,7 @@ test('an exported video becomes an upload that is processed, with a picture of i
   const task = server.backend.store.tasks.get(slot.task_id)!;
   expect(task.video).toMatchObject({ width: 1080, height: 1920 });
   expect(task.video!.duration).toBeCloseTo(1, 1);
-}, 60_000);
+});
 
 /** The address of a copy, once it is made. */
 async function resize(cloudAssetId: string, resolution: object): Promise<string> {
@@ -74,7 +74,7 @@ async function resize(cloudAssetId: string, resolution: object): Promise<string>
 test('a copy of a picture stands under the side that was asked for', async () => {
   const url = await resize('harbour-12', { height: 300 });
   expect((await api.get(url)).headers['content-type']).toBe('image/jpeg');
-}, 60_000);
+});
 
 test('a photo that a phone has stored on its side is copied upright', async () => {
   const { createCanvas, loadImage } = canvasPackage();
@@ -94,7 +94,7 @@ test('a photo that a phone has stored on its side is copied upright', async () =
   const { data } = await api.get(url, { responseType: 'arraybuffer' });
   const { width, height } = await loadImage(Buffer.from(data));
   expect([width, height]).toEqual([50, 100]);
-}, 60_000);
+});
 
 test('a copy that is no HD film any more says that it has the colours of one', async () => {
   const { store, files } = server.backend;
@@ -112,7 +112,7 @@ test('a copy that is no HD film any more says that it has the colours of one', a
   // Browsers would else read it as one of the older, smaller kind.
   const { stderr } = spawnSync(ffmpegPath()!, ['-i', files.path(copy)]);
   expect(stderr.toString()).toMatch(/Video: h264.*bt709.*640x360/);
-}, 60_000);
+});
 
 test('a picture learns to speak', async () => {
   const { cloudAsset } = (await api.get(`${COMMON}/cloud_asset?id=harbour-12`)).data;
@@ -124,4 +124,4 @@ test('a picture learns to speak', async () => {
   });
   expect(status).toBe('done');
   expect((await api.get(result_url)).headers['content-type']).toBe('video/webm');
-}, 60_000);
+});

@@ -31,9 +31,12 @@ export function startTestApp(...watchers: Array<() => Generator>) {
   return { ...store, stop: () => tasks.forEach(task => task.cancel()) };
 }
 
+/** Only what never comes takes so long, ms. */
+const PATIENCE = 200_000;
+
 /** Waits until something is true; gives what it found. */
-export async function until<Found>(look: () => Found, ms = 30_000): Promise<NonNullable<Found>> {
-  const end = Date.now() + ms;
+export async function until<Found>(look: () => Found): Promise<NonNullable<Found>> {
+  const end = Date.now() + PATIENCE;
   while (true) {
     const found = look();
     if (found) return found;

@@ -32,7 +32,7 @@ beforeAll(async () => {
     12,
   );
   await renderVideo(config, () => makeSound('song'), film);
-}, 60_000);
+});
 
 /** How loud the film is from there on, in dB; silence has about -91. */
 function loudness(start: number, seconds: number) {

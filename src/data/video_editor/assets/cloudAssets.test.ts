@@ -124,7 +124,7 @@ test('a video opens with all media that can be had, and says what is missing', a
   const onDone = jest.fn();
   dispatch(loadVideoAssets({ onDone }));
   // The first run on a machine draws the films.
-  await until(() => onDone.mock.calls.length, 170_000);
+  await until(() => onDone.mock.calls.length);
   expect(cloudAssetFaultSelector('lost')(state())).toBe('missing');
   // Nobody waits for what is gone.
   expect(on.sent('GET', /cloud_asset$/).filter(({ query }) => query.id === 'lost')).toHaveLength(1);
@@ -133,7 +133,7 @@ test('a video opens with all media that can be had, and says what is missing', a
   );
   expect(new Set(players).size).toBe(2);
   expect(players).not.toContain(undefined);
-}, 180_000);
+});
 
 test('many clips share few players, and few of their files load at once', async () => {
   open('day-hike');
@@ -182,7 +182,7 @@ test('a picture larger than the frame is shown in the copy that the server makes
   const asset = await until(() => {
     const found = cloudAssetSelector('valley-12')(state());
     return found?.storageByResolution?.length === 2 ? found : undefined;
-  }, 20_000);
+  });
   // A landscape frame limits the height.
   const [, { resolution, storage }] = asset.storageByResolution!;
   expect(resolution).toEqual({ height: 1080 });
@@ -190,7 +190,7 @@ test('a picture larger than the frame is shown in the copy that the server makes
   expect(on.sent('GET', /^\/cloud-assets/)[0].path).toMatch(storage.key);
   expect(on.sent('POST', /resize$/)).toHaveLength(1);
   await on.quiet();
-}, 30_000);
+});
 
 test('a talking picture gets its film although another video is opened', async () => {
   // Node knows no blobs, and would hand the film over as a broken text.
@@ -210,9 +210,9 @@ test('a talking picture gets its film although another video is opened', async (
   dispatch(generateTalkingAvatar(talk));
   await until(() => on.sent('POST', /talk$/).length);
   open('boat-shed');
-  await until(() => onCreate.mock.calls.length, 60_000);
+  await until(() => onCreate.mock.calls.length);
   expect(onCreate).toHaveBeenCalledWith({
     cloudAsset: expect.objectContaining({ fileType: 'video', originalSrc: 'd-id' }),
   });
   expect(onFail).not.toHaveBeenCalled();
-}, 60_000);
+});

@@ -46,4 +46,4 @@ test('a real file has all its frames', async () => {
   const bytes = file.buffer.slice(file.byteOffset, file.byteOffset + file.length);
   const { frames, size: found } = await readGif(bytes);
   expect([frames.length, found]).toEqual([24, { width: 240, height: 240 }]);
-}, 30_000);
+});
