@@ -25,7 +25,6 @@ export function ConnectionNotice({ title, description, onDismiss }: Props) {
       isNotice
       backdropOpacity={0.3}
       animationIn="fadeIn"
-      animationOut="fadeOut"
       style={[styles.modal, { paddingTop: top + 12 }]}
       onBackdropPress={onDismiss}
       accessibilityLabel={title}

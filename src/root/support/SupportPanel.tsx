@@ -7,8 +7,7 @@ import {
   type SupportPanel as Panel,
   setSupportPanel,
 } from '@/platform/support_chat/supportChatService';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';

@@ -6,8 +6,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { isWeb } from '@/platform/os';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Modal } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -86,7 +85,6 @@ export function MediaModal({
         isVisible={isVisible}
         accessibilityLabel={t('stockPhotos.title')}
         animationIn="fadeIn"
-        animationOut="fadeOut"
         onBackButtonPress={onClose}
         style={styles.screen}
       >

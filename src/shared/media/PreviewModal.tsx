@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Button } from '@/ui/buttons/Button';
 import { Modal } from '@/ui/modal/Modal';
 import { Picture } from '@/ui/picture/Picture';
@@ -31,7 +30,6 @@ export function PreviewModal({ isVisible, onClose, onChoose, source }: Props) {
       isVisible={isVisible}
       accessibilityLabel={t('common.previewCover')}
       animationIn="fadeIn"
-      animationOut="fadeOut"
       backdropOpacity={0.6}
       onBackButtonPress={onClose}
       style={styles.screen}

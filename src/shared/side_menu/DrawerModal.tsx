@@ -5,8 +5,7 @@ import { getIsRtl } from '@/core/texts/i18n';
 import { askToDiscard, getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { isWeb } from '@/platform/os';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Exits } from '@/ui/overlays/Exits';
 import {
   APP_DRAWER_WIDTH,

@@ -1,9 +1,18 @@
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, memo, useCallback, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { TextKey } from '@/core/texts/textKey';
 import { Sheet } from '@/ui/sheet/Sheet';
+import { logError } from '@/core/activity/appActivitySlice';
+import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 import { bottomPanelMenus, EBottomPanelComponentName, type OnClosePanel } from './bottomPanelMenus';
-import { useBottomPanel } from './useBottomPanel';
+import {
+  bottomPanelDataSelector,
+  bottomPanelVisibleSelector,
+  clearBottomPanel,
+  hideBottomPanel,
+  type BottomPanelState,
+} from './bottomPanelSlice';
 
 /** Points, where the panel is a small menu. */
 const MENU_WIDTHS: Partial<Record<string, number>> = {
@@ -44,3 +53,38 @@ export const BottomPanel = memo(function BottomPanel() {
     </Sheet>
   );
 });
+
+/** A menu's action runs only once the sheet is gone, and only if that menu asked for it. */
+function useBottomPanel() {
+  const dispatch = useDispatch();
+  const store = useStore<{ bottomPanel: BottomPanelState }>();
+  const isVisible = useSelector(bottomPanelVisibleSelector);
+  const { componentName, componentProps } = useSelector(bottomPanelDataSelector);
+  const { addTask, clearTasks, callNextTask } = useBufferedTasks();
+
+  useEffect(clearTasks, [clearTasks, componentProps]);
+
+  const hide = useCallback(() => void dispatch(hideBottomPanel()), [dispatch]);
+
+  const onClosePanel: OnClosePanel = useCallback(
+    action => {
+      if (action) addTask('chosen', action);
+      hide();
+    },
+    [addTask, hide],
+  );
+
+  const onModalHide = async () => {
+    try {
+      await callNextTask();
+    } catch (error) {
+      dispatch(logError({ event: 'BottomPanel: menu action', error }));
+    }
+    // The action may have opened the next menu.
+    if (store.getState().bottomPanel.componentProps === componentProps)
+      dispatch(clearBottomPanel());
+    componentProps.onModalHide?.();
+  };
+
+  return { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide };
+}

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii, tones } from '@/ui/theme/theme';
-import { EIcon } from './EIcon';
 import { GenericButton, type GenericButtonProps } from './GenericButton';
 
 interface Props extends Omit<GenericButtonProps, 'content' | 'width'> {
@@ -62,6 +61,10 @@ export const Button = ({
     {...props}
   />
 );
+
+/** The drawings that a `Button` can carry before its text. */
+export const EIcon = { ADD: 0 } as const;
+export type EIcon = (typeof EIcon)[keyof typeof EIcon];
 
 const styles = StyleSheet.create({
   button: {

@@ -10,9 +10,19 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { ChevronRightIcon } from './ChevronRightIcon';
-import { EButtonIcon } from './EButtonIcon';
 import { RoundButton } from './RoundButton';
 import type { TouchableProps } from './Touchable';
+
+/** The drawings a `CircleButton` can show. */
+export const EButtonIcon = {
+  CLOSE: 0,
+  CAMERA: 1,
+  SERACH_ONLINE: 2,
+  GALLERY: 3,
+  ARROW: 4,
+} as const;
+
+export type EButtonIcon = (typeof EButtonIcon)[keyof typeof EButtonIcon];
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet' | 'accessibilityLabel'> {
   icon: EButtonIcon;

@@ -2,8 +2,7 @@ import { useTranslation } from 'react-i18next';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, tones } from '@/ui/theme/theme';
-import { PillButton, type PillButtonProps } from './PillButton';
-import { pillWidths } from './pillWidths';
+import { PillButton, type PillButtonProps, pillWidths } from './PillButton';
 import { EndIcon } from './EndIcon';
 
 const NextIcon = ({ disabled }: { disabled?: boolean }) => (

@@ -48,6 +48,12 @@ export function PillButton({
 const SPACE = calcWidth(10);
 const ICON = calcWidth(24);
 
+/** The two widths of the pills that stand under a screen's content. */
+export const pillWidths = StyleSheet.create({
+  short: { alignSelf: 'center', width: 200, maxWidth: '100%' },
+  long: { alignSelf: 'center', width: '100%' },
+});
+
 const styles = StyleSheet.create({
   button: { width: 'auto', height: calcHeight(50), paddingHorizontal: SPACE },
   withIcon: { paddingHorizontal: SPACE + ICON + 6 },

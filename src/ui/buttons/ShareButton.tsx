@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { EndIcon } from './EndIcon';
-import { PillButton, type PillButtonProps } from './PillButton';
-import { pillWidths } from './pillWidths';
+import { PillButton, type PillButtonProps, pillWidths } from './PillButton';
 
 /** Opens the sharing of a vesk. */
 export function ShareButton({

@@ -3,8 +3,7 @@ import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { colors } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
-import { Button } from './Button';
-import { EIcon } from './EIcon';
+import { Button, EIcon } from './Button';
 
 function Examples() {
   return (

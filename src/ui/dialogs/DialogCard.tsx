@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Modal, type ModalProps } from '@/ui/modal/Modal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -31,9 +30,7 @@ export function DialogCard({
 }: Props) {
   return (
     <Modal
-      backdropOpacity={0.4}
       animationIn="zoomIn"
-      animationOut="zoomOut"
       accessibilityLabel={title || (typeof description === 'string' ? description : undefined)}
       onBackButtonPress={onClose}
       style={styles.screen}

@@ -44,9 +44,7 @@ export function GenericModal({
   return (
     <Modal
       isVisible={isVisible}
-      backdropOpacity={0.4}
       animationIn="zoomIn"
-      animationOut="zoomOut"
       accessibilityLabel={label}
       onBackButtonPress={exit.disabled ? undefined : exit.onPress}
       style={style}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { TransitionText } from '@/ui/widgets/Transition';
-import { FIELD_HEIGHT } from './fieldSize';
+import { FIELD_HEIGHT } from './fieldLook';
 
 interface Props {
   label: string;

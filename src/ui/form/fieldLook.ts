@@ -1,8 +1,10 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { inBrowser } from '@/platform/os';
-import { calcWidth } from '@/ui/scaling/scaling';
+import { inBrowser, IS_ANDROID } from '@/platform/os';
+import { calcWidth, calcHeight } from '@/ui/scaling/scaling';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { FIELD_HEIGHT } from './fieldSize';
+
+/** Of the box that a field's text stands in; on the smallest phones still as high as a finger needs. */
+export const FIELD_HEIGHT = Math.max(44, calcHeight(IS_ANDROID ? 59 : 49));
 
 export const EFieldBorder = { plain: 0, active: 1, error: 2 } as const;
 

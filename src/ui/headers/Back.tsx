@@ -7,7 +7,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth, scale1 } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { useGoBack } from './useGoBack';
 
 export interface BackProps {
@@ -44,4 +43,21 @@ export function Back({
   );
 }
 
-const styles = StyleSheet.create({ round: { borderRadius: radii.pill } });
+export const EHeaderBackButtonType = {
+  ARROW: 'ARROW',
+  INNER_ARROW: 'INNER_ARROW',
+  CLOSE: 'CLOSE',
+} as const;
+
+export type EHeaderBackButtonType =
+  (typeof EHeaderBackButtonType)[keyof typeof EHeaderBackButtonType];
+
+/** `Back` with the space that the header of a stack navigator needs beside it. */
+export function BackHeader(props: Omit<BackProps, 'style'>) {
+  return <Back {...props} style={styles.spaced} />;
+}
+
+const styles = StyleSheet.create({
+  round: { borderRadius: radii.pill },
+  spaced: { paddingHorizontal: calcWidth(11) },
+});

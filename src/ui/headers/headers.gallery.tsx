@@ -2,10 +2,8 @@ import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import { GenericButton } from '@/ui/buttons/GenericButton';
-import { Back } from './Back';
+import { Back, BackHeader, EHeaderBackButtonType } from './Back';
 import { BackButton } from './BackButton';
-import { BackHeader } from './BackHeader';
-import { EHeaderBackButtonType } from './EHeaderBackButtonType';
 import { Header } from './Header';
 
 function Examples() {

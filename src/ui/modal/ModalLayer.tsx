@@ -45,7 +45,7 @@ function useReadFirst(isSettled: boolean) {
 
 /** Draws one modal; animations on the native driver move it. */
 export function ModalLayer(modal: PresentedModal) {
-  const { isVisible, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
+  const { isVisible, animationIn = 'slideInUp', animationOut = animationIn } = modal;
   const { width, height } = useWindowDimensions();
   const { escape, pressBackdrop } = useModalExits(modal);
   const content = useReadFirst(modal.isSettled);

@@ -12,7 +12,7 @@ import { ModalSwipeContext, useModalSwipe } from './useModalSwipe';
 
 /** Draws one modal; the browser moves it by itself, without scripts between the frames. */
 export function ModalLayer(modal: PresentedModal) {
-  const { isVisible, isNotice, animationIn = 'slideInUp', animationOut = 'slideOutDown' } = modal;
+  const { isVisible, isNotice, animationIn = 'slideInUp', animationOut = animationIn } = modal;
   const { escape, pressBackdrop } = useModalExits(modal);
   const backdropRef = useRef<View>(null);
   const contentRef = useRef<View>(null);

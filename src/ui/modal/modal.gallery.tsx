@@ -62,7 +62,6 @@ function Examples() {
         {...props('card')}
         accessibilityLabel="Card"
         animationIn="zoomIn"
-        animationOut="zoomOut"
         style={styles.centre}
       >
         <View style={styles.card}>
@@ -76,7 +75,6 @@ function Examples() {
         {...props('panel')}
         accessibilityLabel="Side panel"
         animationIn="slideInRight"
-        animationOut="slideOutRight"
         isFullScreen
         style={styles.side}
       >

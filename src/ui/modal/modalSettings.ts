@@ -18,6 +18,7 @@ export interface ModalSettings {
 
   /** Sheets slide up from the bottom (the default), cards zoom or fade. */
   animationIn?: ModalAnimation;
+  /** Without it the content goes the way it came. */
   animationOut?: ModalAnimation;
   animationInTiming?: number;
   animationOutTiming?: number;

@@ -64,7 +64,6 @@ export function useMenuPlace(isOpen: boolean, width = 320): MenuPlace | null {
     },
     modal: {
       animationIn: 'fadeIn',
-      animationOut: 'fadeOut',
       animationInTiming: 120,
       animationOutTiming: 120,
       backdropOpacity: control ? 0.08 : 0.4,

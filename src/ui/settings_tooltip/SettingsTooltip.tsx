@@ -24,8 +24,6 @@ export function SettingsTooltip({ isVisible, onClose, renderContent }: Props) {
       accessibilityLabel={t('buttons.more')}
       isVisible={isVisible}
       animationIn="fadeIn"
-      animationOut="fadeOut"
-      backdropOpacity={0.4}
       onBackdropPress={onClose}
       style={styles.screen}
     >

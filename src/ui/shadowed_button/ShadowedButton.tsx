@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { DataSet } from '../../../types/data_set';
+import { useTranslation } from 'react-i18next';
 import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
 import { useTap } from '@/ui/buttons/useTap';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
@@ -10,7 +10,7 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { ComingSoonBadge } from './ComingSoonBadge';
+import type { DataSet } from '../../../types/data_set';
 
 interface Props {
   onPress?: () => void;
@@ -99,6 +99,27 @@ export function ShadowedButton({
   );
 }
 
+interface ComingSoonBadgeProps {
+  /** "soon", or for example a year. */
+  comingOn: string | number;
+  small: boolean;
+}
+
+function ComingSoonBadge({ comingOn, small }: ComingSoonBadgeProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={[styles.badge, small ? styles.onTile : styles.aboveTitle]}>
+      {comingOn === 'soon' ? (
+        <Text style={styles.text}>COMING SOON</Text>
+      ) : (
+        <Text style={styles.text}>
+          {t('common.comingOn')} <Text style={[styles.text, styles.value]}>{comingOn}</Text>
+        </Text>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   outer: { marginBottom: calcHeight(16) },
   body: {
@@ -122,6 +143,25 @@ const styles = StyleSheet.create({
   },
   smallIcons: { flexDirection: 'row', gap: calcWidth(6), marginTop: calcHeight(10) },
   smallIcon: { width: calcWidth(21), height: calcWidth(21) },
+  badge: {
+    height: 16,
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: colors.greenChoose,
+  },
+  aboveTitle: { alignSelf: 'flex-start', marginBottom: 10, backgroundColor: colors.white },
+  onTile: {
+    position: 'absolute',
+    bottom: -calcHeight(30),
+    alignSelf: 'center',
+    minWidth: calcWidth(90),
+    backgroundColor: colors.white,
+    transform: [{ rotate: '-2deg' }],
+  },
+  text: { fontSize: fontSizes.s10, lineHeight: calcHeight(13), textAlign: 'center' },
+  value: { fontFamily: fontFamilies.GilroyBold },
 });
 
 const card = StyleSheet.create({

@@ -7,18 +7,19 @@ import { useDispatch } from 'react-redux';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { navigationRef } from '@/core/navigation/navigate';
-import { inBrowser } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 import { presentedModals } from '@/ui/modal/presentedModals';
 import { shadows } from '@/ui/shadow/createShadow';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
 import { leaveWithScreen, toasts, type ToastKind, type ToastProps } from './toastList';
 import { ToastMotion } from './ToastMotion';
-import { CopySuccessToast } from './CopySuccessToast';
 import { NoticeCard } from './NoticeCard';
 import { OpenButton } from './OpenButton';
 import { useAnnounced } from './useAnnounced';
+import { TooltipContentContainer } from './TooltipContentContainer';
 
 function Notice({ text, open }: ToastProps['notice']) {
   useAnnounced(text);
@@ -85,6 +86,23 @@ export function ToastHost() {
   );
 }
 
+function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['copySuccess']) {
+  const { t } = useTranslation();
+  const name = veskName || t('feedCards.untitled');
+  const text = workspaceName
+    ? t('copySuccessToast.titleCloneToWorkspace', { veskName: name, workspaceName })
+    : t('copySuccessToast.title', { veskName: name });
+  useAnnounced(text);
+  return (
+    <TooltipContentContainer withGradient style={styles.copyBox}>
+      <Text style={styles.copyText}>{text}</Text>
+      {open && <OpenButton open={open} />}
+    </TooltipContentContainer>
+  );
+}
+
+const TEXT_WIDTH = isWeb ? calcWidth(320) : deviceWidth - calcWidth(60);
+
 const styles = StyleSheet.create({
   // In the middle of the screens, beside the web app's column.
   host: { position: inBrowser ? ('fixed' as 'absolute') : 'absolute', end: 0, gap: 8 },
@@ -103,6 +121,21 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s15,
     lineHeight: 1.35 * fontSizes.s15,
+    textAlign: 'center',
+  },
+  copyBox: {
+    alignSelf: 'center',
+    width: deviceWidth - calcWidth(48),
+    // On a wide screen a box around the text, not a bar across the window.
+    maxWidth: isWeb ? TEXT_WIDTH + 48 : undefined,
+    paddingVertical: 14,
+    ...shadows.floating,
+  },
+  copyText: {
+    maxWidth: TEXT_WIDTH,
+    color: colors.white,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
   },
 });

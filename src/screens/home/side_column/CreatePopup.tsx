@@ -63,8 +63,6 @@ export function CreatePopup({ isVisible, anchor, withHint, onClose }: Props) {
       isVisible={isVisible}
       accessibilityLabel={t('drawerNavigator.create')}
       animationIn="fadeIn"
-      animationOut="fadeOut"
-      backdropOpacity={0.4}
       onBackdropPress={onClose}
       style={styles.screen}
     >

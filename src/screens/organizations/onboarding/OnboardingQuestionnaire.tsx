@@ -63,7 +63,6 @@ export function OnboardingQuestionnaire({ onClose, ...modal }: Props) {
       {...modal}
       accessibilityLabel={t('questionnaires.title')}
       animationIn="fadeIn"
-      animationOut="fadeOut"
       animationInTiming={1}
       backdropOpacity={1}
       customBackdrop={backdrop}

@@ -1,6 +1,13 @@
-import { useState, type ComponentType, type ReactNode } from 'react';
+import {
+  useState,
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useRef,
+  type ComponentRef,
+} from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   EQuestionAnswerType,
   EQuestionType,
@@ -10,17 +17,16 @@ import {
   type QuestionnaireQuestion,
   type QuestionnaireRecord,
 } from '@/data/accounts/questionnaire/questionnaireRecords';
-import { isWeb } from '@/platform/os';
+import { isWeb, inBrowser } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackButton } from '@/ui/headers/BackButton';
 import { Exits } from '@/ui/overlays/Exits';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Preloader } from '@/ui/loaders/Preloader';
 import type { QuestionProps } from './questionProps';
-import { QuestionTexts } from './QuestionTexts';
 import { SelectQuestion } from './SelectQuestion';
 
 interface Props {
@@ -177,6 +183,23 @@ function BooleanQuestion({ question, answer, onQuestionAnswer, ...props }: Quest
   );
 }
 
+function QuestionTexts({ question }: { question: QuestionnaireQuestion }) {
+  const { t } = useTranslation();
+  const texts = useRef<ComponentRef<typeof View>>(null);
+  // The pressed answer has gone with its question: the keyboard goes on from here.
+  useEffect(() => {
+    if (inBrowser) texts.current?.focus();
+  }, []);
+  return (
+    <View ref={texts} tabIndex={-1} style={styles.texts}>
+      {!!question.description && <Text style={styles.description}>{t(question.description)}</Text>}
+      <Text accessibilityRole="header" style={styles.title}>
+        {t(question.title)}
+      </Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   card: {
     flexShrink: 1,
@@ -197,4 +220,18 @@ const styles = StyleSheet.create({
   // What has a footer begins at the top nevertheless.
   question: { flexShrink: 1, flexGrow: 1, justifyContent: isWeb ? 'center' : undefined },
   loader: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  texts: {
+    gap: 8,
+    marginTop: 8,
+    marginBottom: 20,
+    paddingHorizontal: 12,
+    ...(inBrowser && ({ outlineStyle: 'none' } as unknown as ViewStyle)),
+  },
+  description: { color: tones.secondaryText, fontSize: fontSizes.s14, textAlign: 'center' },
+  title: {
+    color: colors.text,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s22,
+    textAlign: 'center',
+  },
 });

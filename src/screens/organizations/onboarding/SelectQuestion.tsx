@@ -11,9 +11,10 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { Input } from '@/ui/text/Input';
 import { OptionTile } from './OptionTile';
 import type { QuestionProps } from './questionProps';
-import { TextInput } from './TextInput';
 
 /** One option answers at once; several, or a typed text, with the main button. */
 export function SelectQuestion({
@@ -112,6 +113,29 @@ function useSelection(question: QuestionnaireQuestion, answer?: QuestionnaireAns
   return { isCustom, switchMode, selection, toggle, customText, setCustomText };
 }
 
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  onEnterPress?: () => void;
+}
+
+/** For an answer that is not among the options. */
+function TextInput({ value, onChange, onEnterPress }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Input
+      autoFocus
+      accessibilityLabel={t('questionnaires.ownAnswer')}
+      placeholder={t('questionnaires.ownAnswer')}
+      placeholderTextColor={colors.gray9}
+      value={value}
+      onChangeText={onChange}
+      onSubmitEditing={onEnterPress}
+      style={styles.field}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   // Room for the tiles' shadows.
@@ -137,4 +161,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   main: { marginStart: 'auto' },
+  field: {
+    width: calcWidth(300),
+    maxWidth: '100%',
+    height: calcWidth(60),
+    paddingHorizontal: 24,
+    borderWidth: 2,
+    borderColor: colors.primaryBlue,
+    borderRadius: 30,
+    fontSize: fontSizes.s16,
+  },
 });

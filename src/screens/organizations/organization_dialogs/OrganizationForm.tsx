@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
+import { Circle, Path, Rect } from 'react-native-svg';
 import {
   organizationFormStatusSelector,
   organizationRenameStatusSelector,
@@ -9,8 +10,10 @@ import { updateUserOrganizationName } from '@/data/accounts/organizations/organi
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { GenericModal } from '@/ui/dialogs/GenericModal';
 import { FormTextInput } from '@/ui/form/FormTextInput';
+import { GradientIcon } from '@/ui/brand/GradientIcon';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
 import { DialogBody } from './DialogBody';
-import { ProfileCursorIcon } from './ProfileCursorIcon';
 
 interface Props {
   organization: OrganizationRecord;
@@ -57,3 +60,35 @@ export function OrganizationForm({ organization, onClose }: Props) {
     </GenericModal>
   );
 }
+
+const SIZE = calcWidth(64);
+
+/** Half a face and a text cursor: something about a name. */
+const ProfileCursorIcon = () => (
+  <GradientIcon
+    width={SIZE}
+    height={SIZE}
+    viewBox="0 0 64 64"
+    gradient={[colors.primaryBlue, colors.backgroundPurple]}
+    line={[16, 12, 34, 52]}
+  >
+    {paint => (
+      <>
+        <Circle cx={32} cy={32} r={30.5} fill={colors.lightGray7} />
+        <Circle cx={32} cy={32} r={30.5} stroke={colors.primaryBlue} strokeWidth={2} />
+        <Path
+          d="M34 14c-10.5 0-17 6.6-17 14.6 0 1.6-.5 2.8-1.5 4.4l-1.7 2.7c-.6 1 0 1.9 1 2.1l2 .5v4.5c0 2.3 1.5 3.6 3.7 3.6H24V52h10Z"
+          fill={paint}
+        />
+        <Circle cx={23.5} cy={29} r={2.3} fill={colors.text} />
+        <Rect x={37} y={19} width={14} height={25} rx={3.5} fill={colors.white} />
+        <Path
+          d="M44 25v13.5M41 23.5c1.7 0 2.6.4 3 1.3.4-.9 1.3-1.3 3-1.3M41 40c1.7 0 2.6-.4 3-1.3.4.9 1.3 1.3 3 1.3"
+          stroke={colors.primaryBlue}
+          strokeWidth={2.2}
+          strokeLinecap="round"
+        />
+      </>
+    )}
+  </GradientIcon>
+);

@@ -1,6 +1,8 @@
 import Check from 'lucide-react-native/icons/check';
-import { useState, type RefObject } from 'react';
+import { useState, type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
+import { useTranslation } from 'react-i18next';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { isWeb } from '@/platform/os';
 import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
@@ -9,7 +11,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { SettingsButton } from './SettingsButton';
+import { RoundButton } from '@/ui/buttons/RoundButton';
 
 interface Props {
   isActive: boolean;
@@ -65,6 +67,34 @@ export function OrganizationListItem({
 
 const LOGO = calcWidth(32);
 
+interface SettingsButtonProps {
+  /** The pointer is over its entry. */
+  isFocused: boolean;
+  isOpen: boolean;
+  organization: OrganizationRecord;
+  onPress: (button: RefObject<View | null>) => void;
+}
+
+/** Opens the menu of an organization. */
+function SettingsButton({ isFocused, isOpen, organization, onPress }: SettingsButtonProps) {
+  const { t } = useTranslation();
+  const button = useRef<View>(null);
+  return (
+    <RoundButton
+      ref={button}
+      label={t('organizationMenu.settings', { name: organization.name })}
+      aria-expanded={isOpen}
+      aria-haspopup="menu"
+      onPress={() => onPress(button)}
+      style={[styles.button, isWeb && !isFocused && styles.flat, isOpen && styles.pressed]}
+    >
+      <Ellipsis size={calcWidth(18)} color={colors.gray19} />
+    </RoundButton>
+  );
+}
+
+const SIZE = calcWidth(32);
+
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', paddingEnd: calcWidth(4), borderRadius: 12 },
   focused: { backgroundColor: colors.lightGray24 },
@@ -97,4 +127,7 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s14,
   },
   active: { color: colors.primaryBlue },
+  button: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+  flat: { backgroundColor: 'transparent', boxShadow: 'none' },
+  pressed: { backgroundColor: colors.lightGray1, boxShadow: 'none' },
 });

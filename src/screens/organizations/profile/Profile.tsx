@@ -1,5 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Globe from 'lucide-react-native/icons/globe';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { getFullName } from '@/data/accounts/getFullName';
 import { MediaSourceModal } from '@/shared/media/source_modal/MediaSourceModal';
 import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
@@ -7,8 +11,13 @@ import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { GenericModal } from '@/ui/dialogs/GenericModal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { AccountActions } from './AccountActions';
+import { fontFamilies, fontSizes, colors } from '@/ui/theme/theme';
+import { deleteMyUser } from '@/data/accounts/auth/authSlice';
+import { languages } from '@/core/texts/languages';
+import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
+import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { Avatar } from './Avatar';
 import { EditableTextInput } from './EditableTextInput';
 import { ProfileButtons } from './ProfileButtons';
@@ -113,6 +122,46 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
 /** One of its words would not fit the line. */
 const isLong = (name: string) => name.split(/[ -]/).some(word => word.length > 13);
 
+/** At the foot of the profile: the language of the app, and the end of the account. */
+function AccountActions() {
+  const { t, i18n } = useTranslation();
+  const dispatch = useDispatch();
+  const [isAsking, setIsAsking] = useState(false);
+  const language = languages.find(({ code }) => code === i18n.language)?.ownName;
+  const stay = () => setIsAsking(false);
+
+  return (
+    <View style={styles.line}>
+      <Touchable
+        accessibilityLabel={[t('buttons.language'), language].filter(Boolean).join(': ')}
+        hitSlop={10}
+        onPress={() =>
+          dispatch(showBottomPanel({ componentName: EBottomPanelComponentName.LanguageSelectMenu }))
+        }
+        style={styles.language}
+      >
+        <Globe color={colors.primaryBlue} size={calcWidth(14)} />
+        {!!language && <Text style={styles.text}>{language}</Text>}
+        <ChevronDown color={colors.primaryBlue} size={calcWidth(14)} />
+      </Touchable>
+      <Touchable hitSlop={10} onPress={() => setIsAsking(true)} style={styles.delete}>
+        <Text numberOfLines={1} style={styles.text}>
+          {t('drawerNavigator.deleteMyUser')}
+        </Text>
+      </Touchable>
+      <BlueAndRedButtonsModal
+        isVisible={isAsking}
+        title={t('drawerNavigator.deleteUserModal.title')}
+        description={t('drawerNavigator.deleteUserModal.description')}
+        onClose={stay}
+        leftButtonLabel={t('common.cancel')}
+        rightButtonLabel={t('common.Delete')}
+        onRightButtonClick={() => dispatch(deleteMyUser())}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },
   wide: { width: '100%' },
@@ -131,4 +180,15 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
   },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    marginTop: 'auto',
+    paddingTop: 8,
+  },
+  language: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  delete: { flexShrink: 1 },
+  text: { color: colors.primaryBlue, fontSize: fontSizes.s13 },
 });

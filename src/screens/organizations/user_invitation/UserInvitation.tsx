@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useDispatch } from 'react-redux';
+import { useEffect } from 'react';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { getFullName } from '@/data/accounts/getFullName';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
@@ -9,8 +10,17 @@ import { Notice } from '@/ui/page/Notice';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes } from '@/ui/theme/theme';
+import {
+  isOrganizationLoadingSelector,
+  isOrgCodeLoadingSelector,
+  joinDeeplinkSelector,
+  organizationCodeErrorSelector,
+  organizationCodeSelector,
+} from '@/data/accounts/organizations/organizationSelectors';
+import { fetchOrgCode } from '@/data/accounts/organizations/organizationSlice';
+import { EFeatureFlag } from '@/core/flags/featureFlags';
+import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
 import { InvitationSection } from './InvitationSection';
-import { useInvitation } from './useInvitation';
 
 /** How a creator brings others into the active organization. */
 export function UserInvitation({ isVisible }: { isVisible: boolean }) {
@@ -58,6 +68,35 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
       )}
     </DrawerForm>
   );
+}
+
+/** The access code and link of the active organization, loaded if they are missing. */
+function useInvitation(isVisible: boolean) {
+  const dispatch = useDispatch();
+  const { id, is_creator } = useSelector(activeOrganizationSelector);
+  const codes = useSelector(organizationCodeSelector);
+  const link = useSelector(joinDeeplinkSelector);
+  const error = useSelector(organizationCodeErrorSelector);
+  const isLoading = useSelector(isOrgCodeLoadingSelector);
+  // Once it has come, the codes are asked for.
+  const isOrganizationLoading = useSelector(isOrganizationLoadingSelector);
+  const isLinkAllowed = useFeatureFlag(EFeatureFlag.joinDeeplink);
+  const isMissing = codes === null && !error && !isLoading && !isOrganizationLoading;
+
+  const load = () => {
+    if (id !== undefined) dispatch(fetchOrgCode(id));
+  };
+  useEffect(() => {
+    if (isVisible && is_creator && isMissing && id !== undefined) dispatch(fetchOrgCode(id));
+  }, [dispatch, isVisible, is_creator, isMissing, id]);
+
+  return {
+    isLoading: isLoading || isOrganizationLoading || isMissing,
+    hasFailed: error !== null,
+    reload: load,
+    code: codes?.[0]?.code,
+    link: isLinkAllowed ? link : null,
+  };
 }
 
 const styles = StyleSheet.create({

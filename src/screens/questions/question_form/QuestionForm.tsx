@@ -14,8 +14,7 @@ import {
   leastQuestionText,
 } from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
-import { Button } from '@/ui/buttons/Button';
-import { EIcon } from '@/ui/buttons/EIcon';
+import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { AnswerList } from '../answers/AnswerList';

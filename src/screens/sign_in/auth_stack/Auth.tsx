@@ -18,13 +18,13 @@ import { currentFormSelector } from '@/data/accounts/auth_form/authFormSelectors
 import { BackButton } from '@/ui/headers/BackButton';
 import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { calcHeight, calcWidth, WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
-import { LandingPanel } from '@/screens/sign_in/landing/LandingPanel';
 import { colors, radii } from '@/ui/theme/theme';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { DASHBOARD_URL, SITE_URL } from '@/core/environment/environment';
 import { WebPage } from '@/platform/web_view/WebPage';
 import { Transition } from '@/ui/widgets/Transition';
+import { LandingPicture } from '@/screens/sign_in/landing/LandingPicture';
 import { CurrentForm } from './CurrentForm';
 import { SsoLoader } from './SsoLoader';
 import { useAuthBack } from './useAuthBack';
@@ -128,6 +128,13 @@ export function Auth() {
   );
 }
 
+/** Fills the other half of wide windows beside every sign-in form. */
+const LandingPanel = () => (
+  <LinearGradient colors={colors.questionnaireGradient} style={styles.panel}>
+    <LandingPicture style={styles.picture} />
+  </LinearGradient>
+);
+
 const styles = StyleSheet.create({
   top: {
     flexDirection: 'row',
@@ -152,4 +159,13 @@ const styles = StyleSheet.create({
   },
   phoneForm: { paddingBottom: calcHeight(28), paddingHorizontal: calcWidth(18) },
   frames: { position: 'absolute', top: -100, start: -100, width: 1, height: 1, overflow: 'hidden' },
+  panel: { flex: 1, padding: 40 },
+  picture: {
+    flex: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 620,
+    maxHeight: 680,
+    marginVertical: 'auto',
+  },
 });

@@ -20,8 +20,6 @@ export function FormDialog({ isVisible, title, onClose, children }: Props) {
       isVisible={isVisible}
       accessibilityLabel={title}
       animationIn="fadeIn"
-      animationOut="fadeOut"
-      backdropOpacity={0.4}
       onBackButtonPress={onClose}
       style={[styles.modal, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}
     >

@@ -7,10 +7,9 @@ import {
   isWrongVerificationSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { setWrongVerificationCode } from '@/data/accounts/auth/authSlice';
-import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
+import { AuthError, FormFailure } from '@/screens/sign_in/form_parts/AuthError';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
-import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { InputBoxes } from '@/ui/form/InputBoxes';
 import { calcWidth } from '@/ui/scaling/scaling';

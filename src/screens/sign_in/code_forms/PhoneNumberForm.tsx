@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { View, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import Check from 'lucide-react-native/icons/check';
 import {
   authInProgressSelector,
   errorCodesSelector,
@@ -11,12 +12,14 @@ import {
 import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
-import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
+import { FormFailure } from '@/screens/sign_in/form_parts/AuthError';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { PhoneNumberInput } from '@/shared/phone_input/PhoneNumberInput';
 import { log } from '@/core/activity/appActivitySlice';
-import { Checkbox } from './Checkbox';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props {
   phone: string;
@@ -93,3 +96,44 @@ export function PhoneNumberForm({ phone, onPhoneChange, isSignup, onContinue }: 
     </Form>
   );
 }
+
+interface CheckboxProps extends Omit<TouchableProps, 'children'> {
+  isChecked: boolean;
+  onChange: (isChecked: boolean) => void;
+  label: string;
+}
+
+/** A box to tick; its line of text ticks it too. */
+function Checkbox({ isChecked, onChange, label, style, ...props }: CheckboxProps) {
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      aria-checked={isChecked}
+      onPress={() => onChange(!isChecked)}
+      style={[styles.line, style]}
+      {...props}
+    >
+      <View style={[styles.box, isChecked && styles.checked]}>
+        {isChecked && <Check size={14} strokeWidth={3} color={colors.white} />}
+      </View>
+      <Text style={styles.label}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 10, paddingVertical: 4, borderRadius: radii.small },
+  box: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: colors.lightGray2,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+  checked: { borderColor: colors.primaryBlue, backgroundColor: colors.primaryBlue },
+  label: { flex: 1, color: tones.secondaryText, lineHeight: fontSizes.s14 * 1.45 },
+});

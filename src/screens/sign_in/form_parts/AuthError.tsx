@@ -1,11 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isFormBusySelector } from '@/data/accounts/auth/authSelectors';
+import { useTranslation } from 'react-i18next';
+import { isFormBusySelector, authFailureSelector } from '@/data/accounts/auth/authSelectors';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { useAnnounced } from '@/ui/toasts/useAnnounced';
 import { Transition } from '@/ui/widgets/Transition';
+import { failureText } from '@/core/errors/failureOf';
 
 interface Props {
   isVisible: boolean;
@@ -41,6 +43,17 @@ const states = [
   { minHeight: 40, opacity: 0 },
   { minHeight: 40, opacity: 1 },
 ];
+
+/** Why the last attempt came to nothing, when it wasn't for what was typed. */
+export function FormFailure() {
+  const { t } = useTranslation();
+  const failure = useSelector(authFailureSelector);
+  return (
+    <AuthError isVisible={failure !== null}>
+      {failure && `${t('networkErrorToast.title')}. ${t(failureText(failure))}`}
+    </AuthError>
+  );
+}
 
 const styles = StyleSheet.create({
   line: { alignSelf: 'center', justifyContent: 'center', maxWidth: '100%' },

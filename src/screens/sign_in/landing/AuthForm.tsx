@@ -1,17 +1,15 @@
 import Phone from 'lucide-react-native/icons/phone';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
 import { currentFlowSelector } from '@/data/accounts/auth_form/authFormSelectors';
 import { setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import { EmailForm } from '@/screens/sign_in/email_form/EmailForm';
 import { Agreement } from '@/screens/sign_in/form_parts/Agreement';
-import { AuthError } from '@/screens/sign_in/form_parts/AuthError';
-import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
+import { AuthError, FormFailure } from '@/screens/sign_in/form_parts/AuthError';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
-import { SocialButton } from '@/screens/sign_in/form_parts/SocialButton';
 import { isOffered } from '@/screens/sign_in/single_sign_on/identityProviders';
 import { useAppleAuth } from '@/screens/sign_in/single_sign_on/useAppleAuth';
 import { useGoogleAuth } from '@/screens/sign_in/single_sign_on/useGoogleAuth';
@@ -21,12 +19,14 @@ import { AppleLogo } from '@/assets/provider_logos/AppleLogo';
 import { GoogleLogo } from '@/assets/provider_logos/GoogleLogo';
 import { MicrosoftLogo } from '@/assets/provider_logos/MicrosoftLogo';
 import { Text } from '@/ui/text/Text';
-import { colors, tones } from '@/ui/theme/theme';
+import { colors, tones, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import {
   errorCodesSelector,
   isAuthErrorSelector,
   isSessionExpiredSelector,
 } from '@/data/accounts/auth/authSelectors';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcWidth } from '@/ui/scaling/scaling';
 
 /** What to say of the last refused sign-in or sign-up; "" when there is none. */
 function useAuthErrorMessage() {
@@ -108,8 +108,51 @@ export function AuthForm() {
   );
 }
 
+interface Props {
+  title: string;
+  onPress?: () => void;
+  /** 24 by 24. */
+  icon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One of the other ways to sign in. */
+function SocialButton({ title, onPress, icon, style, containerStyle }: Props) {
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <Touchable accessibilityLabel={title} onPress={onPress} style={[styles.button, style]}>
+        {!!icon && <View style={styles.icon}>{icon}</View>}
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   separator: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 20 },
   thinLine: { flex: 1, height: 1, backgroundColor: tones.line },
   or: { color: tones.secondaryText },
+  container: {
+    minWidth: calcWidth(295),
+    maxWidth: '100%',
+    marginBottom: calcWidth(12),
+  },
+  button: {
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: calcWidth(16) + 32,
+    borderWidth: 1,
+    borderColor: tones.line,
+    borderRadius: 24,
+    backgroundColor: colors.white,
+  },
+  icon: { position: 'absolute', start: calcWidth(16) },
+  title: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+    textAlign: 'center',
+  },
 });

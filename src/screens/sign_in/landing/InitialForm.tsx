@@ -9,11 +9,13 @@ import { isWeb } from '@/platform/os';
 import { ExternalLink } from '@/ui/form/ExternalLink';
 import { WEB_WIDE_WINDOW } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, tones, fontFamilies } from '@/ui/theme/theme';
+import { useI18n } from '@/core/texts/useI18n';
+import { APP_LANGUAGES } from '@/core/texts/languages';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { LandingButtons } from './LandingButtons';
 import { LandingPicture } from './LandingPicture';
 import { LandingTitle } from './LandingTitle';
-import { LanguageLinks } from './LanguageLinks';
 
 const BOOK_A_DEMO_URL = `${MARKETING_SITE_URL}/book-a-demo/`;
 
@@ -56,9 +58,38 @@ export function InitialForm() {
   );
 }
 
+/** Every language in its own name: whoever needs another one can't read this one. */
+function LanguageLinks() {
+  const { t } = useTranslation();
+  const { i18n, changeLanguage } = useI18n();
+
+  return (
+    <View role="group" accessibilityLabel={t('buttons.language')} style={styles.links}>
+      {APP_LANGUAGES.map(({ lang, title }) => {
+        const isCurrent = lang === i18n.language;
+        return (
+          <Touchable
+            key={lang}
+            aria-current={isCurrent}
+            hitSlop={6}
+            onPress={() => changeLanguage(lang)}
+            style={styles.link}
+          >
+            <Text style={[styles.name, isCurrent && styles.current]}>{title}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   form: { gap: 28 },
   demo: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
   demoText: { color: tones.secondaryText, fontSize: fontSizes.s15, lineHeight: 22 },
   demoLink: { color: colors.primaryBlue, textDecorationLine: 'underline' },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
+  link: { paddingHorizontal: 6, paddingVertical: 5, borderRadius: 8 },
+  name: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  current: { color: colors.text, fontFamily: fontFamilies.GilroyMedium },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { calcFontSize, calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { CustomText } from '@/ui/widgets/CustomText';
-import { LandingDrawings } from './LandingDrawings';
+import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 
 // The middle one of three pieces stands out.
 const POINTS = [
@@ -36,6 +37,53 @@ export function LandingLeftContent() {
   );
 }
 
+const { primaryBlue, lightPrimaryBlue, lightBlue, pinkChoose, yellowWarning, white } = colors;
+const height = calcHeight(30);
+
+/** From recording to result: phone, answer, name, comment, figures, learners. */
+function LandingDrawings() {
+  return (
+    <View aria-hidden style={styles.strip}>
+      <Svg width={calcWidth(40)} height={calcHeight(50)} viewBox="0 0 40 50">
+        <Rect x={6} y={1} width={28} height={48} rx={7} fill={primaryBlue} />
+        <Rect x={9} y={5} width={22} height={40} rx={4} fill={lightBlue} />
+        <Path d="M16.5 18.5v13l10-6.5z" fill={primaryBlue} />
+      </Svg>
+      <Svg width={70} height={70} viewBox="0 0 70 70">
+        <Circle cx={35} cy={35} r={32} fill={lightBlue} />
+        <Circle cx={35} cy={35} r={22} fill={white} />
+        <Path
+          d="m25 36 7 7 14-15"
+          fill="none"
+          stroke={pinkChoose}
+          strokeWidth={5}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+      <VesksWordmark width={calcWidth(60)} height={height} />
+      <Svg width={calcWidth(40)} height={height} viewBox="0 0 40 30">
+        <Path
+          d="M8 1h24a7 7 0 0 1 7 7v8a7 7 0 0 1-7 7H18l-8 6v-6H8a7 7 0 0 1-7-7V8a7 7 0 0 1 7-7z"
+          fill={yellowWarning}
+        />
+        <Path d="M11 9h18M11 15h11" stroke={white} strokeWidth={3} strokeLinecap="round" />
+      </Svg>
+      <Svg width={calcWidth(40)} height={height} viewBox="0 0 40 30">
+        <Rect x={3} y={16} width={8} height={13} rx={3} fill={lightPrimaryBlue} />
+        <Rect x={16} y={8} width={8} height={21} rx={3} fill={primaryBlue} />
+        <Rect x={29} y={1} width={8} height={28} rx={3} fill={pinkChoose} />
+      </Svg>
+      <Svg width={calcWidth(45)} height={height} viewBox="0 0 45 30">
+        <Circle cx={12} cy={9} r={6} fill={lightPrimaryBlue} />
+        <Path d="M1 29a11 11 0 0 1 22 0z" fill={lightPrimaryBlue} />
+        <Circle cx={31} cy={7} r={6} fill={primaryBlue} />
+        <Path d="M18 29a13 13 0 0 1 26 0z" fill={primaryBlue} />
+      </Svg>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   column: { zIndex: 2, alignItems: 'center' },
   headline: {
@@ -57,4 +105,12 @@ const styles = StyleSheet.create({
   highlight: { color: colors.primaryBlue, fontFamily: fontFamilies.GilroyBold },
   big: { fontSize: calcFontSize(20), lineHeight: 26 },
   closing: { marginTop: calcHeight(20) },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: 340,
+    maxWidth: '100%',
+    marginTop: calcHeight(40),
+  },
 });

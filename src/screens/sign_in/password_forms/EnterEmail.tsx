@@ -10,7 +10,7 @@ import { setCurrentForm, setEmail } from '@/data/accounts/auth_form/authFormSlic
 import { getIsEmailValid } from '@/data/accounts/auth_form/getIsEmailValid';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
-import { FormFailure } from '@/screens/sign_in/form_parts/FormFailure';
+import { FormFailure } from '@/screens/sign_in/form_parts/AuthError';
 import { FormHeader } from '@/screens/sign_in/form_parts/FormHeader';
 import { formStyles } from '@/screens/sign_in/form_parts/formStyles';
 import { log } from '@/core/activity/appActivitySlice';

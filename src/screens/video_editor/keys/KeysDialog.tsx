@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CircleButton } from '@/ui/buttons/CircleButton';
-import { EButtonIcon } from '@/ui/buttons/EButtonIcon';
+import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Switch } from '@/ui/form/Switch';
 import { Modal } from '@/ui/modal/Modal';
 import { shadows } from '@/ui/shadow/createShadow';
@@ -26,9 +25,7 @@ export function KeysDialog({ isVisible, onClose }: Props) {
   return (
     <Modal
       isVisible={isVisible}
-      backdropOpacity={0.4}
       animationIn="zoomIn"
-      animationOut="zoomOut"
       accessibilityLabel={title}
       onBackdropPress={onClose}
       style={styles.screen}

@@ -90,7 +90,6 @@ export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }
         isVisible={isVisible}
         accessibilityLabel={t('createVeskStack.createVeskIntro.headerTitle')}
         animationIn="zoomIn"
-        animationOut="zoomOut"
         onBackdropPress={close}
         style={styles.screen}
       >

@@ -5,7 +5,7 @@ import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
 import { IS_IOS } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { FIELD_HEIGHT } from '@/ui/form/fieldSize';
+import { FIELD_HEIGHT } from '@/ui/form/fieldLook';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Input } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
