@@ -33,6 +33,31 @@ import { playVideoSaga } from './playback/playVideoSaga';
 import * as actions from './videoEditorActions';
 import { cleanVideoEditor, redo, undo } from './videoEditorSlice';
 
+/** What an action starts. A newer one of its kind ends what is still at work. */
+const workflows: {
+  [Name in keyof typeof actions]?: (
+    action: ReturnType<(typeof actions)[Name]>,
+  ) => SagaGenerator<unknown>;
+} = {
+  createExportedVideo: createExportedVideoSaga,
+  addToTimeline: addToTimelineSaga,
+  removeEmptyTimelineLayers: removeEmptyTimelineLayersSaga,
+  updateTimelineMeta: updateTimelineMetaSaga,
+  updateCanvas: updateCanvasSaga,
+  playVideo: playVideoSaga,
+  timelineGhostItemHoverTimelineLayer: timelineGhostItemHoverTimelineLayerSaga,
+  resetGhostTimelineLayerPrevState: resetGhostTimelineLayerPrevStateSaga,
+  trimTimelineItemStart: trimTimelineItemStartSaga,
+  trimTimelineItemEnd: trimTimelineItemEndSaga,
+  removeTimelineItem: removeTimelineItemSaga,
+  pasteTimelineItem: pasteTimelineItemSaga,
+  updateTimelineItemLayer: updateTimelineItemLayerSaga,
+  updateTimelineItemWithCloudAssetDuration: updateTimelineItemWithCloudAssetDurationSaga,
+  setGeneratedSubtitlesEnabledState: setGeneratedSubtitlesEnabledStateSaga,
+  updateVideoDuration: updateVideoDurationSaga,
+  clearStateForTimelineItem: clearStateForTimelineItemSaga,
+};
+
 /** Every workflow of the timeline editor; those of its media files are in assets. */
 export function* videoEditorSaga(): SagaGenerator<void> {
   yield* fork(existingVideosSaga);
@@ -42,84 +67,22 @@ export function* videoEditorSaga(): SagaGenerator<void> {
     [actions.startNewVideo, actions.loadVideo, actions.cloneExistingVideo, cleanVideoEditor],
     reported('openVideoSaga', openVideoSaga),
   );
-  yield* takeLatest(
-    actions.createExportedVideo,
-    reported('createExportedVideoSaga', createExportedVideoSaga),
-  );
-
   yield* takeEvery(
     actions.completeLeftItem,
     reported('completeLeftItemSaga', completeLeftItemSaga),
-  );
-
-  yield* takeLatest(actions.addToTimeline, reported('addToTimelineSaga', addToTimelineSaga));
-  yield* takeLatest(
-    actions.removeEmptyTimelineLayers,
-    reported('removeEmptyTimelineLayersSaga', removeEmptyTimelineLayersSaga),
-  );
-  yield* takeLatest(
-    actions.updateTimelineMeta,
-    reported('updateTimelineMetaSaga', updateTimelineMetaSaga),
-  );
-  yield* takeLatest(actions.updateCanvas, reported('updateCanvasSaga', updateCanvasSaga));
-  yield* takeLatest(
-    [actions.refreshCanvas, undo, redo],
-    reported('refreshCanvasSaga', refreshCanvasSaga),
-  );
-  yield* takeLatest(actions.playVideo, reported('playVideoSaga', playVideoSaga));
-
-  yield* takeLatest(
-    actions.timelineGhostItemHoverTimelineLayer,
-    reported('timelineGhostItemHoverTimelineLayerSaga', timelineGhostItemHoverTimelineLayerSaga),
-  );
-  yield* takeLatest(
-    actions.resetGhostTimelineLayerPrevState,
-    reported('resetGhostTimelineLayerPrevStateSaga', resetGhostTimelineLayerPrevStateSaga),
-  );
-
-  yield* takeLatest(
-    actions.trimTimelineItemStart,
-    reported('trimTimelineItemStartSaga', trimTimelineItemStartSaga),
-  );
-  yield* takeLatest(
-    actions.trimTimelineItemEnd,
-    reported('trimTimelineItemEndSaga', trimTimelineItemEndSaga),
   );
   yield* takeEvery(
     actions.splitTimelineItem,
     reported('splitTimelineItemSaga', splitTimelineItemSaga),
   );
   yield* takeLatest(
-    actions.removeTimelineItem,
-    reported('removeTimelineItemSaga', removeTimelineItemSaga),
+    [actions.refreshCanvas, undo, redo],
+    reported('refreshCanvasSaga', refreshCanvasSaga),
   );
-  yield* takeLatest(
-    actions.pasteTimelineItem,
-    reported('pasteTimelineItemSaga', pasteTimelineItemSaga),
-  );
-  yield* takeLatest(
-    actions.updateTimelineItemLayer,
-    reported('updateTimelineItemLayerSaga', updateTimelineItemLayerSaga),
-  );
-  yield* takeLatest(
-    actions.updateTimelineItemWithCloudAssetDuration,
-    reported(
-      'updateTimelineItemWithCloudAssetDurationSaga',
-      updateTimelineItemWithCloudAssetDurationSaga,
-    ),
-  );
-  yield* takeLatest(
-    actions.setGeneratedSubtitlesEnabledState,
-    reported('setGeneratedSubtitlesEnabledStateSaga', setGeneratedSubtitlesEnabledStateSaga),
-  );
-  yield* takeLatest(
-    actions.updateVideoDuration,
-    reported('updateVideoDurationSaga', updateVideoDurationSaga),
-  );
-  yield* takeLatest(
-    actions.clearStateForTimelineItem,
-    reported('clearStateForTimelineItemSaga', clearStateForTimelineItemSaga),
-  );
+  for (const [name, workflow] of Object.entries(workflows)) {
+    const { type } = actions[name as keyof typeof actions];
+    yield* takeLatest(type, reported(`${name}Saga`, workflow as () => SagaGenerator<unknown>));
+  }
 }
 
 function* openVideoSaga(action: Action): SagaGenerator<void> {
