@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isMedia } from '@/data/video_editor/model/isMedia';
-import { findItem, type Layers } from '@/data/video_editor/placement/layers';
+import { findItem, itemsById, type Layers } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
 import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 
@@ -21,8 +21,7 @@ function listUsedItems({ timelineLayers, itemsMap }: Layers): TimelineItem[] {
   return [...used];
 }
 
-export const getItemsMapFromTimelineLayers = (layers: Layers) =>
-  Object.fromEntries(listUsedItems(layers).map(item => [item.id, item]));
+export const getItemsMapFromTimelineLayers = (layers: Layers) => itemsById(listUsedItems(layers));
 
 /** Of the open video. */
 export const usedItemsSelector = createSelector([videoConfigSeletor], config =>

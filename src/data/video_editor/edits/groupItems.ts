@@ -1,6 +1,11 @@
 import { createUuid } from '@/platform/random/createUuid';
 import { roundSeconds } from '@/data/video_editor/model/roundSeconds';
-import { itemsOf, removeEmptyLayers, takeOffLayers } from '@/data/video_editor/placement/layers';
+import {
+  itemsById,
+  itemsOf,
+  removeEmptyLayers,
+  takeOffLayers,
+} from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 
 /**
@@ -31,13 +36,12 @@ export function groupItems(config: TimelineVideoConfig, ids: readonly string[]) 
     timeline.some(id => items.some(item => item.id === id)),
   );
   const layer = { id: createUuid(), timeline: [group.id] };
-  const records = Object.fromEntries([group, ...inner].map(item => [item.id, item]));
   return {
     groupId: group.id,
     config: removeEmptyLayers({
       ...config,
       timelineLayers: takeOffLayers(config, ids).timelineLayers.toSpliced(uppermost + 1, 0, layer),
-      itemsMap: { ...config.itemsMap, ...records },
+      itemsMap: { ...config.itemsMap, ...itemsById([group, ...inner]) },
     }),
   };
 }

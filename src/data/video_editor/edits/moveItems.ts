@@ -1,11 +1,17 @@
 import isEqual from 'fast-deep-equal';
 import { getTimelineLayerVisualType } from '@/data/video_editor/model/layerAcceptGroups';
 import { isOverlapping } from '@/data/video_editor/placement/freeRoom';
-import { itemsOf, removeEmptyLayers, takeOffLayers } from '@/data/video_editor/placement/layers';
+import {
+  itemsOf,
+  joinLayer,
+  removeEmptyLayers,
+  replaceLayer,
+  takeOffLayers,
+} from '@/data/video_editor/placement/layers';
 import type { AcceptTypes } from '@/data/video_editor/placement/placeItem';
 import type { TimelineLayer, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { createUuid } from '@/platform/random/createUuid';
-import { shiftItems } from './shiftItems';
+import { shiftBy, shiftItems } from './shiftItems';
 
 interface Move {
   seconds?: number;
@@ -33,11 +39,7 @@ export function moveItems(
 
   const marked = config.timelineLayers.flatMap(layer => markedOn(layer, config));
   const by = Math.max(seconds, -Math.min(...marked.map(({ start }) => start)));
-  const shifted = marked.map(item => [
-    item.id,
-    { ...item, start: item.start + by, end: item.end + by },
-  ]);
-  const itemsMap = { ...config.itemsMap, ...Object.fromEntries(shifted) };
+  const itemsMap = { ...config.itemsMap, ...shiftBy(marked, by) };
   let moved = takeOffLayers({ ...config, itemsMap }, ids);
 
   const sources = config.timelineLayers.filter(({ timeline }) =>
@@ -56,16 +58,9 @@ export function moveItems(
       );
     const { timelineLayers } = moved;
     if (isFree) {
-      const join = (layer: TimelineLayer) => ({
-        ...layer,
-        timeline: [...itemsOf(layer, itemsMap), ...items]
-          .sort((a, b) => a.start - b.start)
-          .map(({ id }) => id),
-      });
-      moved = {
-        ...moved,
-        timelineLayers: timelineLayers.map(each => (each.id === target.id ? join(each) : each)),
-      };
+      const own = timelineLayers.find(({ id }) => id === target.id)!;
+      const layer = joinLayer(own, items, itemsMap);
+      moved = { ...moved, timelineLayers: replaceLayer(timelineLayers, layer) };
       continue;
     }
     const neighbour = target ?? rows.at(steps > 0 ? -1 : 0)!;

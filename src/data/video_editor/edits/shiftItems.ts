@@ -1,5 +1,5 @@
-import { itemsOf, type Layers } from '@/data/video_editor/placement/layers';
-import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { itemsById, itemsOf, type Layers } from '@/data/video_editor/placement/layers';
+import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 
 /** Moves items in time together, only as far as there is room for all of them. */
 export function shiftItems(
@@ -20,9 +20,8 @@ export function shiftItems(
     });
   });
   const by = Math.max(least, Math.min(most, seconds));
-  const shifted = moved.map(item => [
-    item.id,
-    { ...item, start: item.start + by, end: item.end + by },
-  ]);
-  return { ...config.itemsMap, ...Object.fromEntries(shifted) };
+  return { ...config.itemsMap, ...shiftBy(moved, by) };
 }
+
+export const shiftBy = (items: readonly TimelineItem[], seconds: number) =>
+  itemsById(items.map(item => ({ ...item, start: item.start + seconds, end: item.end + seconds })));

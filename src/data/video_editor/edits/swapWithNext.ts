@@ -1,4 +1,8 @@
-import { getTimelineLayerForTimelineItem, itemsOf } from '@/data/video_editor/placement/layers';
+import {
+  getTimelineLayerForTimelineItem,
+  itemsOf,
+  replaceLayer,
+} from '@/data/video_editor/placement/layers';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 
 /** An item and its neighbour on the layer change places within the time that both take; the same record without one. */
@@ -23,6 +27,6 @@ export function swapWithNext(
   return {
     ...config,
     itemsMap: { ...config.itemsMap, ...swapped },
-    timelineLayers: config.timelineLayers.map(each => (each === layer ? next : each)),
+    timelineLayers: replaceLayer(config.timelineLayers, next),
   };
 }

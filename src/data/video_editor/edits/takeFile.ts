@@ -1,4 +1,4 @@
-import { getAcceptTypes, getLayersDuration } from '@/data/video_editor/placement/layers';
+import { getAcceptTypes, getLayersDuration, itemsById } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { fitSounds } from './fitSounds';
 import { moveToOwnLayer } from './moveToOwnLayer';
@@ -40,8 +40,8 @@ export function takeFile(
   const waiting = Object.values(config.itemsMap).filter(
     ({ id, uploadOfItemId }) => id === file.id || uploadOfItemId === file.id,
   );
-  const filled = waiting.map(item => [item.id, withFile(item, before, file)] as const);
-  let taken = { ...config, itemsMap: { ...config.itemsMap, ...Object.fromEntries(filled) } };
+  const filled = itemsById(waiting.map(item => withFile(item, before, file)));
+  let taken = { ...config, itemsMap: { ...config.itemsMap, ...filled } };
   if (file.end === undefined) return taken;
   for (const { id: timelineItemId } of waiting)
     taken = moveToOwnLayer(taken, getAcceptTypes(taken), { timelineItemId })?.config ?? taken;

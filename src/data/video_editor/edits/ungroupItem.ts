@@ -7,8 +7,11 @@ import { isOverlapping } from '@/data/video_editor/placement/freeRoom';
 import {
   findItem,
   getTimelineLayerForTimelineItem,
+  itemsById,
   itemsOf,
+  joinLayer,
   removeEmptyLayers,
+  replaceLayer,
   takeOffLayers,
 } from '@/data/video_editor/placement/layers';
 import type {
@@ -89,10 +92,7 @@ function changedLook(
  */
 function putBack(config: TimelineVideoConfig, items: TimelineItem[], markId: string) {
   const { timelineLayers } = config;
-  const itemsMap = {
-    ...config.itemsMap,
-    ...Object.fromEntries(items.map(item => [item.id, item])),
-  };
+  const itemsMap = { ...config.itemsMap, ...itemsById(items) };
   const accepted = timelineLayerAcceptByType[items[0].type];
   const takes = ({ timeline }: TimelineLayer) =>
     timeline.length > 0 && accepted.includes(itemsMap[timeline[0]]?.type);
@@ -110,11 +110,6 @@ function putBack(config: TimelineVideoConfig, items: TimelineItem[], markId: str
     const layer = { id: createUuid(), timeline: items.map(({ id }) => id) };
     return { ...config, itemsMap, timelineLayers: timelineLayers.toSpliced(place, 0, layer) };
   }
-  const sorted = [...itemsOf(target, itemsMap), ...items].sort((a, b) => a.start - b.start);
-  const layer = { ...target, timeline: sorted.map(({ id }) => id) };
-  return {
-    ...config,
-    itemsMap,
-    timelineLayers: timelineLayers.map(each => (each === target ? layer : each)),
-  };
+  const layer = joinLayer(target, items, itemsMap);
+  return { ...config, itemsMap, timelineLayers: replaceLayer(timelineLayers, layer) };
 }

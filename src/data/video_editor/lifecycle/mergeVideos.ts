@@ -4,6 +4,7 @@ import { isOverlapping } from '@/data/video_editor/placement/freeRoom';
 import {
   getAcceptTypes,
   getLayersDuration,
+  itemsById,
   itemsOf,
   takeOffLayers,
 } from '@/data/video_editor/placement/layers';
@@ -50,8 +51,8 @@ function mergeConfigs(
   here: TimelineVideoConfig,
 ): TimelineVideoConfig {
   const mine = listChanged(base, here);
-  const parts = mine.flatMap(id => partsOf(here.itemsMap, id)).map(item => [item.id, item]);
-  const itemsMap = { ...here.itemsMap, ...stored.itemsMap, ...Object.fromEntries(parts) };
+  const parts = itemsById(mine.flatMap(id => partsOf(here.itemsMap, id)));
+  const itemsMap = { ...here.itemsMap, ...stored.itemsMap, ...parts };
   let merged = takeOffLayers({ ...stored, itemsMap }, mine);
   for (const layer of here.timelineLayers) {
     for (const item of itemsOf(layer, here.itemsMap)) {

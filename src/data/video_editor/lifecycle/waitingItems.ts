@@ -2,7 +2,12 @@ import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import type { RecordingEnd } from '@/data/video_editor/edits/endRecording';
 import { isMedia } from '@/data/video_editor/model/isMedia';
 import { timelineLayerAcceptByType } from '@/data/video_editor/model/layerAcceptGroups';
-import { getAcceptTypes, itemsOf, listLayers } from '@/data/video_editor/placement/layers';
+import {
+  getAcceptTypes,
+  itemsOf,
+  joinLayer,
+  listLayers,
+} from '@/data/video_editor/placement/layers';
 import { placeItem } from '@/data/video_editor/placement/placeItem';
 import type {
   TimelineItem,
@@ -65,12 +70,9 @@ export function returnItem(
     }).config;
   }
   const itemsMap = { ...config.itemsMap, [item.id]: item };
-  const timelineLayers = group.timelineLayers!.map(layer => {
-    if (!isIts(layer)) return layer;
-    const timeline = [...new Set([...layer.timeline, item.id])];
-    const items = itemsOf({ ...layer, timeline }, itemsMap).sort((a, b) => a.start - b.start);
-    return { ...layer, timeline: items.map(({ id }) => id) };
-  });
+  const timelineLayers = group.timelineLayers!.map(layer =>
+    isIts(layer) ? joinLayer(layer, [item], itemsMap) : layer,
+  );
   return { ...config, itemsMap: { ...itemsMap, [group.id]: { ...group, timelineLayers } } };
 }
 

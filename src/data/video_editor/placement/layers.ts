@@ -33,6 +33,26 @@ export const getTimelineLayerForTimelineItem = (
   timelineItemId: string,
 ) => timelineLayers.find(({ timeline }) => timeline.includes(timelineItemId));
 
+/** The layers with another record of one of them. */
+export const replaceLayer = (layers: readonly TimelineLayer[], layer: TimelineLayer) =>
+  layers.map(each => (each.id === layer.id ? layer : each));
+
+/** The layer with more items, each at its time; all records stand in the map. */
+export function joinLayer(
+  layer: TimelineLayer,
+  items: readonly TimelineItem[],
+  itemsMap: Items,
+): TimelineLayer {
+  const ids = new Set([...layer.timeline, ...items.map(({ id }) => id)]);
+  const sorted = itemsOf({ ...layer, timeline: [...ids] }, itemsMap).sort(
+    (a, b) => a.start - b.start,
+  );
+  return { ...layer, timeline: sorted.map(({ id }) => id) };
+}
+
+export const itemsById = (items: readonly TimelineItem[]): Items =>
+  Object.fromEntries(items.map(item => [item.id, item]));
+
 /** The items' records stay: undo and whatever else names them finds them. */
 export function takeOffLayers<Config extends Layers>(
   config: Config,

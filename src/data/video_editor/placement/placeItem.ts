@@ -12,7 +12,7 @@ import type {
 } from '@/data/video_editor/timelineVideoRecords';
 import type { PlacedItem, Placement } from '@/data/video_editor/videoEditorActions';
 import { isOverlapping } from './freeRoom';
-import { findItem, getLayersDuration } from './layers';
+import { findItem, getLayersDuration, replaceLayer } from './layers';
 
 export type AcceptTypes = Record<string, AcceptGroup>;
 
@@ -54,7 +54,7 @@ export function placeItem(
   const timelineLayer = { ...layer, timeline };
   const accepted = timelineLayerAcceptByType[timelineItem.type];
   const timelineLayers = target
-    ? config.timelineLayers.map(each => (each.id === layer.id ? timelineLayer : each))
+    ? replaceLayer(config.timelineLayers, timelineLayer)
     : config.timelineLayers.toSpliced(
         findNewPlace(config.timelineLayers, acceptTypes, request, accepted, faults),
         0,

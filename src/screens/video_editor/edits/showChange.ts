@@ -1,5 +1,4 @@
-import isEqual from 'fast-deep-equal';
-import { partsOf } from '@/data/video_editor/edits/partsOf';
+import { listChanged } from '@/data/video_editor/lifecycle/mergeVideos';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { videoDurationSeletor } from '@/data/video_editor/videoEditorSelectors';
 import type { EditorStore } from './editorStore';
@@ -16,20 +15,14 @@ export function showChange(
   before: TimelineVideoConfig,
   after: TimelineVideoConfig,
 ) {
-  const [old, now] = [before, after].map(({ timelineLayers }) => {
-    const places = timelineLayers.flatMap(({ id, timeline }) => timeline.map(each => [each, id]));
-    return new Map(places as [string, string][]);
-  });
-  const added = [...now.keys()].filter(id => !old.has(id));
-  const removed = [...old.keys()].filter(id => !now.has(id));
-  const isChanged = (id: string) =>
-    old.get(id) !== now.get(id) ||
-    (before.itemsMap[id] !== after.itemsMap[id] &&
-      !isEqual(before.itemsMap[id], after.itemsMap[id])) ||
-    (after.itemsMap[id].type === 'group' &&
-      !isEqual(partsOf(before.itemsMap, id), partsOf(after.itemsMap, id)));
+  const [old, now] = [before, after].map(({ timelineLayers }) =>
+    timelineLayers.flatMap(({ timeline }) => timeline),
+  );
+  const changed = listChanged(before, after);
+  const added = changed.filter(id => !old.includes(id));
+  const removed = changed.filter(id => !now.includes(id));
 
-  const kept = getSelection(store).filter(id => now.has(id));
+  const kept = getSelection(store).filter(id => now.includes(id));
   select(store, ...(added.length > 0 ? added.slice(0, 1) : kept));
   if (added.length === 0 && removed.length > 0) {
     const { start, end } = before.itemsMap[removed[0]];
@@ -38,6 +31,6 @@ export function showChange(
       seek(store, Math.min(start, videoDurationSeletor(store.getState())!));
     return;
   }
-  const shown = added[0] ?? kept.find(isChanged) ?? [...now.keys()].find(isChanged);
+  const shown = added[0] ?? [...kept, ...now].find(id => changed.includes(id));
   if (shown) showItem(store, shown);
 }
