@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { videoShapes } from '@/data/video_editor/model/getNewVideoData';
-import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { updateVideoConfig } from '@/data/video_editor/videoEditorSlice';
 import { Text } from '@/ui/text/Text';
@@ -38,7 +37,6 @@ export function ShapeChoice() {
               aria-pressed={isChosen}
               onPress={() => {
                 store.dispatch(updateVideoConfig({ resolution }));
-                store.dispatch(refreshCanvas());
                 finishEdit(store);
               }}
               testID={`shape-of-video-${name}`}

@@ -93,7 +93,6 @@ function placeCopies(
     store.dispatch(addToTimeline({ timelineItem, start, layerId: findLayer(original, start) }));
     return timelineItem.id;
   });
-  store.dispatch(refreshCanvas());
   select(store, ...copies);
   finishEdit(store);
   showItem(store, copies[0]);

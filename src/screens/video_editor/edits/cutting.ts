@@ -2,11 +2,9 @@ import { i18n } from '@/core/texts/i18n';
 import { itemsOf } from '@/data/video_editor/placement/layers';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
-  refreshCanvas,
   splitTimelineItem,
   trimTimelineItemEnd,
   trimTimelineItemStart,
-  updateVideoDuration,
 } from '@/data/video_editor/videoEditorActions';
 import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { setTrimTimelineItemMeta } from '@/data/video_editor/videoEditorSlice';
@@ -49,8 +47,6 @@ function cut(store: EditorStore, isCut: IsCut, change: (place: CutPlace) => void
   if (places.length === 0) return;
   for (const { item, layer } of places)
     change({ timelineItemId: item.id, timelineLayerId: layer.id, seconds });
-  store.dispatch(updateVideoDuration());
-  store.dispatch(refreshCanvas());
   finishEdit(store);
 }
 

@@ -1,7 +1,6 @@
 import { groupItems } from '@/data/video_editor/edits/groupItems';
 import { ungroupItem } from '@/data/video_editor/edits/ungroupItem';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { refreshCanvas, updateVideoDuration } from '@/data/video_editor/videoEditorActions';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import {
   updateAcceptTypesForTimelineLayersInConfig,
@@ -16,8 +15,6 @@ export function applyConfig(store: EditorStore, config: TimelineVideoConfig) {
   pause(store);
   store.dispatch(updateVideoConfig(config));
   store.dispatch(updateAcceptTypesForTimelineLayersInConfig({ config }));
-  store.dispatch(updateVideoDuration());
-  store.dispatch(refreshCanvas());
 }
 
 export function groupSelection(store: EditorStore) {

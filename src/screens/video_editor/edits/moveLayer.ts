@@ -1,6 +1,5 @@
 import { getTimelineLayerVisualType } from '@/data/video_editor/model/layerAcceptGroups';
 import type { TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
-import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import {
   acceptTypesByTimelineLayerIdSelector,
   videoTimelineLayersSeletor,
@@ -45,6 +44,5 @@ export function moveLayer(store: EditorStore, itemId: string, step: LayerStep) {
     );
   if (!timelineLayers) return;
   store.dispatch(updateVideoConfig({ timelineLayers }));
-  store.dispatch(refreshCanvas());
   finishEdit(store);
 }

@@ -1,6 +1,5 @@
 import {
   addToTimeline,
-  refreshCanvas,
   type NewTimelineItem,
   type Placement,
 } from '@/data/video_editor/videoEditorActions';
@@ -27,7 +26,6 @@ export function placeItem(
       },
     }),
   );
-  store.dispatch(refreshCanvas());
   finishEdit(store);
   if (placed) {
     select(store, placed.id);

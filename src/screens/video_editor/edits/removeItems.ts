@@ -1,8 +1,6 @@
 import {
-  refreshCanvas,
   removeEmptyTimelineLayers,
   removeTimelineItem,
-  updateVideoDuration,
 } from '@/data/video_editor/videoEditorActions';
 import { finishEdit, type EditorStore } from './editorStore';
 import { pause } from './playback';
@@ -15,8 +13,6 @@ export function removeItems(store: EditorStore, ids: readonly string[]) {
   for (const timelineItemId of ids)
     dispatch(removeTimelineItem({ timelineItemId, fromTimeline: true }));
   dispatch(removeEmptyTimelineLayers());
-  dispatch(updateVideoDuration());
-  dispatch(refreshCanvas());
   select(store);
   finishEdit(store);
 }

@@ -4,7 +4,7 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { setSelectedTimelineLayerId, setTimelineScale } from '@/data/video_editor/videoEditorSlice';
-import { refreshCanvas, splitTimelineItem } from '@/data/video_editor/videoEditorActions';
+import { splitTimelineItem } from '@/data/video_editor/videoEditorActions';
 import { getTimelineLayerForTimelineItem } from '@/data/video_editor/placement/layers';
 import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/editorStore';
 import { pause } from '@/screens/video_editor/edits/playback';
@@ -38,7 +38,6 @@ export function pressClip(
     pause(store);
     const { seconds } = locate(parts, scale, event);
     store.dispatch(splitTimelineItem({ timelineLayerId: layer.id, timelineItemId: id, seconds }));
-    store.dispatch(refreshCanvas());
     finishEdit(store);
     return;
   }
