@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
+import { UnseenStatus } from '@/ui/text/UnseenStatus';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { uploadStageOf } from '@/shared/cards/status_overlays/uploadStageOf';
@@ -24,15 +25,12 @@ export function VideoStage() {
       <Text aria-hidden style={styles.stage}>
         {words(share?.percent ?? 0)}
       </Text>
-      <Text role="status" style={styles.spoken}>
-        {words(25 * Math.floor((share?.percent ?? 0) / 25))}
-      </Text>
+      <UnseenStatus>{words(25 * Math.floor((share?.percent ?? 0) / 25))}</UnseenStatus>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   stage: {
     marginTop: calcHeight(12),
     color: tones.secondaryText,

@@ -1,12 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import {
   timelineItemSeletor,
   videoResolutionSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
-import { Text } from '@/ui/text/Text';
+import { UnseenStatus } from '@/ui/text/UnseenStatus';
 import { useSelection } from '../edits/selection';
 
 /** Tells screen readers where the selected item stands in the picture; the eye has its frame. */
@@ -18,19 +17,12 @@ export function PlaceStatus() {
   const isSeen = item && frame && item.type !== 'audio';
   const { x, y } = isSeen ? getItemLook(item, frame) : { x: 0, y: 0 };
   return (
-    <View role="status" style={styles.unseen}>
-      {isSeen && (
-        <Text>
-          {t('videoEditor.stands', {
-            across: Math.round((100 * x) / frame.width),
-            down: Math.round((100 * y) / frame.height),
-          })}
-        </Text>
-      )}
-    </View>
+    <UnseenStatus>
+      {isSeen &&
+        t('videoEditor.stands', {
+          across: Math.round((100 * x) / frame.width),
+          down: Math.round((100 * y) / frame.height),
+        })}
+    </UnseenStatus>
   );
 }
-
-const styles = StyleSheet.create({
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
-});

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/ui/text/Text';
+import { UnseenStatus } from '@/ui/text/UnseenStatus';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
 import { spoken } from '../kit/spoken';
 import { formatSeconds } from './formatSeconds';
@@ -29,13 +28,5 @@ export function SpokenStatus() {
     },
     [],
   );
-  return (
-    <View role="status" style={styles.unseen}>
-      <Text>{spoken.use()}</Text>
-    </View>
-  );
+  return <UnseenStatus>{spoken.use()}</UnseenStatus>;
 }
-
-const styles = StyleSheet.create({
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
-});

@@ -6,6 +6,7 @@ import {
   timelineItemSeletor,
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
+import { UnseenStatus } from '@/ui/text/UnseenStatus';
 import { editedTextId } from '../canvas/canvasState';
 import { useSelection } from '../edits/selection';
 import { getClipLabel, getClipName, getFileName } from './clips/clipTexts';
@@ -23,21 +24,12 @@ export function SelectedClipStatus() {
   // A text is read once it is written, not at each letter.
   const isWriting = editedTextId.use() === id;
   return (
-    <div
-      role="status"
-      style={{
-        position: 'absolute',
-        width: 1,
-        height: 1,
-        overflow: 'hidden',
-        clipPath: 'inset(50%)',
-      }}
-    >
+    <UnseenStatus>
       {count > 1 && `${t('videoEditor.selected', { count })}. `}
       {item &&
         row >= 0 &&
         !isWriting &&
         getClipLabel(item, getClipName(item, getFileName(asset), t), row, t)}
-    </div>
+    </UnseenStatus>
   );
 }
