@@ -7,10 +7,10 @@ import { editorTones } from './editorTones';
 import { followPointer } from './followPointer';
 
 interface NumberFieldProps {
-  /** In the field: one or two letters, or a sign. */
-  sign: string;
   /** In full, for screen readers. */
   label: string;
+  /** In its place in the field: one or two letters, or a sign. */
+  sign?: string;
   /** Behind the number. */
   unit?: string;
   value: number;
@@ -26,8 +26,8 @@ interface NumberFieldProps {
 
 /** A number to type, to step by the arrow keys and to drag by its sign. */
 export function NumberField({
-  sign,
   label,
+  sign = label,
   unit,
   value,
   min = -Infinity,

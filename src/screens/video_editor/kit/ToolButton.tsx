@@ -9,8 +9,8 @@ interface Props {
   /** Says what a press does, to the eye as a hint and to screen readers. */
   label: string;
   icon: LucideIcon;
-  /** Also shown beside the icon. */
-  text?: string;
+  /** The label also stands beside the icon. */
+  isNamed?: boolean;
   /** What does the same on the keyboard: "Ctrl+Z". */
   keys?: string;
   onPress: () => void;
@@ -25,7 +25,7 @@ interface Props {
 export function ToolButton({
   label,
   icon: Icon,
-  text,
+  isNamed = false,
   keys,
   onPress,
   isOn,
@@ -34,7 +34,7 @@ export function ToolButton({
   style,
 }: Props) {
   // A button that shows its name has only its keys to tell.
-  const hint = useHint(text && keys ? keys : label, text ? undefined : keys);
+  const hint = useHint(isNamed && keys ? keys : label, isNamed ? undefined : keys);
   const color = disabled ? editorTones.off : isOn ? editorTones.accent : editorTones.text;
   return (
     <Pressable
@@ -47,7 +47,7 @@ export function ToolButton({
       testID={testID}
       style={state => [
         styles.button,
-        text !== undefined && styles.withText,
+        isNamed && styles.named,
         isOn && styles.on,
         'hovered' in state && state.hovered === true && !isOn && styles.hovered,
         state.pressed && styles.pressed,
@@ -55,7 +55,7 @@ export function ToolButton({
       ]}
     >
       <Icon size={18} color={color} strokeWidth={1.8} />
-      {text !== undefined && <Text style={[styles.text, { color }]}>{text}</Text>}
+      {isNamed && <Text style={[styles.text, { color }]}>{label}</Text>}
     </Pressable>
   );
 }
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     height: 32,
     borderRadius: 8,
   },
-  withText: { width: 'auto', paddingHorizontal: 8 },
+  named: { width: 'auto', paddingHorizontal: 8 },
   hovered: { backgroundColor: editorTones.hover },
   on: { backgroundColor: editorTones.chosen },
   pressed: { opacity: 0.6 },

@@ -15,7 +15,7 @@ import { Choice } from './Choice';
 import { ColorField } from './ColorField';
 import { NumberField } from './NumberField';
 import { PickField } from './PickField';
-import { SliderField } from './SliderField';
+import { ShareField } from './ShareField';
 import { ToolButton } from './ToolButton';
 
 const nothing = () => undefined;
@@ -48,7 +48,7 @@ function Kit() {
         <ToolButton label="Undo" keys="Ctrl+Z" icon={Undo} onPress={nothing} />
         <ToolButton label="Undo" icon={Undo} disabled onPress={nothing} />
         <ToolButton label="Snap" icon={Magnet} isOn={isOn} onPress={() => setIsOn(!isOn)} />
-        <ToolButton label="Snap" text="Snap" keys="N" icon={Magnet} onPress={nothing} />
+        <ToolButton isNamed label="Snap" keys="N" icon={Magnet} onPress={nothing} />
       </Example>
       <Example name="Fields" stacked style={styles.column}>
         <View style={styles.row}>
@@ -61,15 +61,7 @@ function Kit() {
           />
           <NumberField sign="Y" label="Top" value={960} onChange={nothing} onCommit={nothing} />
         </View>
-        <SliderField
-          label="Opacity"
-          value={share}
-          max={1}
-          step={0.01}
-          shown={`${Math.round(share * 100)} %`}
-          onChange={setShare}
-          onCommit={nothing}
-        />
+        <ShareField label="Opacity" value={share} onChange={setShare} onCommit={nothing} />
         <ColorField
           mayBeNone
           label="Background"

@@ -2,7 +2,6 @@ import Expand from 'lucide-react-native/icons/expand';
 import Fullscreen from 'lucide-react-native/icons/fullscreen';
 import Maximize from 'lucide-react-native/icons/maximize';
 import { useTranslation } from 'react-i18next';
-import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { Choice } from '../kit/Choice';
 import { Section } from '../kit/Field';
@@ -10,16 +9,15 @@ import { ToolButton } from '../kit/ToolButton';
 import type { ItemChange } from './useItemChange';
 
 interface Props {
-  look: ItemLook;
   frame: TimelineVideoConfig['resolution'];
   edit: ItemChange;
 }
 
-export function MediaSettings({ look, frame, edit }: Props) {
+export function MediaSettings({ frame, edit }: Props) {
+  const { look } = edit;
   const { t } = useTranslation();
   const whole = { x: frame.width / 2, y: frame.height / 2, ...frame, rotation: 0 };
   const isWhole = Object.entries(whole).every(([side, value]) => look[side as 'x'] === value);
-  const fillFrame = t('videoEditor.settings.fillFrame');
   return (
     <Section title={t('videoEditor.settings.fit')}>
       <Choice
@@ -33,8 +31,8 @@ export function MediaSettings({ look, frame, edit }: Props) {
       />
       {!isWhole && (
         <ToolButton
-          label={fillFrame}
-          text={fillFrame}
+          isNamed
+          label={t('videoEditor.settings.fillFrame')}
           icon={Expand}
           onPress={() => edit.set({ ...whole, fit: 'cover' })}
           testID="fill-frame"

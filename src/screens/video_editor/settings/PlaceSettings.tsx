@@ -4,7 +4,6 @@ import BringToFront from 'lucide-react-native/icons/bring-to-front';
 import SendToBack from 'lucide-react-native/icons/send-to-back';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import type { Box } from '@/screens/video_editor/canvas/drag/geometry';
 import { fitToBox, getItemBox } from '../canvas/itemBox';
@@ -12,19 +11,18 @@ import { useEditorStore } from '../edits/editorStore';
 import { moveLayer, type LayerStep } from '../edits/moveLayer';
 import { Section } from '../kit/Field';
 import { NumberField } from '../kit/NumberField';
-import { SliderField } from '../kit/SliderField';
+import { ShareField } from '../kit/ShareField';
 import { ToolButton } from '../kit/ToolButton';
 import type { ItemChange } from './useItemChange';
 
 interface Props {
   item: TimelineItem;
-  look: ItemLook;
   config: TimelineVideoConfig;
   edit: ItemChange;
 }
 
 /** Where an item stands, how large it is, and what it covers. */
-export function PlaceSettings({ item, look, config, edit }: Props) {
+export function PlaceSettings({ item, config, edit }: Props) {
   const { t } = useTranslation();
   const store = useEditorStore();
   const box = getItemBox(item, config);
@@ -88,15 +86,7 @@ export function PlaceSettings({ item, look, config, edit }: Props) {
           onCommit={commit}
         />
       </View>
-      <SliderField
-        label={t('videoEditor.settings.opacity')}
-        value={look.opacity}
-        max={1}
-        step={0.01}
-        shown={`${Math.round(look.opacity * 100)} %`}
-        onChange={opacity => edit.change({ opacity })}
-        onCommit={commit}
-      />
+      <ShareField label={t('videoEditor.settings.opacity')} {...edit.field('opacity')} />
       <View role="group" aria-label={t('videoEditor.settings.order')} style={styles.order}>
         {steps.map(([step, icon]) => (
           <ToolButton

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import { SETTINGS_SIDEBAR_WIDTH } from '@/data/video_editor/model/editorConstants';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
@@ -38,21 +37,18 @@ export function SettingsPanel() {
 }
 
 function ItemSettings({ item, config }: { item: TimelineItem; config: TimelineVideoConfig }) {
-  const edit = useItemChange(item.id);
-  const look = getItemLook(item, config.resolution);
+  const edit = useItemChange(item, config.resolution);
   const { type } = item;
   return (
     <>
-      {type === 'text' && <TextSettings look={look} edit={edit} />}
-      {type === 'shape' && <ShapeSettings look={look} edit={edit} />}
+      {type === 'text' && <TextSettings edit={edit} />}
+      {type === 'shape' && <ShapeSettings edit={edit} />}
       {(type === 'image' || type === 'video' || type === 'gif') && (
-        <MediaSettings look={look} frame={config.resolution} edit={edit} />
+        <MediaSettings frame={config.resolution} edit={edit} />
       )}
-      {(type === 'audio' || type === 'video') && (
-        <SoundSettings item={item} look={look} edit={edit} />
-      )}
+      {(type === 'audio' || type === 'video') && <SoundSettings item={item} edit={edit} />}
       {type === 'group' && <SeveralSettings groupId={item.id} />}
-      {type !== 'audio' && <PlaceSettings item={item} look={look} config={config} edit={edit} />}
+      {type !== 'audio' && <PlaceSettings item={item} config={config} edit={edit} />}
     </>
   );
 }

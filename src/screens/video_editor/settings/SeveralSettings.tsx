@@ -13,13 +13,12 @@ import { ToolButton } from '../kit/ToolButton';
 export function SeveralSettings({ count = 0, groupId }: { count?: number; groupId?: string }) {
   const { t } = useTranslation();
   const store = useEditorStore();
-  const [group, ungroup] = [t('videoEditor.group'), t('videoEditor.ungroup')];
   return (
     <Section title={groupId ? t('videoEditor.kinds.group') : t('videoEditor.selected', { count })}>
       {groupId ? (
         <ToolButton
-          label={ungroup}
-          text={ungroup}
+          isNamed
+          label={t('videoEditor.ungroup')}
           keys={keyNames.ungroup}
           icon={Ungroup}
           onPress={() => ungroupSelection(store)}
@@ -27,15 +26,15 @@ export function SeveralSettings({ count = 0, groupId }: { count?: number; groupI
       ) : (
         <>
           <ToolButton
-            label={group}
-            text={group}
+            isNamed
+            label={t('videoEditor.group')}
             keys={keyNames.group}
             icon={Group}
             onPress={() => groupSelection(store)}
           />
           <ToolButton
+            isNamed
             label={t('buttons.delete')}
-            text={t('buttons.delete')}
             keys={keyNames.remove}
             icon={Trash}
             onPress={() => removeSelection(store)}

@@ -34,10 +34,10 @@ function nearestFace({ fontFamily, fontWeight, textItalic }: Face) {
   return face;
 }
 
-export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange }) {
+export function TextSettings({ edit }: { edit: ItemChange }) {
   const { t } = useTranslation();
+  const { look, change, commit, set } = edit;
   const { fontFamily, fontWeight, textItalic } = look;
-  const { change, commit, set } = edit;
   const weights = filterFonts(fonts, { label: fontFamily, italic: textItalic });
   const hasItalic = filterFonts(fonts, { label: fontFamily, italic: true }).length > 0;
 
@@ -104,21 +104,17 @@ export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange 
         <NumberField
           sign="A"
           label={t('videoEditor.settings.size')}
-          value={look.fontSize}
+          {...edit.field('fontSize')}
           min={8}
           max={800}
-          onChange={fontSize => change({ fontSize })}
-          onCommit={commit}
         />
         <NumberField
           sign="↕"
           label={t('videoEditor.settings.lineHeight')}
-          value={look.lineHeight}
+          {...edit.field('lineHeight')}
           min={0.6}
           max={3}
           step={0.1}
-          onChange={lineHeight => change({ lineHeight })}
-          onCommit={commit}
         />
       </View>
       <LeftToRight>
@@ -135,16 +131,13 @@ export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange 
       </LeftToRight>
       <ColorField
         label={t('videoEditor.settings.color')}
-        value={look.color}
+        {...edit.field('color')}
         onChange={color => color && change({ color })}
-        onCommit={commit}
       />
       <ColorField
         mayBeNone
         label={t('videoEditor.settings.ground')}
-        value={look.background}
-        onChange={background => change({ background })}
-        onCommit={commit}
+        {...edit.field('background')}
       />
       <ColorField
         mayBeNone
@@ -161,13 +154,10 @@ export function TextSettings({ look, edit }: { look: ItemLook; edit: ItemChange 
       />
       {look.outlineWidth > 0 && (
         <NumberField
-          sign={t('videoEditor.settings.outlineWidth')}
           label={t('videoEditor.settings.outlineWidth')}
-          value={look.outlineWidth}
+          {...edit.field('outlineWidth')}
           min={1}
           max={60}
-          onChange={outlineWidth => change({ outlineWidth })}
-          onCommit={commit}
         />
       )}
     </Section>

@@ -5,27 +5,15 @@ import { editorTones } from './editorTones';
 
 interface Props {
   label: string;
+  /** From 0 to 1; shown as "80 %". */
   value: number;
-  min?: number;
-  max: number;
-  step: number;
-  /** As it stands beside the name: "80 %". */
-  shown: string;
   onChange: (value: number) => void;
   onCommit: () => void;
 }
 
 /** For values that are found by trying. */
-export function SliderField({
-  label,
-  value,
-  min = 0,
-  max,
-  step,
-  shown,
-  onChange,
-  onCommit,
-}: Props) {
+export function ShareField({ label, value, onChange, onCommit }: Props) {
+  const shown = `${Math.round(value * 100)} %`;
   return (
     <View>
       <View style={styles.line}>
@@ -36,9 +24,9 @@ export function SliderField({
         type="range"
         aria-label={label}
         aria-valuetext={shown}
-        min={min}
-        max={max}
-        step={step}
+        min={0}
+        max={1}
+        step={0.01}
         value={value}
         onChange={({ currentTarget }) => onChange(Number(currentTarget.value))}
         onKeyUp={onCommit}
