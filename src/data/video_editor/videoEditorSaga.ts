@@ -33,7 +33,7 @@ import { playVideoSaga } from './playback/playVideoSaga';
 import * as actions from './videoEditorActions';
 import { cleanVideoEditor, redo, undo } from './videoEditorSlice';
 
-/** What an action starts. A newer one of its kind ends what is still at work. */
+/** What an action starts, by its name. A newer one of its kind ends what is still at work. */
 const workflows: {
   [Name in keyof typeof actions]?: (
     action: ReturnType<(typeof actions)[Name]>,
@@ -80,8 +80,8 @@ export function* videoEditorSaga(): SagaGenerator<void> {
     reported('refreshCanvasSaga', refreshCanvasSaga),
   );
   for (const [name, workflow] of Object.entries(workflows)) {
-    const { type } = actions[name as keyof typeof actions];
-    yield* takeLatest(type, reported(`${name}Saga`, workflow as () => SagaGenerator<unknown>));
+    const guarded = reported(`${name}Saga`, workflow as () => SagaGenerator<unknown>);
+    yield* takeLatest(`VIDEO_EDITOR/${name}`, guarded);
   }
 }
 
