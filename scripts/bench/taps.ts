@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Browser, Locator, Page } from '@playwright/test';
 import type { LocalBackend } from '../../e2e/harness/LocalBackend.ts';
 import { median } from './median.ts';
@@ -73,6 +74,18 @@ export const taps: Tap[] = [
   ['Add a question to it', click(id(/-continue-btn$/)), id('quiz-question')],
 ];
 
+const LOOK_MS = 20;
+const PATIENCE_MS = 120_000;
+
+/** Playwright's own way to wait looks less and less often, in the end twice a second. */
+async function untilSeen(target: Locator) {
+  const end = Date.now() + PATIENCE_MS;
+  while (!(await target.isVisible())) {
+    if (Date.now() > end) throw new Error(`${target} didn't come.`);
+    await setTimeout(LOOK_MS);
+  }
+}
+
 const isReport = (path: string) => /events|crm/.test(path);
 
 /** ms and requests of each tap, medians; and how many requests all of them made. */
@@ -95,7 +108,7 @@ export async function measureTaps(
       const before = (await server.requests()).length;
       const start = Date.now();
       await press(page);
-      await target(page).waitFor({ timeout: 120_000 });
+      await untilSeen(target(page));
       const ms = Date.now() - start;
       // Until what the tap has left to do is done.
       if (name) await page.waitForTimeout(2500);
