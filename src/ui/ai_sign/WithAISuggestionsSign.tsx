@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontSizes } from '@/ui/theme/theme';
 import { SparklesIcon } from './SparklesIcon';
 
 export function WithAISuggestionsSign() {
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   text: {
     flexShrink: 1,
     color: colors.primaryBlue,
-    fontFamily: fontFamilies.Arimo,
+
     fontSize: fontSizes.s12,
   },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     gap: calcHeight(16),
     backgroundColor: colors.white,
   },
-  title: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s14 },
+  title: { fontFamily: fontFamilies.GilroyBold },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,14 +1,14 @@
-import { useId } from 'react';
+import { useId, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, G, LinearGradient, Path, Rect, Stop, type SvgProps } from 'react-native-svg';
+import Svg, { Defs, G, LinearGradient, Path, Rect, Stop, Circle } from 'react-native-svg';
 import { isWeb } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { ShadowedButton } from '@/ui/shadowed_button/ShadowedButton';
 import { Text } from '@/ui/text/Text';
-import { fontSizes, radii, tones } from '@/ui/theme/theme';
-import { importLogos } from './importLogos';
+import { fontSizes, radii, tones, colors } from '@/ui/theme/theme';
+import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
 import { CreateVideoIcon, GalleryPictureIcon, ImportMediaIcon } from './sourceIcons';
 
 const importBtnDataSet = { cy: 'createIntroButtons-import-btn' };
@@ -117,10 +117,10 @@ const frames = [
 ];
 
 /** A fan of videos. */
-function WorkspaceVideosIcon(props: SvgProps) {
+function WorkspaceVideosIcon() {
   const id = useId();
   return (
-    <Svg width={51} height={53} viewBox="0 0 51 53" fill="none" {...props}>
+    <Svg width={51} height={53} viewBox="0 0 51 53" fill="none">
       <Defs>
         {frames.map(({ x, from, to }) => (
           <LinearGradient key={x} id={`${id}${x}`} x1={1} y1={0} x2={0} y2={1}>
@@ -146,6 +146,61 @@ function WorkspaceVideosIcon(props: SvgProps) {
     </Svg>
   );
 }
+
+const grey = colors.lightGray39;
+const pen = { stroke: grey, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+
+const Logo = ({ children }: { children: ReactNode }) => (
+  <Svg width={20} height={20} viewBox="0 0 20 20" fill="none" {...pen} strokeWidth={1.6}>
+    {children}
+  </Svg>
+);
+
+const SlidesLogo = () => (
+  <Logo>
+    <Rect x={3.5} y={1.5} width={13} height={17} rx={2.4} />
+    <Rect x={6.6} y={8} width={6.8} height={5} rx={0.8} strokeWidth={1.5} />
+  </Logo>
+);
+
+const CircleFLogoIcon = () => (
+  <Logo>
+    <Circle cx={10} cy={10} r={8.2} />
+    <Path d="M12.8 6.2h-1a1.8 1.8 0 0 0-1.8 1.8v9.6M7.6 10.6h4.6" strokeWidth={1.7} />
+  </Logo>
+);
+
+const PhotosLogo = () => (
+  <Logo>
+    <Rect x={2} y={2} width={16} height={16} rx={4.6} />
+    <Circle cx={10} cy={10} r={3.6} />
+    <Circle cx={14.4} cy={5.6} r={1} fill={grey} stroke="none" />
+  </Logo>
+);
+
+const SlideDeckLogoIcon = () => (
+  <Logo>
+    <Path d="M8.6 2.4a8 8 0 1 1-1.2 15.2" />
+    <Rect x={1.6} y={5.4} width={9.2} height={9.2} rx={1.8} fill={grey} stroke="none" />
+    <Path d="M5 12.6V7.4h1.7a1.6 1.6 0 0 1 0 3.2H5" stroke={colors.white} strokeWidth={1.3} />
+  </Logo>
+);
+
+const NoteLogo = () => (
+  <Logo>
+    <Path d="M11 2.4v11a3.3 3.3 0 1 1-3.3-3.3M11 2.4a4.8 4.8 0 0 0 4.8 4.8" strokeWidth={2} />
+  </Logo>
+);
+
+/** Where intros can be imported from, now or one day. */
+const importLogos = [
+  <SlidesLogo key="slides" />,
+  <YoutubeIcon key="youtube" width={20} height={20} />,
+  <CircleFLogoIcon key="f" />,
+  <PhotosLogo key="photos" />,
+  <SlideDeckLogoIcon key="deck" />,
+  <NoteLogo key="note" />,
+];
 
 const styles = StyleSheet.create({
   list: { alignItems: 'center', maxWidth: '100%', paddingTop: calcHeight(24) },

@@ -14,7 +14,7 @@ import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { fontSizes, tones } from '@/ui/theme/theme';
+import { tones } from '@/ui/theme/theme';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
 import { FilmBehind } from './FilmBehind';
 import { hasIntroFailed, IntroInWork } from './IntroInWork';
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   media: { borderRadius: 20, overflow: 'hidden' },
   // Room for a sentence and its button, however low the window is.
   stated: { minWidth: 200, minHeight: 250 },
-  error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
+  error: { color: tones.danger, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
   half: { flex: 1 },
   button: { width: '100%' },

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies } from '@/ui/theme/theme';
 import { Icon } from './Icon';
 
 /** Below this window width two wide tiles don't stand side by side. */
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   // Darker, the tile under the resting mouse would look chosen on each new question.
   pointedAt: { borderColor: colors.primaryBlue },
   selected: { backgroundColor: colors.primaryBlue, borderColor: colors.primaryBlue },
-  label: { color: colors.text, fontSize: fontSizes.s14, textAlign: 'center' },
+  label: { textAlign: 'center' },
   // Without a picture the word carries the tile.
   alone: { fontFamily: fontFamilies.GilroyMedium },
   selectedLabel: { color: colors.white },

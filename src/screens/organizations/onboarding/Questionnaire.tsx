@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   passed: { backgroundColor: colors.primaryBlue },
   end: { alignItems: 'flex-end' },
   skip: { paddingVertical: 10, paddingHorizontal: 12 },
-  skipText: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  skipText: { fontFamily: fontFamilies.GilroyMedium },
   // What has a footer begins at the top nevertheless.
   question: { flexShrink: 1, flexGrow: 1, justifyContent: isWeb ? 'center' : undefined },
   loader: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
@@ -227,9 +227,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     ...(inBrowser && ({ outlineStyle: 'none' } as unknown as ViewStyle)),
   },
-  description: { color: tones.secondaryText, fontSize: fontSizes.s14, textAlign: 'center' },
+  description: { color: tones.secondaryText, textAlign: 'center' },
   title: {
-    color: colors.text,
     fontFamily: fontFamilies.GilroyMedium,
     fontSize: fontSizes.s22,
     textAlign: 'center',

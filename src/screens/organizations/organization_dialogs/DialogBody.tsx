@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s18,
     textAlign: 'center',
   },
-  error: { color: tones.danger, fontSize: fontSizes.s14, textAlign: 'center' },
+  error: { color: tones.danger, textAlign: 'center' },
 });

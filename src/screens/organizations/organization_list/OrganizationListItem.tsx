@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies } from '@/ui/theme/theme';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 
 interface Props {
@@ -124,7 +124,6 @@ const styles = StyleSheet.create({
     flex: 1,
     color: colors.gray19,
     fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s14,
   },
   active: { color: colors.primaryBlue },
   button: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },

@@ -12,7 +12,7 @@ import { Exits } from '@/ui/overlays/Exits';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies } from '@/ui/theme/theme';
 import { placeTooltip, type Size } from '@/ui/tooltip/placeTooltip';
 import { useAnchorRect } from '@/ui/tooltip/useAnchorRect';
 import { Mirrored } from '@/ui/widgets/Mirrored';
@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: calcWidth(12),
     borderRadius: 8,
   },
-  text: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  text: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium },
 });

@@ -101,5 +101,5 @@ function useInvitation(isVisible: boolean) {
 
 const styles = StyleSheet.create({
   panel: { gap: calcHeight(32), paddingVertical: calcHeight(16) },
-  text: { color: colors.gray19, fontSize: fontSizes.s14, lineHeight: 1.45 * fontSizes.s14 },
+  text: { color: colors.gray19, lineHeight: 1.45 * fontSizes.s14 },
 });

@@ -1,15 +1,19 @@
 import { memo, type Ref, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import GripVertical from 'lucide-react-native/icons/grip-vertical';
+import Sortable from 'react-native-sortables';
+import Check from 'lucide-react-native/icons/check';
 import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
 import type { AnswerChoice } from '@/data/content/records/veskRecords';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
-import type { Steps } from '@/ui/sorting/movable';
+import { type Steps, movable } from '@/ui/sorting/movable';
 import { GrowingInput } from '@/ui/text/GrowingInput';
 import type { InputRef } from '@/ui/text/Input';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { AnswerHandle } from './AnswerHandle';
-import { CorrectMark } from './CorrectMark';
+import { inBrowser } from '@/platform/os';
+import { Text } from '@/ui/text/Text';
+import { Touchable } from '@/ui/buttons/Touchable';
 
 interface Props {
   item: AnswerChoice;
@@ -136,6 +140,68 @@ function useRecentFocus() {
   };
 }
 
+interface AnswerHandleProps {
+  letter: string;
+  /** Its text. */
+  answer: string;
+  index: number;
+  count: number;
+  onMove: (steps: Steps) => void;
+}
+
+/** The letter of an answer. Dragging it, or the arrow keys on it, move the answer. */
+function AnswerHandle({ letter, answer, ...place }: AnswerHandleProps) {
+  const { t } = useTranslation();
+  const label = t('addQuestion.moveAnswer', { letter });
+  const name = answer || t('addQuestion.answer', { letter });
+
+  return (
+    <Sortable.Handle style={styles.handle}>
+      <View {...movable({ label, name, ...place })} style={styles.grip}>
+        <GripVertical size={16} color={tones.secondaryText} />
+        <Text style={styles.letter}>{letter}</Text>
+      </View>
+    </Sortable.Handle>
+  );
+}
+
+const grab = (inBrowser ? { cursor: 'grab' } : undefined) as ViewStyle | undefined;
+
+interface CorrectMarkProps {
+  /** Of the answer. */
+  letter: string;
+  isCorrect: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Says that an answer is the right one; only one of a question can be. */
+function CorrectMark({ letter, isCorrect, disabled, onPress }: CorrectMarkProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      accessibilityLabel={t('addQuestion.answerIsCorrect', { letter })}
+      aria-checked={isCorrect}
+      disabled={disabled}
+      dataSet={answerCheckbox}
+      onPress={onPress}
+      style={styles.mark}
+    >
+      <View style={[styles.circle, isCorrect && styles.chosen]}>
+        {isCorrect && <Check size={14} strokeWidth={3.5} color={colors.white} />}
+      </View>
+      {isCorrect && (
+        <Text numberOfLines={1} style={styles.word}>
+          {t('addQuestion.correct')}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+const answerCheckbox = { cy: 'answer-checkbox' };
+
 const styles = StyleSheet.create({
   answer: {
     flexDirection: 'row',
@@ -158,4 +224,42 @@ const styles = StyleSheet.create({
   delete: { position: 'absolute', top: -DELETE / 2 + 2, end: -DELETE / 2 + 6 },
   // Unseen, but a tap that took the focus from the field still counts.
   left: { opacity: 0 },
+  handle: { alignSelf: 'stretch' },
+  grip: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingStart: 8,
+    paddingEnd: 10,
+    borderRadius: radii.small,
+    ...grab,
+  },
+  letter: {
+    minWidth: fontSizes.s16,
+
+    fontFamily: fontFamilies.GilroyBold,
+    fontSize: fontSizes.s16,
+    textAlign: 'center',
+  },
+  mark: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 60,
+    gap: 3,
+    borderRadius: radii.small,
+  },
+  circle: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    borderWidth: 1.5,
+    borderColor: tones.secondaryText,
+    backgroundColor: colors.white,
+  },
+  chosen: { borderColor: colors.primaryBlue, backgroundColor: colors.primaryBlue },
+  word: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s12 },
 });

@@ -8,7 +8,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, theme } from '@/ui/theme/theme';
 import { ColorDot } from './ColorDot';
-import { EditableProp } from './noteTools';
+import { EditableProp } from './NoteToolStrip';
 
 interface Props {
   editableProp?: EditableProp;

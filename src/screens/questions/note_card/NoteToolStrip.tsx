@@ -14,7 +14,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { colors, radii } from '@/ui/theme/theme';
 import type { RootState } from '@/root/store/rootReducer';
 import { ColorDot } from './ColorDot';
-import { EditableProp, getNextAlignment } from './noteTools';
 
 export interface NoteToolProps {
   note: SummaryCard;
@@ -108,6 +107,15 @@ const Tool = ({ label, isOpen, isHidden = false, onPress, children }: ToolProps)
     {children}
   </Touchable>
 );
+
+/** What the panel below the cards offers. */
+export const EditableProp = { color: 0, font: 1 } as const;
+export type EditableProp = (typeof EditableProp)[keyof typeof EditableProp];
+
+const nextAlignment = { center: 'right', right: 'left', left: 'center' } as const;
+
+const getNextAlignment = ({ align }: SummaryCard): SummaryCard['align'] =>
+  nextAlignment[align] ?? 'center';
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,14 +1,19 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { type EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
+import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
 import { isUnwritten } from '@/data/content/question/isUnwritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
-import { resetAnswers, setQuestionType } from '@/data/content/question/veskQuestionSlice';
+import {
+  resetAnswers,
+  setQuestionType,
+  setIsMultiChoice,
+} from '@/data/content/question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
@@ -16,11 +21,13 @@ import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
 import { QuestionForm } from '../question_form/QuestionForm';
 import { questionForms } from '../question_form/questionForms';
-import { QuestionSettingsModal } from '../QuestionSettingsModal';
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
-import { QuestionTypeTitle } from './QuestionTypeTitle';
 import { useDeleteQuestion } from './useDeleteQuestion';
 
 export interface QuestionScreenProps {
@@ -147,7 +154,70 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
 const confirmDeleteQuestionDataset = { cy: 'confirm-delete-question' };
 const BUTTON = calcWidth(40);
 
+interface QuestionTypeTitleProps {
+  type: EQuestionType;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** The title of the editor: names the question's type and changes it. */
+function QuestionTypeTitle({ type, disabled, onPress }: QuestionTypeTitleProps) {
+  const { t } = useTranslation();
+  const name = t(questionForms[type].name);
+  return (
+    <Touchable
+      accessibilityLabel={t('addQuestion.changeType', { name })}
+      dataSet={{ cy: 'question-type-btn' }}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.title}
+    >
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <ChevronDown size={20} strokeWidth={2.25} color={colors.primaryBlue} />
+    </Touchable>
+  );
+}
+
+interface QuestionSettingsModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  left?: ReactNode;
+}
+
+/** Whether learners may choose several answers of a survey. */
+function QuestionSettingsModal(props: QuestionSettingsModalProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const { isMultiChoice } = useSelector(veskQuestionSelector);
+  return (
+    <SettingsPopover<{ is_multi_choice: boolean }>
+      {...props}
+      rows={[
+        {
+          key: 'is_multi_choice',
+          label: t('veskCreated.settings.multipleAllowed'),
+          value: isMultiChoice,
+          color: colors.primaryBlue,
+        },
+      ]}
+      onSave={({ is_multi_choice = false }) => dispatch(setIsMultiChoice(is_multi_choice))}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
   types: { alignItems: 'center', paddingTop: calcHeight(12) },
   balance: { width: BUTTON },
+  title: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: radii.pill,
+  },
+  name: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
 });

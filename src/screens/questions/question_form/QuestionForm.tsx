@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, StyleSheet } from 'react-native';
-import type Animated from 'react-native-reanimated';
-import { useAnimatedRef } from 'react-native-reanimated';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
+import isEqual from 'fast-deep-equal';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { hasChoices, hasRightAnswer } from '@/data/content/records/veskRecords';
+import { hasChoices, hasRightAnswer, ESectionType } from '@/data/content/records/veskRecords';
 import { getProposedTexts } from '@/data/content/question/isUnwritten';
 import {
   isQuestionWritten,
@@ -16,18 +16,25 @@ import {
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { questionCardColors } from '@/data/content/question/questionCardColors';
+import { sectionOf } from '@/data/content/records/sectionOf';
+import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
+import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
+import { Text } from '@/ui/text/Text';
+import type { RootState } from '@/root/store/rootReducer';
 import { AnswerList } from '../answers/AnswerList';
 import { EditorFrame } from '../EditorFrame';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
-import { AnsweredNote } from './AnsweredNote';
 import { ContinueWithHint } from './ContinueWithHint';
-import { questionCardColors } from '@/data/content/question/questionCardColors';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
-import { coverWithQuestionImage, type QuestionFormState } from './questionImageActions';
+import {
+  coverWithQuestionImage,
+  type QuestionFormState,
+  useQuestionImage,
+} from './useQuestionImage';
 import { useQuestionForm } from './useQuestionForm';
-import { useQuestionImage } from './useQuestionImage';
 import { useQuestionSuggestion } from './useQuestionSuggestion';
 
 interface Props {
@@ -140,7 +147,38 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
 
 const addAnswerBtnDataSet = { cy: 'question-add-answer-btn' };
 
+const wordsOf = ({ type, text, answers }: VeskQuestionState) => [
+  type,
+  text,
+  answers.map(answer => [answer.text, answer.is_correct]),
+];
+
+/** Another question would take over the answers that people have given to the saved one. */
+const takesAnswersOverSelector = ({ vesk: { selectedVesk }, veskQuestion }: RootState) => {
+  if (!selectedVesk?.answers) return false;
+  const saved = formatQuestionFromServer(sectionOf(selectedVesk, ESectionType.QUESTION));
+  return saved.isCreated && !isEqual(wordsOf(saved), wordsOf(veskQuestion));
+};
+
+/** Says so before the question is saved. */
+function AnsweredNote() {
+  const { t } = useTranslation();
+  if (!useSelector(takesAnswersOverSelector)) return null;
+  return (
+    <Text role="status" style={styles.note}>
+      {t('addQuestion.answered')}
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   answers: { marginTop: calcHeight(20) },
+  note: {
+    marginTop: calcHeight(16),
+    color: tones.secondaryText,
+    fontSize: fontSizes.s13,
+    lineHeight: 1.4 * fontSizes.s13,
+    textAlign: 'center',
+  },
 });

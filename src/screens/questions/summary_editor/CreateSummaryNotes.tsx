@@ -15,7 +15,7 @@ import { colors, radii, tones } from '@/ui/theme/theme';
 import { EditorFrame } from '../EditorFrame';
 import { NotePanel } from '../note_card/NotePanel';
 import { NoteSticker } from '../note_card/NoteSticker';
-import type { EditableProp } from '../note_card/noteTools';
+import type { EditableProp } from '@/screens/questions/note_card/NoteToolStrip';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { CardCarousel } from './CardCarousel';

@@ -1,6 +1,7 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { useSelector, useStore } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
 import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
@@ -19,9 +20,14 @@ import { isUnwritten } from '@/data/content/question/isUnwritten';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { RootState } from '@/root/store/rootReducer';
+import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
-import { WrittenQuestion } from './WrittenQuestion';
 
 interface Props {
   route: ScreenRoute<'AddQuestion'>;
@@ -88,3 +94,54 @@ export function AddQuestion({ route, navigation }: Props) {
 }
 
 const skipDataSet = { cy: 'AddQuestion-skip-btn' };
+
+interface WrittenQuestionProps {
+  text: string;
+  color: string;
+  onPress: () => void;
+}
+
+/** The question that the creator has begun and left: the way back to it. */
+function WrittenQuestion({ text, color, onPress }: WrittenQuestionProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      dataSet={{ cy: 'AddQuestion-written-question-btn' }}
+      onPress={onPress}
+      style={[styles.card, { backgroundColor: color }]}
+    >
+      <View style={styles.texts}>
+        <Text style={styles.title}>{t('addQuestion.written')}</Text>
+        {text !== '' && (
+          <Text numberOfLines={2} style={styles.text}>
+            {text}
+          </Text>
+        )}
+      </View>
+      <Mirrored>
+        <ChevronRightIcon />
+      </Mirrored>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: calcWidth(327),
+    maxWidth: '100%',
+    marginBottom: calcHeight(20),
+    paddingVertical: calcHeight(12),
+    paddingHorizontal: calcWidth(20),
+    borderRadius: radii.card,
+  },
+  texts: { flex: 1, gap: 4 },
+  title: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  text: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s15,
+    lineHeight: 1.35 * fontSizes.s15,
+  },
+});

@@ -13,7 +13,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies } from '@/ui/theme/theme';
 import { languages } from '@/core/texts/languages';
 import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: colors.white,
   },
-  name: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
+  name: { fontFamily: fontFamilies.GilroyMedium },
 });

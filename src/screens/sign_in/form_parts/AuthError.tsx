@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     color: tones.danger,
     fontFamily: fontFamilies.GilroyMedium,
-    fontSize: fontSizes.s14,
+
     lineHeight: fontSizes.s14 * 1.35,
     textAlign: 'center',
   },

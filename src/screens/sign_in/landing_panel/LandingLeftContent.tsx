@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   points: { width: 340, maxWidth: '100%', marginTop: calcHeight(30), gap: calcHeight(12) },
   point: {
     color: colors.darkGray6,
-    fontFamily: fontFamilies.UniSans,
+
     fontSize: calcFontSize(16),
     lineHeight: 22,
     textAlign: 'center',

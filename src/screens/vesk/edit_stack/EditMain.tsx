@@ -1,10 +1,11 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import type { RouteParams } from '@/core/routes/routeParams';
-import { useDeletionText } from '@/shared/creation/useDeletionText';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useLayoutEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useIsFocused } from '@react-navigation/native';
+import type { RouteParams } from '@/core/routes/routeParams';
+import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
@@ -12,8 +13,17 @@ import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { refreshCards } from '@/data/content/feed/feedSlice';
-import { deleteVesk, updateVeskData } from '@/data/content/vesks/veskActions';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import {
+  deleteVesk,
+  updateVeskData,
+  fetchVeskToEditRequest,
+  prepareVeskEditScreen,
+} from '@/data/content/vesks/veskActions';
+import {
+  selectedVeskSelector,
+  isSelectedVeskSelector,
+  isVeskLoadingSelector,
+} from '@/data/content/vesks/veskSelectors';
 import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { HomeButton } from '@/ui/buttons/HomeButton';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
@@ -27,17 +37,18 @@ import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, fontSizes } from '@/ui/theme/theme';
 import { Tooltip } from '@/ui/tooltip/Tooltip';
-import { isOriginalProcessingSelector } from '../cover_card/introStages';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { LostVideo } from '@/shared/creation/LostVideo';
+import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import type { RootState } from '@/root/store/rootReducer';
+import { isOriginalProcessingSelector, isUploadingSelector } from '../cover_card/introStages';
 import { useVeskName } from '../cover_card/useVeskName';
 import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from '../final_screen/IntroOnItsWay';
 import { ShareVesk } from '../final_screen/ShareVesk';
-import { LinkButton } from '@/ui/buttons/LinkButton';
-import { LostVideo } from '@/shared/creation/LostVideo';
-import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { shownPartsSelector } from '../section_tiles/veskParts';
 import { SectionTiles } from './SectionTiles';
-import { useHubVesk } from './useHubVesk';
 
 /** The hub of a saved vesk: every part of it is changed from here. */
 export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'EditMain'>) {
@@ -179,6 +190,43 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
       left={<LinkButton isDangerous label={t('veskCreated.settings.delete')} onPress={onDelete} />}
     />
   );
+}
+
+/** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */
+function useHubVesk(veskId: number) {
+  const { dispatch, getState } = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const isPreparing = useSelector(isVeskLoadingSelector);
+  const isSelected = useSelector(isSelectedVeskSelector(veskId));
+  const isUploading = useSelector(isUploadingSelector);
+  const prepare = () => void dispatch(prepareVeskEditScreen(veskId));
+
+  // Until then the store speaks of the vesk before, or of none: that would look like a failure.
+  const [begunId, setBegunId] = useState<number>();
+  const open = useEffectEvent(() => {
+    prepare();
+    setBegunId(veskId);
+  });
+  // Before anything of the vesk before it is painted.
+  useLayoutEffect(() => open(), [veskId]);
+  const reopen = useEffectEvent(() => {
+    // Not as it was drawn: the effect above may have begun.
+    const state = getState();
+    if (!isVeskLoadingSelector(state) && !isSelectedVeskSelector(veskId)(state)) prepare();
+  });
+  useEffect(() => {
+    if (isFocused) reopen();
+  }, [isFocused]);
+
+  // The server knows the new intro once its upload has ended.
+  const wasUploading = useRef(false);
+  useEffect(() => {
+    if (wasUploading.current && !isUploading) dispatch(fetchVeskToEditRequest(veskId));
+    wasUploading.current = isUploading;
+  }, [dispatch, veskId, isUploading]);
+
+  const isLoading = isPreparing || begunId !== veskId;
+  return { isLoading, isUploading, hasFailed: !isLoading && !isSelected, prepare };
 }
 
 const styles = StyleSheet.create({

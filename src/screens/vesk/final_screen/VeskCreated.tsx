@@ -11,25 +11,30 @@ import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { updateVeskData } from '@/data/content/vesks/veskActions';
 import { getVeskId } from '@/data/content/vesks/veskIds';
-import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
+import { selectedVeskSelector, selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { CreationFlows } from '@/ui/buttons/creationFlows';
 import { HomeButton } from '@/ui/buttons/HomeButton';
-import { calcHeight } from '@/ui/scaling/scaling';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
+import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
+import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
+import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
+import { openEditVesk } from '@/flows/openers/openVesk';
+import { LostVideo } from '@/shared/creation/LostVideo';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { HeaderHandle } from '@/ui/bottom_sheet/HeaderHandle';
 import { isOriginalProcessingSelector } from '../cover_card/introStages';
 import { isStoryBrokenSelector, shownPartsSelector } from '../section_tiles/veskParts';
 import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
-import { HelpersPanel } from '@/shared/helpers_panel/HelpersPanel';
-import { useElementsPanelTitle } from '@/shared/helpers_panel/useElementsPanelTitle';
-import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';
 import { ShareVesk } from './ShareVesk';
-import { VeskParts } from './VeskParts';
 import { useCreatedVesk } from './useCreatedVesk';
-import { VeskCreatedElementsPanelHeader } from './VeskCreatedElementsPanelHeader';
+import { NextStepsPicture } from './NextStepsPicture';
 
 const veskCreatedcontinueBtnDataSet = { cy: 'VeskCreated-continue-btn' };
 
@@ -122,4 +127,85 @@ function NextSteps() {
   );
 }
 
-const styles = StyleSheet.create({ cover: { marginBottom: calcHeight(22) } });
+/** What a new vesk has for its learners. A video that they won't see is told, with the way to another. */
+function VeskParts() {
+  const { t } = useTranslation();
+  const veskId = useSelector(selectedVeskIdSelector);
+  const parts = useSelector(shownPartsSelector);
+  const isBroken = useSelector(isStoryBrokenSelector);
+  return (
+    <View style={styles.parts}>
+      <Text style={styles.text}>
+        {parts.map(part => t(`editMain.sections.${part}`)).join(' · ')}
+      </Text>
+      <LostVideo />
+      {veskId !== null && isBroken && (
+        <Touchable onPress={() => openEditVesk({ veskId })} style={styles.way}>
+          <Text role="alert" style={styles.trouble}>
+            {t('mediaStatusOverlays.somethingWentWrong')}
+          </Text>
+          <Text style={styles.link}>{t('aiExpectations.failed.chooseAnother')}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+interface VeskCreatedElementsPanelHeaderProps {
+  title: string;
+  /** One of the things inside. */
+  subtitle: string;
+  isOpen: boolean;
+}
+
+/** The strip that stays of the helpers' sheet while it is closed. */
+const VeskCreatedElementsPanelHeader = ({
+  title,
+  subtitle,
+  isOpen,
+}: VeskCreatedElementsPanelHeaderProps) => (
+  <View style={styles.strip}>
+    <View style={styles.handle}>
+      <HeaderHandle isOpen={isOpen} />
+    </View>
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <Text numberOfLines={1} style={styles.subtitle}>
+        {isOpen ? '' : subtitle}
+      </Text>
+    </View>
+    <View style={styles.picture}>
+      <NextStepsPicture />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: { marginBottom: calcHeight(22) },
+  parts: { alignItems: 'center', marginBottom: calcHeight(14) },
+  text: { color: tones.secondaryText, textAlign: 'center' },
+  way: { alignItems: 'center', padding: 8 },
+  trouble: { color: tones.danger, textAlign: 'center' },
+  link: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+  },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: calcWidth(12),
+    width: '100%',
+    maxWidth: 640,
+    height: calcHeight(85),
+    paddingHorizontal: calcWidth(20),
+  },
+  handle: { position: 'absolute', top: calcHeight(8), start: 0, end: 0, alignItems: 'center' },
+  texts: { flex: 1, gap: 2, paddingTop: calcHeight(12) },
+  title: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s16 },
+  subtitle: { color: tones.secondaryText, fontSize: fontSizes.s13 },
+  // Looks out over the edge of the sheet.
+  picture: { marginTop: -calcHeight(26) },
+});

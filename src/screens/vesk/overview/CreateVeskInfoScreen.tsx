@@ -11,9 +11,8 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
-import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
-import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
-import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
+import { IntroSectionIcon } from '@/screens/vesk/section_tiles/sectionIcons';
+import { QuestionSectionIcon, SummarySectionIcon } from '@/screens/vesk/section_tiles/sectionIcons';
 import { ShareJourneyIllustration } from './ShareJourneyIllustration';
 
 const steps = [

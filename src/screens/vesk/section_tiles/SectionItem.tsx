@@ -15,9 +15,8 @@ import { Looping } from '@/ui/looping/Looping';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { IntroSectionIcon } from '../drawings/IntroSectionIcon';
-import { QuestionSectionIcon } from '../drawings/QuestionSectionIcon';
-import { SummarySectionIcon } from '../drawings/SummarySectionIcon';
+import { IntroSectionIcon } from './sectionIcons';
+import { QuestionSectionIcon, SummarySectionIcon } from './sectionIcons';
 import { EditVeskIconType } from './EditVeskIconType';
 
 interface Props {
