@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { setCameraScreen } from '@/platform/media_picker/cameraScreen';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { Modal } from '@/ui/modal/Modal';
@@ -31,11 +30,8 @@ export function PhotoCameraHost() {
       accessibilityLabel={t('common.photo')}
       isFullScreen
       onBackButtonPress={() => session?.end(null)}
-      style={styles.screen}
     >
       {session && <PhotoCamera onError={session.fail} onPhoto={session.end} />}
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ screen: { justifyContent: 'flex-start' } });

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { setVideoEditorModule } from '@/platform/video_editor/videoEditorModule';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { Modal } from '@/ui/modal/Modal';
@@ -49,7 +48,6 @@ export function ClipEditorHost() {
         setSession(null);
         drop();
       }}
-      style={styles.screen}
     >
       {session && (
         <ClipEditor
@@ -68,5 +66,3 @@ export function ClipEditorHost() {
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ screen: { justifyContent: 'flex-start' } });

@@ -1,16 +1,11 @@
 import History from 'lucide-react-native/icons/history';
 import Images from 'lucide-react-native/icons/images';
-import SwitchCamera from 'lucide-react-native/icons/switch-camera';
 import VideoOff from 'lucide-react-native/icons/video-off';
-import X from 'lucide-react-native/icons/x';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pickProblem } from '@/data/uploads/media_files/pickProblem';
 import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
-import { CameraView } from '@/platform/camera/CameraView';
-import type { CameraHandle } from '@/platform/camera/cameraViewProps';
 import { hasCameraView } from '@/platform/camera/hasCameraView';
 import { addressOfFile } from '@/platform/files/fileAddress';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -22,7 +17,9 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import type { Clip } from './clip';
-import { EditorButton } from './EditorButton';
+import { EditorButton } from '../EditorButton';
+import { EditorBar, EditorScreen, editorText } from '../EditorScreen';
+import { useEditorCamera } from '../useEditorCamera';
 import { RecordButton } from './RecordButton';
 
 interface Props {
@@ -42,32 +39,32 @@ const LONGEST = 600;
 /** Records a video, or takes one from the gallery. */
 export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onRecording }: Props) {
   const { t } = useTranslation();
-  const insets = useSafeAreaInsets();
-  const camera = useRef<CameraHandle>(null);
-  const [facing, setFacing] = useState<'user' | 'environment'>('user');
-  const [state, setState] = useState<'waiting' | 'ready' | 'recording' | 'missing'>(
-    hasCameraView ? 'waiting' : 'ready',
-  );
-  const [hasOtherCamera, setHasOtherCamera] = useState(false);
+  const { camera, picture, otherCamera, isReady, problem } = useEditorCamera({
+    first: 'user',
+    missingText: t('clipEditor.noCamera'),
+    withSound: true,
+    onRecorded: file => onClip(addressOfFile(file), 'camera'),
+  });
+  const [isRecording, setIsRecording] = useState(false);
   const [seconds, setSeconds] = useState(0);
   const [isRunning, setIsRunning] = useState(false);
-  const [error, setError] = useState('');
-  const isRecording = state === 'recording';
+  const [pickError, setPickError] = useState('');
+  const error = pickError || problem;
   useAskBeforeLeaving(isRecording);
   const tellOwner = useEffectEvent(onRecording);
   useEffect(() => {
     if (!isRecording) return;
     tellOwner(() => camera.current?.stopRecording());
     return () => tellOwner();
-  }, [isRecording]);
+  }, [isRecording, camera]);
 
   const pick = async (from: PickMedia, source: Clip['source']) => {
     try {
       const picked = await from({ mediaType: 'video' });
-      setError('');
+      setPickError('');
       if (picked) onClip(picked.path, source);
     } catch (reason) {
-      setError(pickProblem(reason));
+      setPickError(pickProblem(reason));
     }
   };
   const openGallery = () => void pick(pickFromGallery, 'gallery');
@@ -80,7 +77,7 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
       setIsRunning(false);
       camera.current?.startRecording(() => setIsRunning(true));
       setSeconds(0);
-      setState('recording');
+      setIsRecording(true);
     }
   };
 
@@ -104,78 +101,44 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
   }, [isRecording, isRunning]);
 
   return (
-    <View
-      style={[styles.screen, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 24 }]}
-    >
-      {state !== 'missing' && (
-        <CameraView
-          ref={camera}
-          facing={facing}
-          label={t('clipEditor.camera')}
-          onError={reason => {
-            setState('missing');
-            setError(pickProblem(reason, t('clipEditor.noCamera')));
-          }}
-          onReady={details => {
-            setHasOtherCamera(details.hasOtherCamera);
-            setState('ready');
-          }}
-          onRecorded={file => onClip(addressOfFile(file), 'camera')}
-          style={StyleSheet.absoluteFill}
-          withSound
-        />
-      )}
-      <View style={styles.bar}>
-        <EditorButton
-          icon={<X color={colors.white} size={22} />}
-          label={t('buttons.close')}
-          onPress={onLeave}
-        />
-        {isRecording && (
+    <EditorScreen
+      picture={picture}
+      onLeave={onLeave}
+      title={
+        isRecording && (
           <View accessibilityLiveRegion="none" style={styles.time}>
             <View style={styles.dot} />
             <Text style={styles.timeText}>{playerTimeTimeConvertor(seconds)}</Text>
           </View>
-        )}
-        {hasOtherCamera && !isRecording ? (
-          <EditorButton
-            icon={<SwitchCamera color={colors.white} size={22} />}
-            label={t('clipEditor.otherCamera')}
-            onPress={() => setFacing(facing === 'user' ? 'environment' : 'user')}
-          />
-        ) : (
-          <View style={styles.balance} />
-        )}
-      </View>
+        )
+      }
+      action={!isRecording && otherCamera}
+    >
       <View style={styles.middle}>
         {error !== '' && (
           <View accessibilityRole="alert" style={styles.notice}>
             <VideoOff color={colors.white} size={32} />
-            <Text style={styles.noticeText}>{error}</Text>
+            <Text style={editorText}>{error}</Text>
             {openAppSettings && (
               <GenericButton content={t('common.goToSettings')} onPress={openAppSettings} />
             )}
           </View>
         )}
       </View>
-      <View style={styles.bar}>
+      <EditorBar>
         <EditorButton
           disabled={isRecording}
-          icon={<Images color={colors.white} size={22} />}
+          icon={Images}
           isNamed
           label={t('clipEditor.gallery')}
           onPress={openGallery}
           style={styles.side}
         />
-        <RecordButton
-          disabled={state === 'waiting' || state === 'missing'}
-          isRecording={isRecording}
-          onPress={record}
-        />
+        <RecordButton disabled={!isReady} isRecording={isRecording} onPress={record} />
         {hasDrafts ? (
           <EditorButton
             disabled={isRecording}
-            icon={<History color={colors.white} size={22} />}
+            icon={History}
             isNamed
             label={t('clipEditor.drafts')}
             onPress={onDrafts}
@@ -184,20 +147,12 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
         ) : (
           <View style={styles.side} />
         )}
-      </View>
-    </View>
+      </EditorBar>
+    </EditorScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'space-between', backgroundColor: colors.black },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 20,
-  },
-  balance: { width: 44 },
   side: { width: 88 },
   time: {
     flexDirection: 'row',
@@ -212,10 +167,4 @@ const styles = StyleSheet.create({
   timeText: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   notice: { alignItems: 'center', gap: 16, maxWidth: 300 },
-  noticeText: {
-    color: colors.white,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.4 * fontSizes.s16,
-    textAlign: 'center',
-  },
 });

@@ -4,7 +4,6 @@ import X from 'lucide-react-native/icons/x';
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RangeSlider } from '@/ui/range_slider/RangeSlider';
 import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
 import { filmFrames } from '@/platform/clip_export/filmFrames';
@@ -20,7 +19,8 @@ import { Looping } from '@/ui/looping/Looping';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii } from '@/ui/theme/theme';
 import type { Clip } from './clip';
-import { EditorButton } from './EditorButton';
+import { EditorButton } from '../EditorButton';
+import { EditorScreen, editorText } from '../EditorScreen';
 
 interface Props {
   clip: Clip;
@@ -42,7 +42,6 @@ const SHORTEST = 1;
 export function ClipTrim(props: Props) {
   const { clip, isHeld, onLoad, onTrim, onMusic, onNoMusic, onDone, onLeave } = props;
   const { t } = useTranslation();
-  const insets = useSafeAreaInsets();
   const { address, duration, start, end, music } = clip;
   const video = useRef<VideoHandle>(null);
   const [isPaused, setIsPaused] = useState(false);
@@ -74,22 +73,17 @@ export function ClipTrim(props: Props) {
   const rewind = () => seek(start);
   const time = playerTimeTimeConvertor;
   return (
-    <View
-      style={[styles.screen, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}
-    >
-      <View style={styles.bar}>
-        <EditorButton
-          icon={<X color={colors.white} size={22} />}
-          label={t('buttons.close')}
-          onPress={onLeave}
-        />
+    <EditorScreen
+      onLeave={onLeave}
+      action={
         <GenericButton
           content={t('clipEditor.done')}
           dataSet={{ cy: 'clip-editor-done' }}
           disabled={!isLoaded || isBroken}
           onPress={onDone}
         />
-      </View>
+      }
+    >
       <Touchable
         accessibilityLabel={t(isPaused ? 'clipEditor.play' : 'clipEditor.pause')}
         onPress={() => setIsPaused(!isPaused)}
@@ -160,7 +154,8 @@ export function ClipTrim(props: Props) {
             </Touchable>
             {music && (
               <EditorButton
-                icon={<X color={colors.white} size={18} />}
+                icon={X}
+                size={18}
                 label={t('clipEditor.noMusic')}
                 onPress={onNoMusic}
               />
@@ -168,18 +163,11 @@ export function ClipTrim(props: Props) {
           </View>
         </View>
       )}
-    </View>
+    </EditorScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: 16, backgroundColor: colors.black },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 20,
-  },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   video: { ...StyleSheet.absoluteFill },
   play: {
@@ -191,13 +179,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.pill,
     backgroundColor: colors.transparentBlack2,
   },
-  notice: {
-    maxWidth: 280,
-    color: colors.white,
-    fontSize: fontSizes.s16,
-    lineHeight: 1.4 * fontSizes.s16,
-    textAlign: 'center',
-  },
+  notice: { ...editorText, maxWidth: 280 },
   trim: { gap: 10, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16 },
   film: { flex: 1, flexDirection: 'row' },
   frame: { flex: 1 },

@@ -1,8 +1,6 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
-import X from 'lucide-react-native/icons/x';
 import { useTranslation } from 'react-i18next';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { i18n } from '@/core/texts/i18n';
 import { playerTimeTimeConvertor } from '@/shared/media/players/playerTimeTimeConvertor';
 import type { clipDrafts } from '@/platform/clip_drafts/clipDrafts';
@@ -10,7 +8,8 @@ import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { EditorButton } from './EditorButton';
+import { EditorButton } from '../EditorButton';
+import { EditorScreen } from '../EditorScreen';
 
 export type ListedDraft = Awaited<ReturnType<typeof clipDrafts.list>>[number];
 
@@ -25,26 +24,19 @@ interface Props {
 /** The videos that were begun, the newest first. */
 export function DraftList({ drafts, onOpen, onRemove, onNew, onLeave }: Props) {
   const { t } = useTranslation();
-  const insets = useSafeAreaInsets();
   const dateOf = (savedAt: number) =>
     new Intl.DateTimeFormat(i18n.language, { dateStyle: 'medium', timeStyle: 'short' }).format(
       savedAt,
     );
   return (
-    <View
-      style={[styles.screen, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}
-    >
-      <View style={styles.bar}>
-        <EditorButton
-          icon={<X color={colors.white} size={22} />}
-          label={t('buttons.close')}
-          onPress={onLeave}
-        />
+    <EditorScreen
+      onLeave={onLeave}
+      title={
         <Text accessibilityRole="header" style={styles.title}>
           {t('clipEditor.drafts')}
         </Text>
-        <View style={styles.balance} />
-      </View>
+      }
+    >
       <ScrollView contentContainerStyle={styles.list}>
         {drafts.length === 0 && <Text style={styles.date}>{t('clipEditor.noDrafts')}</Text>}
         {drafts.map(({ id, savedAt, start, end, thumbnail }) => (
@@ -69,7 +61,8 @@ export function DraftList({ drafts, onOpen, onRemove, onNew, onLeave }: Props) {
               </View>
             </Touchable>
             <EditorButton
-              icon={<Trash2 color={colors.white} size={20} />}
+              icon={Trash2}
+              size={20}
               label={t('buttons.delete')}
               onPress={() => onRemove(id)}
             />
@@ -77,19 +70,11 @@ export function DraftList({ drafts, onOpen, onRemove, onNew, onLeave }: Props) {
         ))}
       </ScrollView>
       <GenericButton content={t('clipEditor.new')} onPress={onNew} style={styles.new} width={240} />
-    </View>
+    </EditorScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: 16, backgroundColor: colors.black },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 20,
-  },
-  balance: { width: 44 },
   title: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
   list: { gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center', padding: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

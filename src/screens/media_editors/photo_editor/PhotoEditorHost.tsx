@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { setPhotoEditorModule } from '@/platform/photo_editor/photoEditorModule';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { Modal } from '@/ui/modal/Modal';
@@ -43,7 +42,6 @@ export function PhotoEditorHost() {
       isFullScreen
       onBackButtonPress={leave}
       onModalHide={() => !isVisible && setSession(null)}
-      style={styles.screen}
     >
       {session && (
         <PhotoEditor
@@ -57,5 +55,3 @@ export function PhotoEditorHost() {
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ screen: { justifyContent: 'flex-start' } });

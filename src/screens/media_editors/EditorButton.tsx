@@ -1,25 +1,36 @@
-import type { ReactNode } from 'react';
+import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii } from '@/ui/theme/theme';
 
 interface Props extends Omit<TouchableProps, 'children'> {
-  icon: ReactNode;
+  icon: LucideIcon;
+  /** Of the icon. */
+  size?: number;
   label: string;
   /** Written below the drawing. */
   isNamed?: boolean;
 }
 
 /** A round, see-through button over the picture. */
-export function EditorButton({ icon, label, isNamed = false, style, ...props }: Props) {
+export function EditorButton({
+  icon: Icon,
+  size = 22,
+  label,
+  isNamed = false,
+  style,
+  ...props
+}: Props) {
   return (
     <Touchable
       accessibilityLabel={label}
       {...props}
       style={[styles.button, props.disabled && styles.disabled, style]}
     >
-      <View style={styles.circle}>{icon}</View>
+      <View style={styles.circle}>
+        <Icon color={colors.white} size={size} />
+      </View>
       {isNamed && (
         <Text numberOfLines={1} style={styles.label}>
           {label}
