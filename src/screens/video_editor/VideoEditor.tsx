@@ -1,7 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { setCurrentFlow } from '@/core/activity/appActivitySlice';
 import type { ScreenRoute } from '@/core/routes/routeParams';
@@ -13,8 +13,8 @@ import {
 import {
   isVideoLoadingSeletor,
   videoConfigSeletor,
-  videoLoadingErrorSeletor,
   videoIdSelector,
+  videoLoadingErrorSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { cleanVideoEditor } from '@/data/video_editor/videoEditorSlice';
 import type { RootState } from '@/root/store/rootReducer';
@@ -23,7 +23,10 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { useEditorStore } from './edits/editorStore';
 import { pause } from './edits/playback';
 import { EditorFrame } from './frame/EditorFrame';
-import { EditorNotice } from './frame/EditorNotice';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { BackButton } from '@/ui/headers/BackButton';
+import { Text } from '@/ui/text/Text';
+import { editorTones } from './kit/editorTones';
 
 /** Whoever only looked into the editor has nothing to go on with. */
 const begunVideoIdSelector = (state: RootState) =>
@@ -90,7 +93,38 @@ export function VideoEditor() {
   );
 }
 
+interface NoticeProps {
+  text: string;
+  isLoading?: boolean;
+  action?: string;
+  onPress?: () => void;
+}
+
+/** Stands in for the editor while there is no film to show. */
+const EditorNotice = ({ text, isLoading = false, action, onPress }: NoticeProps) => (
+  <View style={styles.whole}>
+    <View style={styles.back}>
+      <BackButton />
+    </View>
+    {isLoading && <ActivityIndicator color={editorTones.accent} size="large" />}
+    <Text role="status" style={styles.text}>
+      {text}
+    </Text>
+    {action !== undefined && <GenericButton content={action} onPress={onPress} />}
+  </View>
+);
+
 const styles = StyleSheet.create({
   // With less its tools would lie over one another: narrow windows are moved along it.
   frame: { flexGrow: 1, minWidth: 720 },
+  whole: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    padding: 24,
+    backgroundColor: editorTones.ground,
+  },
+  back: { position: 'absolute', top: 16, start: 16 },
+  text: { color: editorTones.quietText, fontSize: 15, textAlign: 'center' },
 });

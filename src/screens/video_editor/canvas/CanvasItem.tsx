@@ -6,7 +6,7 @@ import type { ItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import type { RootState } from '@/root/store/rootReducer';
-import { liveTake } from './liveTake';
+import { liveTake } from './canvasState';
 import { LiveFilm } from './LiveFilm';
 import { FilmOnCanvas, GifOnCanvas, PictureOnCanvas, SoundOnCanvas } from './MediaOnCanvas';
 import { withTextHeight } from './measureText';

@@ -9,3 +9,6 @@ export const editedTextId = sharedValue<string | null>(null);
 
 /** What a press would select, under the resting mouse. */
 export const hoveredItemId = sharedValue<string | null>(null);
+
+/** What a camera sees while its item is recorded. */
+export const liveTake = sharedValue<{ itemId: string; stream: MediaStream } | null>(null);

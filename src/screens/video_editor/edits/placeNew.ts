@@ -2,7 +2,11 @@ import { DEFAULT_ITEM_SECONDS } from '@/data/video_editor/model/editorConstants'
 import { isOverlapping } from '@/data/video_editor/placement/freeRoom';
 import { getAcceptTypes, itemsOf } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import type { NewTimelineItem, Placement } from '@/data/video_editor/videoEditorActions';
+import {
+  addToTimeline,
+  type NewTimelineItem,
+  type Placement,
+} from '@/data/video_editor/videoEditorActions';
 import {
   acceptTypesByTimelineLayerIdSelector,
   videoConfigSeletor,
@@ -10,10 +14,11 @@ import {
 import { findFreeSpot } from '../canvas/findFreeSpot';
 import { edgesOf } from '@/screens/video_editor/canvas/drag/geometry';
 import { getItemBox } from '../canvas/itemBox';
-import type { EditorStore } from './editorStore';
+import { type EditorStore, finishEdit } from './editorStore';
 import { isSmall, newItemTimes } from './newItemTimes';
-import { placeItem } from './placeItem';
-import { getPlayhead, getSoundStart } from './playback';
+import { getPlayhead, getSoundStart, pause } from './playback';
+import { select } from './selection';
+import { showItem } from './showItem';
 
 /** Puts something new where newcomers look for it, in time and on the frame. */
 export function placeNew(
@@ -75,4 +80,29 @@ function findLayerBelow(
         accepted[id].includes(type) && !isOverlapping(config, { timelineLayerId: id, start, end }),
     );
   return free ? { layerId: free.id } : { beforeLayerId: config.timelineLayers[row].id };
+}
+
+/** Puts something new into the film, at the playhead unless told otherwise, and selects it. */
+function placeItem(
+  store: EditorStore,
+  timelineItem: NewTimelineItem,
+  place: Omit<Placement, 'timelineItem' | 'onAddToTimeline'> = {},
+) {
+  pause(store);
+  let placed: TimelineItem | undefined;
+  store.dispatch(
+    addToTimeline({
+      ...place,
+      timelineItem,
+      onAddToTimeline: added => {
+        placed = added.timelineItem;
+      },
+    }),
+  );
+  finishEdit(store);
+  if (placed) {
+    select(store, placed.id);
+    showItem(store, placed.id);
+  }
+  return placed;
 }

@@ -4,16 +4,21 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { listBlackParts } from '@/data/video_editor/look/listBlackParts';
 import { saveVideo } from '@/data/video_editor/videoEditorActions';
-import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import {
+  processingTimelineItemsSelector,
+  videoConfigSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
 import { useEditorStore } from '../edits/editorStore';
-import { pause } from '../edits/playback';
+import { pause, seek } from '../edits/playback';
 import { useHint } from '@/ui/hints/hints';
-import { BlackPartsQuestion } from './BlackPartsQuestion';
-import { continueBlockSelector } from './continueBlock';
+import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { formatSeconds } from './formatSeconds';
+import { createSelector } from '@reduxjs/toolkit';
+import type { TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
 
 /** Leads on to the vesk once the server has all of the film, and says what is in the way. */
 export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
@@ -91,6 +96,74 @@ export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
     </>
   );
 }
+
+interface QuestionProps {
+  parts: ReturnType<typeof listBlackParts>;
+  isAsking: boolean;
+  onClose: () => void;
+  onContinue: () => void;
+}
+
+/** More would fill the dialog. */
+const MOST = 4;
+
+/** A film that is black in between may be meant so, or a clip was deleted there. */
+function BlackPartsQuestion({ parts, isAsking, onClose, onContinue }: QuestionProps) {
+  const { t } = useTranslation();
+  const store = useEditorStore();
+  const places = parts
+    .slice(0, MOST)
+    .map(({ start, end }) => `${formatSeconds(start)}–${formatSeconds(end)}`)
+    .join(', ');
+  return (
+    <BlueAndRedButtonsModal
+      isHarmless
+      isVisible={isAsking}
+      title={t('videoEditor.blackParts.title')}
+      description={t('videoEditor.blackParts.text', {
+        places: parts.length > MOST ? `${places} …` : places,
+      })}
+      leftButtonLabel={t('common.continue')}
+      onLeftButtonClick={onContinue}
+      rightButtonLabel={t('videoEditor.blackParts.goBack')}
+      onRightButtonClick={() => {
+        onClose();
+        seek(store, parts[0].start);
+      }}
+      onClose={onClose}
+    />
+  );
+}
+
+const mediaTypes: readonly string[] = ['video', 'image', 'audio', 'gif'];
+
+/** Why the film can't go on to the vesk yet; null when it can. */
+const continueBlockSelector = createSelector(
+  [videoConfigSeletor, processingTimelineItemsSelector],
+  (config, steps) => {
+    if (!config) return 'loading';
+    const waiting = new Set<string>();
+    let isEmpty = true;
+    const walk = (layers: TimelineLayer[]) => {
+      for (const id of layers.flatMap(({ timeline }) => timeline)) {
+        if (!Object.hasOwn(config.itemsMap, id)) continue;
+        const { type, cloudAssetId, timelineLayers } = config.itemsMap[id];
+        // The rendered film would lack it, and nobody would say so.
+        if (mediaTypes.includes(type) && !cloudAssetId) waiting.add(id);
+        isEmpty = false;
+        walk(timelineLayers ?? []);
+      }
+    };
+    walk(config.timelineLayers);
+    if (isEmpty) return 'empty';
+    if (waiting.size === 0) return null;
+    const hasFailed = steps.some(
+      ({ timelineItemId, isProcessing, isDone }) =>
+        waiting.has(timelineItemId) && !isProcessing && !isDone,
+    );
+    return hasFailed ? 'failedUpload' : 'uploading';
+  },
+);
 
 const styles = StyleSheet.create({
   button: {

@@ -3,23 +3,28 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
-import { videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
+import { isVideoLoadingSeletor, videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
-import { PlaceStatus } from '../canvas/PlaceStatus';
+import { PlaceStatus } from './SpokenStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
 import { useFocusByKeysOnly } from '../keys/useFocusByKeysOnly';
 import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
 import { FileDrop } from '../uploads/FileDrop';
-import { CanvasArea } from './CanvasArea';
 import { PanelIcons } from './PanelIcons';
 import { SaveGuard } from './SaveGuard';
 import { SidePanel } from './SidePanel';
 import { SpokenStatus } from './SpokenStatus';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
-import { useMissingFilesNotice } from './useMissingFilesNotice';
+import { Canvas } from '../canvas/Canvas';
+import { editorTones } from '../kit/editorTones';
+import { createSelector } from '@reduxjs/toolkit';
+import { useTranslation } from 'react-i18next';
+import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
+import { toast } from '@/ui/toasts/toast';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
 export function EditorFrame({ onContinue }: { onContinue: () => void }) {
@@ -66,8 +71,37 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
   );
 }
 
+/** What the panels leave of the screen. */
+function CanvasArea() {
+  const [room, setRoom] = useState<{ width: number; height: number }>();
+  return (
+    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.area}>
+      {room && <Canvas room={room} />}
+    </View>
+  );
+}
+
+const missingFilesSelector = createSelector(
+  [usedItemsSelector, ({ cloudAssets }: RootState) => cloudAssets.cloudAssetFaults],
+  (items, faults) => {
+    const ids = items.flatMap(({ cloudAssetId }) => cloudAssetId ?? []);
+    return new Set(ids.filter(id => Object.hasOwn(faults, id))).size;
+  },
+);
+
+/** A film opens with what there is. Once it is open, the creator hears of the rest. */
+function useMissingFilesNotice() {
+  const { t } = useTranslation();
+  const isLoading = useSelector(isVideoLoadingSeletor);
+  const count = useSelector(missingFilesSelector);
+  useEffect(() => {
+    if (!isLoading && count > 0) toast(t('videoEditor.missingFiles', { count }));
+  }, [isLoading, count, t]);
+}
+
 const styles = StyleSheet.create({
   whole: { flex: 1, overflow: 'hidden' },
   middle: { flex: 1, flexDirection: 'row', minHeight: 0 },
   portal: { position: 'absolute', zIndex: 9, top: 0, start: 0 },
+  area: { flex: 1, minWidth: 0, backgroundColor: editorTones.ground },
 });

@@ -4,6 +4,13 @@ import { UnseenStatus } from '@/ui/text/UnseenStatus';
 import { useFollowPlayhead } from '../edits/useFollowPlayhead';
 import { spoken } from '../kit/spoken';
 import { formatSeconds } from './formatSeconds';
+import { useSelector } from 'react-redux';
+import { getItemLook } from '@/data/video_editor/look/getItemLook';
+import {
+  timelineItemSeletor,
+  videoResolutionSeletor,
+} from '@/data/video_editor/videoEditorSelectors';
+import { useSelection } from '../edits/selection';
 
 /** A playhead that stays for so long is where it was meant to go, in ms. */
 const REST = 600;
@@ -29,4 +36,23 @@ export function SpokenStatus() {
     [],
   );
   return <UnseenStatus>{spoken.use()}</UnseenStatus>;
+}
+
+/** Tells screen readers where the selected item stands in the picture; the eye has its frame. */
+export function PlaceStatus() {
+  const { t } = useTranslation();
+  const [id] = useSelection();
+  const item = useSelector(timelineItemSeletor(id));
+  const frame = useSelector(videoResolutionSeletor);
+  const isSeen = item && frame && item.type !== 'audio';
+  const { x, y } = isSeen ? getItemLook(item, frame) : { x: 0, y: 0 };
+  return (
+    <UnseenStatus>
+      {isSeen &&
+        t('videoEditor.stands', {
+          across: Math.round((100 * x) / frame.width),
+          down: Math.round((100 * y) / frame.height),
+        })}
+    </UnseenStatus>
+  );
 }

@@ -17,6 +17,7 @@ import {
   isSplitModeSeletor,
   isTimelineExpandedSeletor,
   timelineSnapSelector,
+  videoDurationSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import {
   setIsSplitMode,
@@ -33,8 +34,14 @@ import { subtitlesSelector, toggleSubtitles } from '../edits/subtitles';
 import { keyNames } from '../keys/keyNames';
 import { editorTones } from '../kit/editorTones';
 import { ToolButton } from '../kit/ToolButton';
-import { PlayheadTime } from './PlayheadTime';
 import { ZoomControls } from './ZoomControls';
+import { type ComponentRef, useRef } from 'react';
+import { elementOf } from '@/platform/page/elementOf';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies } from '@/ui/theme/theme';
+import { LeftToRight } from '@/ui/widgets/LeftToRight';
+import { useFollowPlayhead } from '../edits/useFollowPlayhead';
+import { formatSeconds } from './formatSeconds';
 
 /** Between canvas and timeline, for both. */
 export function TimelineControls() {
@@ -121,6 +128,25 @@ export function TimelineControls() {
   );
 }
 
+/** Where the playhead is, and how long the film is. */
+function PlayheadTime() {
+  const now = useRef<ComponentRef<typeof Text>>(null);
+  const duration = useSelector(videoDurationSeletor) ?? 0;
+  useFollowPlayhead(seconds => {
+    const element = elementOf(now.current);
+    const text = formatSeconds(seconds);
+    // The same text again would be laid out anew.
+    if (element.textContent !== text) element.textContent = text;
+  });
+  return (
+    <LeftToRight style={styles.time} testID="playhead-time">
+      <Text ref={now} style={[styles.text, styles.now]} />
+      <Text style={styles.text}>/</Text>
+      <Text style={styles.text}>{formatSeconds(duration)}</Text>
+    </LeftToRight>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -142,4 +168,12 @@ const styles = StyleSheet.create({
     backgroundColor: editorTones.chosen,
   },
   line: { width: 1, height: 20, marginHorizontal: 6, backgroundColor: editorTones.line },
+  time: { flexDirection: 'row', gap: 5 },
+  text: {
+    color: editorTones.quietText,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 13,
+    fontVariant: ['tabular-nums'],
+  },
+  now: { minWidth: 40, color: editorTones.text, textAlign: 'right' },
 });

@@ -4,7 +4,7 @@ import Redo from 'lucide-react-native/icons/redo-2';
 import Undo from 'lucide-react-native/icons/undo-2';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { TOP_BAR_HEIGHT } from '@/data/video_editor/model/editorConstants';
 import { useGoBack } from '@/ui/headers/useGoBack';
@@ -17,7 +17,12 @@ import { editorTones } from '../kit/editorTones';
 import { ToolButton } from '../kit/ToolButton';
 import { keyNames } from '../keys/keyNames';
 import { ContinueFromEditor } from './ContinueFromEditor';
-import { SaveNote } from './SaveNote';
+import Check from 'lucide-react-native/icons/check';
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
+import CloudUpload from 'lucide-react-native/icons/cloud-upload';
+import { saveVideo } from '@/data/video_editor/videoEditorActions';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useSaveState } from './useSaveState';
 
 interface Props {
   onContinue: () => void;
@@ -79,6 +84,41 @@ export function TopBar({ onContinue, onShowKeys }: Props) {
   );
 }
 
+const icons = {
+  saved: Check,
+  changed: CloudUpload,
+  saving: CloudUpload,
+  failed: CloudAlert,
+};
+
+/** Saving needs nobody, but it says how it stands. */
+function SaveNote() {
+  const state = useSaveState();
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const hasFailed = state === 'failed';
+
+  const Icon = icons[state];
+  const color = hasFailed ? editorTones.danger : editorTones.quietText;
+  const texts = {
+    saved: t('videoEditor.saved'),
+    changed: t('videoEditor.saving'),
+    saving: t('videoEditor.saving'),
+    failed: t('videoEditor.notSaved'),
+  };
+  return (
+    <View role="status" style={styles.note} testID={`save-${state}`}>
+      <Icon size={16} color={color} strokeWidth={1.8} />
+      <Text style={[styles.text, { color }]}>{texts[state]}</Text>
+      {hasFailed && (
+        <Touchable onPress={() => dispatch(saveVideo({ delay: 0, isManual: true }))}>
+          <Text style={[styles.text, styles.link]}>{t('videoEditor.tryAgain')}</Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -94,4 +134,7 @@ const styles = StyleSheet.create({
   end: { justifyContent: 'flex-end' },
   middle: { flexDirection: 'row', gap: 4 },
   name: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: 15 },
+  note: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { fontFamily: fontFamilies.GilroyMedium, fontSize: 13 },
+  link: { color: editorTones.accent },
 });

@@ -10,7 +10,7 @@ import type { ComponentType } from 'react';
 import { AvatarPanel } from './avatar/AvatarPanel';
 import { MediaPanel } from './media/MediaPanel';
 import { PhotosPanel } from './photos/PhotosPanel';
-import { RecordPanel } from './record/RecordPanel';
+import { RecordPanel } from './record/Recorder';
 import { ShapesPanel } from './shapes/ShapesPanel';
 import { SoundPanel } from './sound/SoundPanel';
 import { TextPanel } from './text/TextPanel';

@@ -17,6 +17,8 @@ import { setSelectedTimelineLayerId } from '@/data/video_editor/videoEditorSlice
 import { useEditorStore } from '../edits/editorStore';
 import { editorTones } from '../kit/editorTones';
 import { useRowIds } from './useRowIds';
+import { select } from '../edits/selection';
+import { LEAD, ROW_HEIGHT } from './timelineLayout';
 
 const icons: Record<TimelineItemType, LucideIcon> = {
   video: Film,
@@ -77,5 +79,28 @@ const LayerHead = memo(({ id, row, type, isChosen }: HeadProps) => {
     >
       <Icon size={16} color="currentColor" strokeWidth={1.8} />
     </button>
+  );
+});
+
+/** Behind the clips. A press beside them lets go of what is selected. */
+export const LayerRows = memo(() => {
+  const store = useEditorStore();
+  const rowIds = useRowIds();
+  const chosen = useSelector(selectedTimelineLayerIdSelector);
+  const press = () => {
+    select(store);
+    store.dispatch(setSelectedTimelineLayerId(null));
+  };
+  return (
+    <div onPointerDown={press} style={{ position: 'absolute', inset: 0, left: -LEAD }}>
+      {rowIds.map((id, row) => (
+        <div
+          key={id}
+          className="tl-row"
+          data-chosen={id === chosen || undefined}
+          style={{ top: row * ROW_HEIGHT }}
+        />
+      ))}
+    </div>
   );
 });

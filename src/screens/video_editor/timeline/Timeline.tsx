@@ -1,17 +1,15 @@
-import { useEffect, useRef, useState, type CSSProperties, type DragEvent } from 'react';
+import { type CSSProperties, type DragEvent, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import {
   isSplitModeSeletor,
+  videoConfigSeletor,
   videoDurationSeletor,
   videoTimelineLayersSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { editorTones } from '../kit/editorTones';
-import { BlackParts } from './BlackParts';
 import { Clips } from './clips/Clips';
-import { EmptyTimeline } from './EmptyTimeline';
-import { LayerHeads } from './LayerHeads';
-import { LayerRows } from './LayerRows';
+import { LayerHeads, LayerRows } from './LayerHeads';
 import { releaseClipPictures } from './pictures/clipPictures';
 import { PlayheadLine } from './PlayheadLine';
 import { SelectedClipStatus } from './SelectedClipStatus';
@@ -20,10 +18,11 @@ import { timelineCss } from './timelineCss';
 import {
   HEADS_WIDTH,
   LEAD,
+  locate,
   ROW_HEIGHT,
   RULER_HEIGHT,
   type TimelineParts,
-  locate,
+  toRows,
 } from './timelineLayout';
 import { useRowIds } from './useRowIds';
 import { useTimelineView } from './useTimelineView';
@@ -31,6 +30,13 @@ import { useEditorStore } from '../edits/editorStore';
 import { addFiles } from '../uploads/addFiles';
 import { getScale } from './timelineScale';
 import { useDragMarks } from './dragMarks';
+import Film from 'lucide-react-native/icons/film';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { fontFamilies } from '@/ui/theme/theme';
+import { listBlackParts } from '@/data/video_editor/look/listBlackParts';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { useRested } from './useRested';
 
 const isEmptySelector = (state: Parameters<typeof videoTimelineLayersSeletor>[0]) =>
   !videoTimelineLayersSeletor(state)?.some(({ timeline }) => timeline.length > 0);
@@ -151,3 +157,56 @@ function DragMarkLines() {
     </>
   );
 }
+
+function EmptyTimeline() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.empty}>
+      <Film size={20} color={editorTones.quietText} strokeWidth={1.8} />
+      <Text style={styles.emptyText}>{t('videoEditor.empty')}</Text>
+    </View>
+  );
+}
+
+/** Where the film shows nothing: hatched on its lowest layer of pictures, as something may be missing there. */
+function BlackParts() {
+  const config = useRested(useSelector(videoConfigSeletor));
+  const parts = useMemo(() => (config ? listBlackParts(config) : []), [config]);
+  if (!config || parts.length === 0) return null;
+  const top = findFilmRow(config) * ROW_HEIGHT;
+  return parts.map(({ start, end }) => (
+    <div
+      key={start}
+      className="tl-gap"
+      data-testid="timeline-gap"
+      style={{ top, '--start': start, '--length': end - start } as CSSProperties}
+    />
+  ));
+}
+
+const findFilmRow = ({ timelineLayers, itemsMap }: TimelineVideoConfig) =>
+  toRows(timelineLayers).findLastIndex(({ timeline }) =>
+    timeline.some(id => itemsMap[id]?.type !== 'audio'),
+  );
+
+const styles = StyleSheet.create({
+  empty: {
+    position: 'absolute',
+    top: 40,
+    bottom: 14,
+    // Beside the layers' heads, which stay on the left in every language.
+    left: 60,
+    right: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: editorTones.edge,
+    borderRadius: 12,
+    backgroundColor: editorTones.ground,
+    pointerEvents: 'none',
+  },
+  emptyText: { color: editorTones.quietText, fontFamily: fontFamilies.GilroyMedium, fontSize: 14 },
+});

@@ -13,7 +13,7 @@ import { createUuid } from '@/platform/random/createUuid';
 import { finishEdit, type EditorStore } from '../edits/editorStore';
 import { formatSeconds } from '../frame/formatSeconds';
 import { showMarks } from './dragMarks';
-import { getSnapper } from './getSnapper';
+import { getSnapper } from './snapping';
 import { restorePlaces } from './restorePlaces';
 import { ROW_HEIGHT } from './timelineLayout';
 

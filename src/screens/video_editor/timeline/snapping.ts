@@ -1,4 +1,7 @@
 import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { timelineSnapSelector, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import type { EditorStore } from '../edits/editorStore';
+import { getPlayhead } from '../edits/playback';
 
 /** How near an edge has to come, in pixels. */
 const REACH = 10;
@@ -38,4 +41,12 @@ export function snapEdges(
     }
   }
   return nearest;
+}
+
+/** For one gesture: the targets are those of its beginning. */
+export function getSnapper(store: EditorStore, movedIds: readonly string[], scale: number) {
+  const config = videoConfigSeletor(store.getState());
+  const isOn = timelineSnapSelector(store.getState()) !== false;
+  const targets = config && isOn ? getSnapTargets(config, movedIds, getPlayhead(store)) : [];
+  return (edges: readonly number[]) => snapEdges(edges, targets, scale);
 }

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native';
 import { colors } from '@/ui/theme/theme';
-import type { PlayerPosition } from './playerPosition';
+import type { SharedValue } from '@/platform/lifecycle/sharedValue';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 
 interface Props {
-  position: PlayerPosition;
+  position: SharedValue<number>;
   /** In seconds. */
   duration: number;
   onSeek: (seconds: number) => void;

@@ -5,10 +5,10 @@ import type { VideoViewProps } from '@/platform/video_view/videoViewProps';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { formatSubtitles, type TimedSubtitlesLine } from './formatSubtitles';
-import type { PlayerPosition } from './playerPosition';
+import type { SharedValue } from '@/platform/lifecycle/sharedValue';
 
 interface Props {
-  position: PlayerPosition;
+  position: SharedValue<number>;
   /** In pixels, 0 until it is known. */
   film: Size;
   resizeMode?: VideoViewProps['resizeMode'];

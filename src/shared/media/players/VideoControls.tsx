@@ -14,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 import type { VideoPlayerProps } from './mediaViewerProps';
-import type { PlayerPosition } from './playerPosition';
+import type { SharedValue } from '@/platform/lifecycle/sharedValue';
 import { SeekBar } from './SeekBar';
 import type { useVideo } from './useVideo';
 
@@ -95,7 +95,7 @@ const Control = ({ icon: Icon, label, onPress }: ControlProps) => (
 );
 
 interface TimerProps {
-  position: PlayerPosition;
+  position: SharedValue<number>;
   /** Left out where there is no room for it. */
   duration?: number;
 }

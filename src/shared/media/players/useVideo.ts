@@ -15,6 +15,7 @@ export function useVideo(props: VideoPlayerProps) {
   const { isAutoPlay = false, isMutedInitial, subtitles } = props;
   const isFocused = useScreenFocus();
   const video = useRef<VideoHandle>(null);
+  /** In seconds. Outside React's state: four times a second only what shows it is drawn anew. */
   const [position] = useState(() => sharedValue(0));
   const [paused, setPaused] = useState(props.paused ?? true);
   const [muted, setMuted] = useState(isMutedInitial ?? isAutoPlay);

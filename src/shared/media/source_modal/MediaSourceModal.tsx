@@ -2,7 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import Images from 'lucide-react-native/icons/images';
 import Upload from 'lucide-react-native/icons/upload';
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -20,8 +20,8 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { YoutubeIcon } from '@/ui/shadowed_button/YoutubeIcon';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { SourceControl } from './SourceControl';
-import { SourceIllustration } from './SourceIllustration';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
 export interface MediaSourceModalHandle {
   open(): void;
@@ -121,6 +121,46 @@ export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }
   );
 }
 
+interface ControlProps extends Pick<TouchableProps, 'onPress'> {
+  title: string;
+  icon: ReactNode;
+}
+
+/** One of the sources: a large drawing with its name. */
+function SourceControl({ title, icon, onPress }: ControlProps) {
+  return (
+    <Touchable accessibilityLabel={title} onPress={onPress} style={styles.control}>
+      <View style={styles.tile}>{icon}</View>
+      <Text numberOfLines={2} style={styles.name}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const SIZE = calcWidth(isWeb ? 107 : 115);
+
+/** A film clapperboard in a circle. */
+function SourceIllustration() {
+  const size = calcWidth(82);
+  return (
+    <Svg width={size} height={size} viewBox="0 0 82 82" fill="none">
+      <Circle cx="41" cy="41" r="41" fill={colors.lightblue4} />
+      <Rect x="20" y="37" width="42" height="26" rx="4" fill={colors.primaryBlue} />
+      <Path
+        d="M20.4 30.2 58.6 19a3 3 0 0 1 3.7 2l1 3.5a2 2 0 0 1-1.4 2.5L21 39z"
+        fill={colors.text}
+      />
+      <Path
+        d="m27 28.3 5.6 6.9M36.5 25.5l5.6 6.9M46 22.7l5.6 6.9"
+        stroke={colors.white}
+        strokeWidth="3"
+      />
+      <Path d="M37 44.5v11l9-5.5z" fill={colors.white} />
+    </Svg>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', padding: 12 },
   panel: {
@@ -141,4 +181,20 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18, textAlign: 'center' },
   controls: { flexDirection: 'row', justifyContent: 'center', gap: 16, padding: 20 },
+  control: { flexShrink: 1, width: SIZE, alignItems: 'center', gap: 10, borderRadius: radii.card },
+  tile: {
+    width: '100%',
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    ...shadows.raised,
+  },
+  name: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s14,
+    textAlign: 'center',
+  },
 });

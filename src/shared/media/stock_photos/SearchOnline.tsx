@@ -1,19 +1,20 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { useCallback, useMemo } from 'react';
+import { memo, useCallback, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import type { StockPhoto } from '@/data/uploads/media_files/searchPexels';
-import { inBrowser } from '@/platform/os';
+import { inBrowser, isWeb } from '@/platform/os';
 import { SearchPanel } from '@/shared/media/SearchPanel';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { NoResultsFound } from '@/ui/form/NoResultsFound';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { Photo } from './Photo';
-import { getPhotoSize, PHOTO_COLUMNS, PHOTO_GAP } from './photoGrid';
 import { useStockPhotos } from './useStockPhotos';
+import { DEFAULT_IMAGE_HEIGHT, DEFAULT_IMAGE_WIDTH } from '@/data/uploads/media_files/mediaLimits';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Picture } from '@/ui/picture/Picture';
 
 interface Props {
   /** Of the area that the photos have. */
@@ -146,6 +147,49 @@ const SearchPhotoIcon = () => (
   </Svg>
 );
 
+const selectImageAsCoverDataSet = { cy: 'select-cover-photo-image' };
+
+interface PhotoProps {
+  photo: StockPhoto;
+  /** Its place among all photos, from 1: the pictures have no names. */
+  number: number;
+  /** In which it is asked for; it fills the room that it gets. */
+  size: { width: number; height: number };
+  /** Given the address of a crop in the size of a cover. */
+  onSelect: (url: string) => void;
+}
+
+const Photo = memo(function Photo({ photo, number, size, onSelect }: PhotoProps) {
+  const { t } = useTranslation();
+  const { original } = photo.src;
+  const tile = `${original}?auto=compress&cs=tinysrgb&fit=crop&h=${size.height}&w=${size.width}`;
+  const cover = `${original}?cs=tinysrgb&fit=crop&h=${DEFAULT_IMAGE_HEIGHT}&w=${DEFAULT_IMAGE_WIDTH}`;
+  return (
+    <Touchable
+      accessibilityLabel={t('stockPhotos.photo', { number })}
+      dataSet={selectImageAsCoverDataSet}
+      hitSlop={0}
+      onPress={() => onSelect(cover)}
+      style={styles.tile}
+    >
+      <Picture uri={tile} />
+    </Touchable>
+  );
+});
+
+const PHOTO_COLUMNS = isWeb ? 3 : 2;
+const PHOTO_GAP = calcHeight(10);
+const PHOTO_RATIO = DEFAULT_IMAGE_WIDTH / DEFAULT_IMAGE_HEIGHT;
+
+/** All that is not photo in a line of them. */
+const MARGINS = calcWidth(50);
+
+/** The size in which photos are asked for, in whole points. */
+function getPhotoSize(width: number) {
+  const photo = (width - MARGINS) / PHOTO_COLUMNS;
+  return { width: Math.round(photo), height: Math.round(photo / PHOTO_RATIO) };
+}
+
 const styles = StyleSheet.create({
   search: { flex: 1 },
   panel: { alignItems: 'center', paddingHorizontal: MARGIN, paddingBottom: calcHeight(14) },
@@ -175,5 +219,12 @@ const styles = StyleSheet.create({
     lineHeight: CREDIT.height,
     transform: [{ rotate: '-90deg' }],
     pointerEvents: 'none',
+  },
+  tile: {
+    flex: 1,
+    aspectRatio: PHOTO_RATIO,
+    borderRadius: 10,
+    backgroundColor: colors.lightGray7,
+    overflow: 'hidden',
   },
 });

@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { MediaViewer } from '../players/MediaViewer';
 import type { MediaDetails, MediaViewerProps } from '../players/mediaViewerProps';
-import { VideoModalButton, type VideoModalButtonStyle } from './VideoModalButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 
 interface Props extends MediaViewerProps {
   /** In its place on the screen, not in a dialog. */
@@ -124,6 +124,39 @@ function useVideoBox() {
   return { size, onMediaDetails };
 }
 
+type VideoModalButtonStyle = keyof typeof looks;
+
+interface ButtonProps {
+  label?: string;
+  look?: VideoModalButtonStyle;
+  onPress?: () => void;
+}
+
+/** Its place stays empty without an action, so that the other one keeps its side. */
+function VideoModalButton({ label, look = 'transparent', onPress }: ButtonProps) {
+  if (!onPress) return <View />;
+  const { color, ...ground } = looks[look];
+  return (
+    <Touchable onPress={onPress} style={[styles.button, ground]}>
+      <Text style={[styles.label, { color }]}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const looks = {
+  primary: {
+    color: colors.white,
+    backgroundColor: colors.primaryBlue,
+    borderColor: colors.primaryBlue,
+  },
+  secondary: { color: colors.text, backgroundColor: colors.gray16, borderColor: colors.gray16 },
+  transparent: {
+    color: colors.white,
+    backgroundColor: colors.transparentBlack,
+    borderColor: colors.white,
+  },
+};
+
 const styles = StyleSheet.create({
   screen: { margin: 0, alignItems: 'center', backgroundColor: tones.stage },
   block: {
@@ -156,4 +189,12 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     marginTop: calcHeight(16),
   },
+  button: {
+    flexShrink: 1,
+    paddingVertical: calcHeight(8),
+    paddingHorizontal: calcWidth(16),
+    borderWidth: 1,
+    borderRadius: 32,
+  },
+  label: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s16, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -25,7 +25,8 @@ import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LeftToRight } from '@/ui/widgets/LeftToRight';
 import { UrlInput } from './UrlInput';
 import { useYoutubeClip } from './useYoutubeClip';
-import { YoutubeBadge } from './YoutubeBadge';
+import { LinearGradient } from 'expo-linear-gradient';
+import Play from 'lucide-react-native/icons/play';
 
 export interface YoutubeUploadModalHandle {
   open(): void;
@@ -192,6 +193,19 @@ export function YoutubeUploadModal({ ref, mediaControls, closeMediaModal, from, 
   );
 }
 
+/** Leads to the site where the videos are. */
+function YoutubeBadge({ onPress }: { onPress: () => void }) {
+  return (
+    <Touchable accessibilityLabel="YouTube" accessibilityRole="link" onPress={onPress}>
+      <LinearGradient colors={[colors.pinkChoose, colors.lightRed]} style={styles.badge}>
+        <Play color={colors.white} fill={colors.white} size={calcWidth(16)} />
+      </LinearGradient>
+    </Touchable>
+  );
+}
+
+const SIZE = calcWidth(41);
+
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-start', backgroundColor: colors.white },
   whole: { flex: 1, alignSelf: 'stretch' },
@@ -241,4 +255,12 @@ const styles = StyleSheet.create({
   },
   captionsText: { flexShrink: 1 },
   continue: { alignSelf: 'center' },
+  badge: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingStart: 2,
+    borderRadius: SIZE / 2,
+  },
 });

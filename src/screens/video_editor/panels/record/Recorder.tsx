@@ -2,9 +2,9 @@ import Circle from 'lucide-react-native/icons/circle';
 import Mic from 'lucide-react-native/icons/mic';
 import Square from 'lucide-react-native/icons/square';
 import Video from 'lucide-react-native/icons/video';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
 import { LiveFilm } from '../../canvas/LiveFilm';
@@ -13,7 +13,6 @@ import { editorTones } from '../../kit/editorTones';
 import { PanelButton } from '../PanelButton';
 import { panelStyles } from '../panelStyles';
 import { createRecorder } from './createRecorder';
-import { SoundLevel } from './SoundLevel';
 import type { TakeKind } from './take';
 
 /** Records a voice or a face while the film plays. */
@@ -74,6 +73,47 @@ export function Recorder({ kind }: { kind: TakeKind }) {
       )}
       <Text style={panelStyles.hint}>{t('videoEditor.record.hint')}</Text>
     </View>
+  );
+}
+
+export const RecordPanel = () => (
+  <ScrollView contentContainerStyle={panelStyles.panel}>
+    <Recorder kind="video" />
+  </ScrollView>
+);
+
+/** How loud the microphone hears one: a bar that grows from the middle. */
+function SoundLevel({ stream }: { stream: MediaStream }) {
+  const bar = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const context = new AudioContext();
+    const meter = context.createAnalyser();
+    context.createMediaStreamSource(stream).connect(meter);
+    const samples = new Float32Array(meter.fftSize);
+    let frame = 0;
+    const show = () => {
+      meter.getFloatTimeDomainData(samples);
+      const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+      bar.current!.style.transform = `scaleX(${Math.min(1, 0.02 + Math.sqrt(loudest))})`;
+      frame = requestAnimationFrame(show);
+    };
+    show();
+    return () => {
+      cancelAnimationFrame(frame);
+      void context.close();
+    };
+  }, [stream]);
+  return (
+    <div
+      ref={bar}
+      style={{
+        width: '80%',
+        height: 8,
+        borderRadius: 4,
+        background: editorTones.danger,
+        transform: 'scaleX(0.02)',
+      }}
+    />
   );
 }
 

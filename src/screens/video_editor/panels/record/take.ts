@@ -26,7 +26,7 @@ import {
 } from '@/data/video_editor/videoEditorSlice';
 import { createUuid } from '@/platform/random/createUuid';
 import { toast } from '@/ui/toasts/toast';
-import { liveTake } from '../../canvas/liveTake';
+import { liveTake } from '../../canvas/canvasState';
 import type { EditorStore } from '../../edits/editorStore';
 import { FRAMES_PER_SECOND, getPlayhead, getSoundStart, pause, seek } from '../../edits/playback';
 import { select } from '../../edits/selection';

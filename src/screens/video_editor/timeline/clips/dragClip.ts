@@ -20,7 +20,7 @@ import { formatSeconds } from '@/screens/video_editor/frame/formatSeconds';
 import { atIntervals } from '@/screens/video_editor/kit/atIntervals';
 import { showMarks } from '@/screens/video_editor/timeline/dragMarks';
 import { findDropPlace, type DropPlace } from '@/screens/video_editor/timeline/findDropPlace';
-import { getSnapper } from '@/screens/video_editor/timeline/getSnapper';
+import { getSnapper } from '@/screens/video_editor/timeline/snapping';
 import { restorePlaces } from '@/screens/video_editor/timeline/restorePlaces';
 import { scrollNearEdges } from '@/screens/video_editor/timeline/scrollNearEdges';
 import { locate, type TimelineParts, toRows } from '@/screens/video_editor/timeline/timelineLayout';

@@ -14,7 +14,7 @@ import { finishEdit, type EditorStore } from '@/screens/video_editor/edits/edito
 import { FRAMES_PER_SECOND, getPlayhead, seek } from '@/screens/video_editor/edits/playback';
 import { formatSeconds } from '@/screens/video_editor/frame/formatSeconds';
 import { showMarks } from '@/screens/video_editor/timeline/dragMarks';
-import { getSnapper } from '@/screens/video_editor/timeline/getSnapper';
+import { getSnapper } from '@/screens/video_editor/timeline/snapping';
 
 export type Edge = 'start' | 'end';
 
