@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-react-native';
 import Camera from 'lucide-react-native/icons/camera';
 import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import Images from 'lucide-react-native/icons/images';
@@ -37,7 +38,7 @@ interface Props {
   from?: string;
 }
 
-const icon = { size: calcWidth(34), color: colors.primaryBlue, strokeWidth: 1.6 };
+type Source = [icon: LucideIcon, title: string, onPress: () => void];
 
 /** Asks where a picture or a video comes from. The screen closes it when something was picked. */
 export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }: Props) {
@@ -55,34 +56,18 @@ export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }
   const createVideo = () =>
     void mediaControls.launchVideoEditor({ entryPoint: EVideoEditorEntryPoint.CAMERA });
 
-  const upload = (
-    <SourceControl
-      icon={photoOnly ? <Images {...icon} /> : <Upload {...icon} />}
-      onPress={photoOnly ? mediaControls.launchImageLibrary : mediaControls.launchLibrary}
-      title={t('common.uploadMedia')}
-    />
-  );
-  const camera = (
-    <SourceControl
-      icon={<Camera {...icon} />}
-      onPress={mediaControls.launchImageCamera}
-      title={t('common.photo')}
-    />
-  );
-  const gallery = (
-    <SourceControl
-      icon={<Images {...icon} />}
-      onPress={mediaControls.launchImageLibrary}
-      title={t('common.gallery')}
-    />
-  );
-  const create = (
-    <SourceControl
-      icon={<Clapperboard {...icon} />}
-      onPress={createVideo}
-      title={t('common.create')}
-    />
-  );
+  const { launchImageCamera, launchImageLibrary, launchLibrary } = mediaControls;
+  const ofPhone: Source[] = photoOnly
+    ? [
+        [Camera, t('common.photo'), launchImageCamera],
+        [Images, t('common.gallery'), launchImageLibrary],
+      ]
+    : [[Clapperboard, t('common.create'), createVideo]];
+  const ofBrowser: Source[] = [
+    photoOnly
+      ? [Images, t('common.uploadMedia'), launchImageLibrary]
+      : [Upload, t('common.uploadMedia'), launchLibrary],
+  ];
 
   return (
     <>
@@ -101,10 +86,15 @@ export function MediaSourceModal({ ref, mediaControls, photoOnly = false, from }
             </Text>
           </View>
           <View style={styles.controls}>
-            {isWeb ? upload : photoOnly ? camera : create}
-            {photoOnly ? (
-              !isWeb && gallery
-            ) : (
+            {(isWeb ? ofBrowser : ofPhone).map(([Icon, title, onPress]) => (
+              <SourceControl
+                key={title}
+                icon={<Icon size={calcWidth(34)} color={colors.primaryBlue} strokeWidth={1.6} />}
+                onPress={onPress}
+                title={title}
+              />
+            ))}
+            {!photoOnly && (
               <SourceControl
                 icon={<YoutubeIcon height={calcWidth(44)} width={calcWidth(42)} />}
                 onPress={openYoutube}
