@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { lookForLostVideos, useIsVideoLost } from '@/data/intro_pipeline/uploads/lostUploads';
 import { useVeskUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
-import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
+import { useFrontEffect } from '@/platform/lifecycle/useScreenFocus';
 import { useIsItemOwner } from '@/data/content/vesks/useUserCanEdit';
 import { useIsDraft } from '../vesk_status/useIsDraft';
 import { useVeskUploadingMediaStatus } from '../vesk_status/useVeskUploadingMediaStatus';
@@ -18,10 +17,7 @@ export function useStatusOverlay(
   const isDraft = useIsDraft(vesk?.id);
   const isLost = useIsVideoLost(vesk);
   const upload = useVeskUploadShare(vesk?.id);
-  const isInFront = useScreenFocus();
-  useEffect(() => {
-    if (isInFront) lookForLostVideos();
-  }, [isInFront]);
+  useFrontEffect(lookForLostVideos);
   const overlay = getStatusOverlay({
     isUploading: upload !== undefined,
     uploadingMediaStatus,

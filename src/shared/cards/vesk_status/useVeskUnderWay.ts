@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
-import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
+import { useFrontEffect } from '@/platform/lifecycle/useScreenFocus';
 
 /** ms. Each pause is longer than the one before: most videos are ready soon, and some never. */
 const FIRST_PAUSE = 2000;
@@ -22,24 +22,28 @@ const isVideoKnown = (vesk: VeskRecord) => {
 /** A vesk in sight is asked for once if its list has left something out, and again as long as its video is in work. */
 export function useVeskUnderWay(vesk: VeskRecord, status: EIntroMediaProcessingStatus) {
   const dispatch = useDispatch();
-  const isInFront = useScreenFocus();
-  const isLacking = isInFront && !isVideoKnown(vesk);
-  const isFollowed = isInFront && underWay.includes(status);
-  useEffect(() => {
-    if (isLacking) dispatch(fetchFullVesks([vesk.id]));
-  }, [dispatch, vesk.id, isLacking]);
-  useEffect(() => {
-    if (!isFollowed) return undefined;
-    let pause = FIRST_PAUSE;
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      timer = setTimeout(() => {
-        dispatch(fetchFullVesks([vesk.id]));
-        pause = Math.min(1.5 * pause, LONGEST_PAUSE);
-        wait();
-      }, pause);
-    };
-    wait();
-    return () => clearTimeout(timer);
-  }, [dispatch, vesk.id, isFollowed]);
+  const isLacking = !isVideoKnown(vesk);
+  const isFollowed = underWay.includes(status);
+  const ask = useCallback(() => void dispatch(fetchFullVesks([vesk.id])), [dispatch, vesk.id]);
+  useFrontEffect(
+    useCallback(() => {
+      if (isLacking) ask();
+    }, [ask, isLacking]),
+  );
+  useFrontEffect(
+    useCallback(() => {
+      if (!isFollowed) return undefined;
+      let pause = FIRST_PAUSE;
+      let timer: ReturnType<typeof setTimeout>;
+      const wait = () => {
+        timer = setTimeout(() => {
+          ask();
+          pause = Math.min(1.5 * pause, LONGEST_PAUSE);
+          wait();
+        }, pause);
+      };
+      wait();
+      return () => clearTimeout(timer);
+    }, [ask, isFollowed]),
+  );
 }
