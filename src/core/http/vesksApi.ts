@@ -21,7 +21,15 @@ export const defaultHeaders = {
   'X-Vesks-Session-Id': sessionId,
 };
 
-const client = { baseURL: API_URL, headers: defaultHeaders, withCredentials: true };
+/** To look for such a cookie takes until the screen has drawn what was pressed, and no server of ours has one. */
+export const withoutCookieToken = { withXSRFToken: false };
+
+const client = {
+  ...withoutCookieToken,
+  baseURL: API_URL,
+  headers: defaultHeaders,
+  withCredentials: true,
+};
 
 /** Every call of a signed-in user. */
 export const VesksApi = axios.create(client);
