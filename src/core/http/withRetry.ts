@@ -28,7 +28,7 @@ interface Options {
 /**
  * Runs a step until it succeeds or is forbidden, at most `maxAttempts` times; then its last error is thrown. A
  * lost connection is waited out and costs no attempt. A workflow that is cancelled while it waits for this
- * ends the attempts.
+ * ends the attempts, and what the step waits for.
  */
 export function withRetry<Result>(
   step: (attempt: Attempt) => Promise<Result>,
@@ -40,11 +40,13 @@ export function withRetry<Result>(
   };
   const cancelling = new AbortController();
   let pause: ReturnType<typeof setTimeout> | undefined;
+  let running: (Promise<Result> & { [CANCEL]?: () => void }) | undefined;
 
   async function run(attempt: number): Promise<Result> {
     const isLastAttempt = attempt >= maxAttempts;
     try {
-      return await step({ attempt, isLastAttempt, setErrorContext });
+      running = step({ attempt, isLastAttempt, setErrorContext });
+      return await running;
     } catch (error) {
       report(error, context, { attempt, isLastAttempt });
       notify(onError, error);
@@ -66,6 +68,7 @@ export function withRetry<Result>(
     [CANCEL]() {
       cancelling.abort();
       clearTimeout(pause);
+      running?.[CANCEL]?.();
     },
   });
 }

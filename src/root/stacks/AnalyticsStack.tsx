@@ -2,8 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { VeskPreview } from '@/screens/previews/vesk_preview/VeskPreview';
 import { VeskScreen } from '@/screens/stats/vesk_screen/VeskScreen';
@@ -20,8 +19,7 @@ const screens = Routes.AnalyticsStack;
 
 /** The owner's view of one vesk. `openVeskStats` says which, and leads here. */
 export function AnalyticsStack() {
-  const veskId = useSelector(veskIdSelector);
-  const hasVesk = Boolean(useSelector(veskItemSelector(veskId)));
+  const hasVesk = Boolean(useSelector(openVeskSelector));
   // Deleted, or left behind with its organization.
   if (!hasVesk) return <ReturnToFeed />;
   return (

@@ -1,21 +1,14 @@
 import { VesksApi } from '@/core/http/vesksApi';
 import { pathId } from '@/data/content/vesks/veskApi';
+import { getAnalytics, statsParams, type StatsQuery } from '@/data/stats/requests/statsQuery';
 import type {
   AttributeRecord,
   Cursor,
   DisplayMode,
-  EAggregatedFields,
   ESortBy,
   ESortByType,
-  ESortingDirection,
   GuestsAttributeData,
 } from '@/data/stats/statsRecords';
-import {
-  flagParam,
-  listParam,
-  type StatsFilters,
-  type StatsScope,
-} from '@/data/stats/requests/statsQuery';
 
 const PAGE_SIZE = 10;
 
@@ -26,84 +19,32 @@ export const API_SORT_TYPES_BY_APP_SORT_TYPE: Record<ESortByType, Record<Display
   comments: { percentage: 'comments_percentage', absolute: 'comments_absolute' },
 };
 
-interface OrganizationAttributesQuery extends StatsFilters {
-  orgId: number;
-  /** One attribute with a page of its values; else all attributes. */
-  attributeId?: number;
-  searchAttributeValue?: string;
-  veskIds?: number[];
-  pageSize?: number;
+interface AttributesPage {
+  attributes: AttributeRecord[];
   next?: Cursor;
 }
 
+/** One attribute with a page of its values; without an id all attributes. */
 export const getOrganizationAttributes = ({
-  orgId,
   attributeId,
-  attributeValueIds,
-  searchAttributeValue,
-  sharedWith,
-  veskIds,
-  pageSize = PAGE_SIZE,
-  next,
-}: OrganizationAttributesQuery) => {
+  ...query
+}: StatsQuery & { attributeId?: number }) => {
   const one = attributeId === undefined ? '' : `${pathId(attributeId)}/`;
-  return VesksApi.get<{ attributes: AttributeRecord[]; next?: Cursor }>(
-    `organization/${pathId(orgId)}/attribute_title/${one}`,
-    {
-      params: {
-        attribute_value_ids: listParam(attributeValueIds),
-        search_attribute_value: searchAttributeValue,
-        vesk_ids: listParam(veskIds),
-        page_size: pageSize,
-        shared_with: listParam(sharedWith),
-        next: next ?? undefined,
-      },
-    },
+  return VesksApi.get<AttributesPage>(
+    `organization/${pathId(query.orgId)}/attribute_title/${one}`,
+    { params: statsParams({ pageSize: PAGE_SIZE, ...query }) },
   );
 };
 
-interface BreakdownQuery extends StatsScope, StatsFilters {
-  attributeId: number;
-  aggregatedFields: EAggregatedFields[];
-  answerIds?: number[];
-  next?: Cursor;
-  sortBy: ESortBy;
-  sortDirection: ESortingDirection;
-  pageSize?: number;
-}
-
 /** What the learners did, by the values of one attribute. */
-export const getAnalyticsAttributes = (query: BreakdownQuery) =>
-  VesksApi.get<{ attributes: AttributeRecord[]; next: Cursor }>(
-    `analytics/${pathId(query.orgId)}/attribute_title/${pathId(query.attributeId)}/`,
-    {
-      params: {
-        vesk_ids: listParam(query.veskIds),
-        attribute_value_ids: listParam(query.attributeValueIds),
-        aggregated_fields: listParam(query.aggregatedFields),
-        answer_ids: listParam(query.answerIds),
-        shared_with: listParam(query.sharedWith),
-        allowed_data_only: flagParam(query.allowedDataOnly),
-        next: query.next ?? undefined,
-        sort_by: query.sortBy,
-        sort_direction: query.sortDirection,
-        page_size: query.pageSize ?? PAGE_SIZE,
-      },
-    },
-  );
-
-export const getGuestsAttribute = ({
-  orgId,
-  veskIds,
-  aggregatedFields,
-  answerIds,
-  allowedDataOnly,
-}: StatsScope & Pick<BreakdownQuery, 'aggregatedFields' | 'answerIds'>) =>
-  VesksApi.get<GuestsAttributeData>(`analytics/${pathId(orgId)}/guests/`, {
-    params: {
-      vesk_ids: listParam(veskIds),
-      aggregated_fields: listParam(aggregatedFields),
-      answer_ids: listParam(answerIds),
-      allowed_data_only: flagParam(allowedDataOnly),
-    },
+export const getAnalyticsAttributes = ({
+  attributeId,
+  ...query
+}: StatsQuery & { attributeId: number }) =>
+  getAnalytics<AttributesPage>(`attribute_title/${pathId(attributeId)}`, {
+    pageSize: PAGE_SIZE,
+    ...query,
   });
+
+export const getGuestsAttribute = (query: StatsQuery) =>
+  getAnalytics<GuestsAttributeData>('guests', query);

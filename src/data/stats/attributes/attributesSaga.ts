@@ -5,19 +5,15 @@ import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { resetAnalytics } from '@/data/stats/lists/analyticsSlice';
-import { readScope } from '@/data/stats/requests/readScope';
+import { ask } from '@/data/stats/requests/ask';
+import { readFilters, readScope } from '@/data/stats/requests/readScope';
 import { whileWanted } from '@/data/stats/requests/whileWanted';
-import { ask } from './ask';
+import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import * as api from './attributesApi';
 import * as selectors from './attributesSelectors';
 import * as slice from './attributesSlice';
 import { loadBreakdowns } from './breakdownSagas';
-import {
-  answersBreakdowns,
-  commentsBreakdowns,
-  overviewBreakdowns,
-  viewsBreakdowns,
-} from './breakdownTabs';
+import { breakdownTabs } from './breakdownTabs';
 import { getGuestsAttributeSaga } from './getGuestsAttributeSaga';
 
 const VALUES_PAGE_SIZE = 20;
@@ -31,22 +27,10 @@ export function* attributesSaga() {
   );
   yield* takeLatest(slice.getFilterList, reported('getFilterListSaga', getFilterListSaga));
   yield* takeLatest(slice.getSearchList, reported('getSearchListSaga', getSearchListSaga));
-  yield* takeEvery(
-    slice.getOverviewAttributes,
-    reported('getOverviewAttributesSaga', loadBreakdowns(overviewBreakdowns)),
-  );
-  yield* takeEvery(
-    slice.getViewsAttributes,
-    reported('getViewsAttributesSaga', loadBreakdowns(viewsBreakdowns)),
-  );
-  yield* takeEvery(
-    slice.getAnswersAttributes,
-    reported('getAnswersAttributesSaga', loadBreakdowns(answersBreakdowns)),
-  );
-  yield* takeEvery(
-    slice.getCommentsAttributes,
-    reported('getCommentsAttributesSaga', loadBreakdowns(commentsBreakdowns)),
-  );
+  for (const tab of Object.values(EAnalyticsScreenTabs)) {
+    const { load, workflows } = breakdownTabs[tab];
+    yield* takeEvery(load, reported(workflows[0], loadBreakdowns(tab)));
+  }
   yield* takeLatest(
     slice.getGuestsAttribute,
     reported('getGuestsAttributeSaga', getGuestsAttributeSaga),
@@ -60,9 +44,8 @@ function* getOrganizationAttributesSaga({
     try {
       const query = {
         orgId: organizationId ?? Number((yield* select(activeOrganizationSelector)).id),
-        attributeValueIds: yield* select(selectors.selectedFilterAttributeValueIdsSelector),
-        sharedWith: yield* select(selectors.sharedWithFilterSelector),
         veskIds: [Number(yield* select(veskIdSelector))],
+        ...(yield* readFilters()),
       };
       const { attributes } = yield* ask('getOrganizationAttributesSaga', { organizationId }, () =>
         api.getOrganizationAttributes(query),
@@ -79,13 +62,13 @@ function* readValuesQuery(attributeId: number) {
   const { orgId, veskIds } = yield* readScope();
   const entry = yield* select(selectors.filterAttributeByIdSelector(attributeId));
   const own = new Set(entry?.selectedValues.map(({ id }) => id));
-  const chosen = yield* select(selectors.selectedFilterAttributeValueIdsSelector);
+  const { attributeValueIds, sharedWith } = yield* readFilters();
   return {
     orgId,
     veskIds,
     attributeId,
-    attributeValueIds: chosen.filter(id => !own.has(id)),
-    sharedWith: yield* select(selectors.sharedWithFilterSelector),
+    attributeValueIds: attributeValueIds.filter(id => !own.has(id)),
+    sharedWith,
     pageSize: VALUES_PAGE_SIZE,
   };
 }

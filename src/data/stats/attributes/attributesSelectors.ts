@@ -28,11 +28,6 @@ export const hasBreakdownFailedSelector = (tab: EAnalyticsScreenTabs) => (state:
     ({ error }) => error,
   );
 
-/** The cursor of one attribute's next page. */
-export const attributeNextSelector =
-  (tab: EAnalyticsScreenTabs, attributeId: number, mode: DisplayMode) => (state: Root) =>
-    tabMapSelector(tab, mode)(state)?.[attributeId]?.next;
-
 export const initialAttributesMapByIdSelector = (state: Root) =>
   state.attributes.initialAttributesMapById;
 export const filterAttributesMapByIdSelector = (state: Root) =>

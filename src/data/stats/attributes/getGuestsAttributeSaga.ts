@@ -2,11 +2,11 @@ import { put, select, type SagaGenerator } from 'typed-redux-saga';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { answersIdsFilterSelector } from '@/data/stats/lists/analyticsSelectors';
 import { setAnswersIdsFilter } from '@/data/stats/lists/analyticsSlice';
+import { ask } from '@/data/stats/requests/ask';
 import { readScope } from '@/data/stats/requests/readScope';
 import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
 import { EAggregatedFields } from '@/data/stats/statsRecords';
 import { getGuestsAttribute } from './attributesApi';
-import { ask } from './ask';
 import * as slice from './attributesSlice';
 
 /** What those without an account did. */

@@ -16,7 +16,7 @@ import {
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import { countAnew } from '@/data/stats/lists/analyticsSlice';
 import { readScope } from '@/data/stats/requests/readScope';
-import type { StatsScope } from '@/data/stats/requests/statsQuery';
+import type { StatsQuery } from '@/data/stats/requests/statsQuery';
 import { drops, whileWanted } from '@/data/stats/requests/whileWanted';
 import { EAnalyticsScreenTabs, ESortByType, ESortingDirection } from '@/data/stats/statsRecords';
 import * as slice from './analyticsOverviewSlice';
@@ -79,7 +79,7 @@ function* sortBySections(veskId: number): SagaGenerator<void> {
 
 interface Counter {
   workflow: string;
-  request(scope: StatsScope): Promise<number | null>;
+  request(scope: StatsQuery): Promise<number | null>;
   /** The same number on the vesk's cards. */
   field: 'watched' | 'answers' | 'comments';
   store(total: number): PayloadAction<number>;

@@ -1,3 +1,4 @@
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import type { AnalyticsState } from './analyticsSlice';
 
@@ -7,6 +8,9 @@ interface Root {
 
 /** The vesk whose statistics are open. */
 export const veskIdSelector = (state: Root) => state.analytics.veskId;
+export const openVeskSelector = (
+  state: Root & Parameters<ReturnType<typeof veskItemSelector>>[0],
+) => veskItemSelector(veskIdSelector(state))(state);
 export const hasDistributionsSelector = (state: Root) => state.analytics.hasDistributions;
 export const currentListSelector = (state: Root) => state.analytics.currentList;
 export const isRefreshingSelector = (state: Root) => state.analytics.isRefreshing;

@@ -7,6 +7,10 @@ import {
 } from '@/data/accounts/organizations/organizationSelectors';
 import { fetchOrgFailure, fetchOrgSuccess } from '@/data/accounts/organizations/organizationSlice';
 import { FEATURE_FLAG_IDS } from '@/core/environment/environment';
+import {
+  selectedFilterAttributeValueIdsSelector,
+  sharedWithFilterSelector,
+} from '@/data/stats/attributes/attributesSelectors';
 import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 
 /**
@@ -23,4 +27,12 @@ export function* readScope() {
   const features = yield* select(organizationFeaturesSelector);
   const allowedDataOnly = !isKnown || features.includes(FEATURE_FLAG_IDS.OrgChart);
   return { orgId: Number(orgId), veskId, veskIds: [veskId], allowedDataOnly };
+}
+
+/** Whose numbers are counted, by the user's choice. */
+export function* readFilters() {
+  return {
+    attributeValueIds: yield* select(selectedFilterAttributeValueIdsSelector),
+    sharedWith: yield* select(sharedWithFilterSelector),
+  };
 }

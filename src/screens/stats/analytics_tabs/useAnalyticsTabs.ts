@@ -1,15 +1,17 @@
 import { useSelector } from 'react-redux';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { hasIntro, hasQuestion } from '@/data/stats/counters/countedSections';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
+import type { EAnalyticsScreenTabs, ESortByType } from '@/data/stats/statsRecords';
 
-/** What there is to count for the open vesk. */
-export function useAnalyticsTabs() {
-  const veskId = useSelector(veskIdSelector);
-  const vesk = useSelector(veskItemSelector(veskId));
-  return {
-    isViewsTabEnabled: hasIntro(vesk),
-    isAnsweredTabEnabled: hasQuestion(vesk),
-    isCommentsTabEnabled: Boolean(vesk?.discussion_enabled),
+/** The counts that a tab shows: the overview has all that the open vesk has anything for. */
+export function useAnalyticsTabs(tab: EAnalyticsScreenTabs = 'overview'): ESortByType[] {
+  const vesk = useSelector(openVeskSelector);
+  const isEnabled = {
+    views: hasIntro(vesk),
+    answers: hasQuestion(vesk),
+    comments: Boolean(vesk?.discussion_enabled),
   };
+  return (['views', 'answers', 'comments'] as const).filter(
+    metric => isEnabled[metric] && (tab === 'overview' || tab === metric),
+  );
 }

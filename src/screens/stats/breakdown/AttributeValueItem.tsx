@@ -10,8 +10,8 @@ import { inBrowser } from '@/platform/os';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { metricNames } from '../analytics_tabs/metricNames';
-import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
+import { statsTabs } from '../analytics_tabs/statsTabs';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 import { getCellWidth } from './cellWidth';
 import { getCellText, getShare } from './getCellText';
 
@@ -30,13 +30,15 @@ export const AttributeValueItem = memo(function AttributeValueItem({
   isBoldTitle = false,
 }: Props) {
   const { t } = useTranslation();
-  const metrics = useShownMetrics(tab);
+  const metrics = useAnalyticsTabs(tab);
   const isShort = tab === 'overview';
   const cells = metrics.flatMap(metric => {
     const text = getCellText(item, metric, { displayMode, isShort });
     return text === null ? [] : [{ metric, text }];
   });
-  const spoken = cells.map(({ metric, text }) => `${t(metricNames[metric])} ${text}`).join(', ');
+  const spoken = cells
+    .map(({ metric, text }) => `${t(`analytics.${statsTabs[metric].texts}.title`)} ${text}`)
+    .join(', ');
   return (
     // To screen readers one line: numbers alone would lack their names.
     <View

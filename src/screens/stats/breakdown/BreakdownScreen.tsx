@@ -10,6 +10,7 @@ import {
   selectedFilterAttributeValueIdsSelector,
   sharedWithFilterSelector,
 } from '@/data/stats/attributes/attributesSelectors';
+import { breakdownTabs } from '@/data/stats/attributes/breakdownTabs';
 import { countAnew, setCurrentList } from '@/data/stats/lists/analyticsSlice';
 import {
   type EAnalyticsScreenTabs,
@@ -26,7 +27,6 @@ import { HeaderTabs } from '../header_tabs/HeaderTabs';
 import { ListLoading, ListNotice } from '../ListNotice';
 import { StatsList } from '../StatsList';
 import { AttributeValueItem } from './AttributeValueItem';
-import { breakdownLoads } from './breakdownLoads';
 import { type BreakdownRow, getBreakdownRows } from './breakdownRows';
 import { GuestsAttribute } from './GuestsAttribute';
 import { LoadingState } from './LoadingState';
@@ -57,7 +57,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   }, [dispatch, hasAttributes, isFocused]);
 
   const load = useCallback(
-    (attributeId: number) => dispatch(breakdownLoads[tab]({ attributeIds: [attributeId] })),
+    (attributeId: number) => dispatch(breakdownTabs[tab].load({ attributeIds: [attributeId] })),
     [dispatch, tab],
   );
   const select = useCallback(
@@ -84,7 +84,7 @@ export function BreakdownScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   const handleRefresh = () => {
     dispatch(log({ event: 'AttributesList.handleRefresh' }));
     const attributeIds = sections.map(({ id }) => id);
-    dispatch(breakdownLoads[tab]({ attributeIds, clearAnalyticsCache: true, reset: true }));
+    dispatch(breakdownTabs[tab].load({ attributeIds, clearAnalyticsCache: true, reset: true }));
   };
 
   const isAlone = Boolean(single) && selectedId === null;

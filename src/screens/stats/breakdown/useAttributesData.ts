@@ -8,11 +8,11 @@ import {
   organizationAttributesSelector,
   tabMapSelector,
 } from '@/data/stats/attributes/attributesSelectors';
+import { breakdownTabs } from '@/data/stats/attributes/breakdownTabs';
 import { isRefreshingSelector } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getAttributeSections } from './attributeSections';
-import { breakdownLoads } from './breakdownLoads';
 
 /** The breakdowns of one tab; while the tab is in front, what is missing is loaded. */
 export function useAttributesData(tab: EAnalyticsScreenTabs, selectedId: number | null = null) {
@@ -32,7 +32,7 @@ export function useAttributesData(tab: EAnalyticsScreenTabs, selectedId: number 
   const load = useEffectEvent((attributeIds: number[]) => {
     if (!attributeIds.length) return;
     dispatch(log({ event: 'useAttributesData.handleLoad', data: { attributeIds } }));
-    dispatch(breakdownLoads[tab]({ attributeIds, clearAnalyticsCache: false, reset: true }));
+    dispatch(breakdownTabs[tab].load({ attributeIds, clearAnalyticsCache: false, reset: true }));
   });
 
   const due = isFocused ? sections.flatMap(({ id, isDue }) => (isDue ? [id] : [])).join() : '';

@@ -1,5 +1,4 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,25 +8,14 @@ import {
   sortDirectionSelector,
 } from '@/data/stats/attributes/attributesSelectors';
 import { setSortBy } from '@/data/stats/attributes/attributesSlice';
-import {
-  type EAnalyticsScreenTabs,
-  ESortByType,
-  ESortingDirection,
-} from '@/data/stats/statsRecords';
+import { type EAnalyticsScreenTabs, ESortingDirection } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, tones, colors, radii } from '@/ui/theme/theme';
-import { metricNames } from '../analytics_tabs/metricNames';
-import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
+import { statsTabs } from '../analytics_tabs/statsTabs';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 import { getCellWidth } from '../breakdown/cellWidth';
-import { AnswersIcon, CommentsIcon, type StatsIconProps, ViewsIcon } from '../StatsIcons';
-
-const icons: Record<ESortByType, ComponentType<StatsIconProps>> = {
-  views: ViewsIcon,
-  answers: AnswersIcon,
-  comments: CommentsIcon,
-};
 
 const { ASC, DESC } = ESortingDirection;
 
@@ -35,14 +23,14 @@ const { ASC, DESC } = ESortingDirection;
 export function AttributesSorting({ tab }: { tab: EAnalyticsScreenTabs }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const metrics = useShownMetrics(tab);
+  const metrics = useAnalyticsTabs(tab);
   const sortBy = useSelector(sortBySelector(tab));
   const sortDirection = useSelector(sortDirectionSelector(tab));
   const width = getCellWidth(tab, useSelector(displayModeSelector));
 
   const isAlone = tab !== 'overview';
   return metrics.map(metric => {
-    const Icon = icons[metric];
+    const { Icon, texts } = statsTabs[metric];
     const isCurrent = metric === sortBy;
     const isAscending = isCurrent && sortDirection === ASC;
     const next = isCurrent && !isAscending ? ASC : DESC;
@@ -70,7 +58,7 @@ export function AttributesSorting({ tab }: { tab: EAnalyticsScreenTabs }) {
           numberOfLines={1}
           style={[styles.name, isCurrent && styles.current, isAlone && styles.large]}
         >
-          {t(metricNames[metric])}
+          {t(`analytics.${texts}.title`)}
         </Text>
       </Touchable>
     );

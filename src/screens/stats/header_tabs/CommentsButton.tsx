@@ -8,9 +8,8 @@ import { SITE_URL } from '@/core/environment/environment';
 import { useToken } from '@/core/http/vesksApi';
 import { chosenLanguageQuery } from '@/core/texts/preferredLanguage';
 import { getVeskShareId } from '@/data/content/vesks/veskIds';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { getCommentsNum } from '@/data/stats/counters/analyticsOverviewSlice';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import { isWeb } from '@/platform/os';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
@@ -22,8 +21,7 @@ export function CommentsButton() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { token } = useToken();
-  const veskId = useSelector(veskIdSelector);
-  const shareId = getVeskShareId(useSelector(veskItemSelector(veskId)));
+  const shareId = getVeskShareId(useSelector(openVeskSelector));
   // Made once per opening: a new address would load the page anew, under a half-written comment.
   const [url, setUrl] = useState('');
 

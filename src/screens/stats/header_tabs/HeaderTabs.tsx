@@ -10,7 +10,7 @@ import { organizationAttributesSelector } from '@/data/stats/attributes/attribut
 import { type EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
+import { statsTabs } from '../analytics_tabs/statsTabs';
 import { CommentsButton } from './CommentsButton';
 import { HeaderButton } from './HeaderButton';
 
@@ -37,16 +37,18 @@ export function HeaderTabs({
   const dispatch = useDispatch();
   const hasAttributes = Boolean(useSelector(organizationAttributesSelector)?.length);
   const isComments = tab === 'comments';
-  const { attributes: attributesScreen, list: listScreen } = statsScreenNames[tab];
+  const { screens } = statsTabs[tab];
 
   const showPeople = () => {
     if (currentList === ECurrentList.USERS) return;
-    dispatch(log({ event: 'HeaderTabs.handlePressPeople', data: { listScreen } }));
+    const data = { listScreen: `${screens}List` };
+    dispatch(log({ event: 'HeaderTabs.handlePressPeople', data }));
     dispatch(setCurrentList(ECurrentList.USERS));
   };
   const showAttributes = () => {
     if (currentList === ECurrentList.ATTRIBUTES) return;
-    dispatch(log({ event: 'HeaderTabs.handlePressAnalytics', data: { attributesScreen } }));
+    const data = { attributesScreen: `${screens}Attributes` };
+    dispatch(log({ event: 'HeaderTabs.handlePressAnalytics', data }));
     dispatch(setCurrentList(ECurrentList.ATTRIBUTES));
   };
   return (

@@ -6,8 +6,7 @@ import type { TextIn } from '@/core/texts/textKey';
 import { answerLettersByLanguage, isSupportedLanguage } from '@/core/texts/languages';
 import { sectionOf } from '@/data/content/records/sectionOf';
 import { type AnswerChoice, ESectionType } from '@/data/content/records/veskRecords';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,
   type EAnalyticsScreenTabs,
@@ -65,8 +64,7 @@ function Mark({ name, icon }: { name: TextIn<'analytics.marks'>; icon: ReactElem
 
 /** Whoever did anything came through the intro, if there is one. */
 function IntroMark() {
-  const veskId = useSelector(veskIdSelector);
-  const hasIntro = Boolean(sectionOf(useSelector(veskItemSelector(veskId)), ESectionType.INTRO));
+  const hasIntro = Boolean(sectionOf(useSelector(openVeskSelector), ESectionType.INTRO));
   return hasIntro ? (
     <Mark name="viewed" icon={<ViewsIcon isFilled />} />
   ) : (

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import type { PeopleFilter } from './peopleTabs';
+import type { PeopleFilter } from './peopleFilters';
 
 interface Props {
   filters: PeopleFilter[];

@@ -1,8 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import { ESharePanelCallbackType, EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
 import { PillButton } from '@/ui/buttons/PillButton';
@@ -14,7 +13,7 @@ import { fontSizes, tones } from '@/ui/theme/theme';
 export function NobodyYet() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  const vesk = useSelector(openVeskSelector);
   const share = () => {
     if (!vesk) return;
     const callbackType = ESharePanelCallbackType.VESK_IN_LIST;

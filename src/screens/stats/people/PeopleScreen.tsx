@@ -5,8 +5,7 @@ import {
   selectedFilterAttributeValueIdsSelector,
   sharedWithFilterSelector,
 } from '@/data/stats/attributes/attributesSelectors';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { isRefreshingSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { isRefreshingSelector, openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,
   type EAnalyticsScreenTabs,
@@ -23,7 +22,7 @@ import { ListLoading, ListNotice } from '../ListNotice';
 import { StatsList } from '../StatsList';
 import { Filter } from './Filter';
 import { NobodyYet } from './NobodyYet';
-import { getPeopleFilters } from './peopleTabs';
+import { getPeopleFilters } from './peopleFilters';
 import { usePeopleList } from './usePeopleList';
 import { UserRow, UsersSkeleton } from './UserRow';
 
@@ -48,7 +47,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   const isNarrowed = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
   const sharedWith = useSelector(sharedWithFilterSelector);
   // Somebody may have been here whose numbers are for others.
-  const isUnseen = !useSelector(veskItemSelector(useSelector(veskIdSelector)))?.participants;
+  const isUnseen = !useSelector(openVeskSelector)?.participants;
   const isEverybody =
     !isNarrowed && !isPicked && sharedWith.length !== 1 && people.filter === filters[0].value;
 

@@ -7,21 +7,22 @@ import {
   usersListSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import { getAnswersAggregated } from '@/data/stats/lists/analyticsSlice';
+import { usersLists } from '@/data/stats/lists/usersLists';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
-import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
-import { type PeopleFilter, peopleTabs } from './peopleTabs';
+import { statsTabs } from '../analytics_tabs/statsTabs';
+import type { PeopleFilter } from './peopleFilters';
 
 /** The people of one tab: loaded while it is in front, and again whenever they were dropped. */
 export function usePeopleList(tab: EAnalyticsScreenTabs) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const { data, isLoading, error, next, filter } = useSelector(usersListSelector(tab));
-  const { load, store } = peopleTabs[tab];
+  const { load, store } = usersLists[tab];
   const isAnswers = tab === 'answers';
   const totalsError = useSelector(answersAggregatedErrorSelector);
   const record = (handler: string, details?: object) =>
-    dispatch(log({ event: `${statsScreenNames[tab].list}.${handler}`, data: details }));
+    dispatch(log({ event: `${statsTabs[tab].screens}List.${handler}`, data: details }));
 
   const isDue = isFocused && !isLoading && data === null && !error;
   useEffect(() => {

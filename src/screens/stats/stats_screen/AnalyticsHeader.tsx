@@ -2,8 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
-import { veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
+import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import { countAnew, setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { isWeb } from '@/platform/os';
@@ -22,7 +21,7 @@ export const AnalyticsHeader = ({ tab }: { tab: EAnalyticsScreenTabs }) => (
 function Title({ tab }: { tab: EAnalyticsScreenTabs }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  const vesk = useSelector(openVeskSelector);
   return (
     <Pressable
       accessible={false}

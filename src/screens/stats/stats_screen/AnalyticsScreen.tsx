@@ -6,7 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import {
   organizationAttributesErrorSelector,
   organizationAttributesSelector,
@@ -15,15 +14,15 @@ import { getOrganizationAttributes } from '@/data/stats/attributes/attributesSli
 import {
   currentListSelector,
   hasDistributionsSelector,
-  veskIdSelector,
+  openVeskSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import { EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontSizes, tones, colors } from '@/ui/theme/theme';
-import { statsScreenNames } from '../analytics_tabs/statsScreenNames';
-import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
+import { statsTabs } from '../analytics_tabs/statsTabs';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 import { AttributesFilter } from '../attribute_filter/AttributesFilter';
 import { BreakdownScreen } from '../breakdown/BreakdownScreen';
 import { useHasOrganizationAttributes } from '../breakdown/useHasAttributesToRender';
@@ -64,7 +63,7 @@ function Content({ initialTab, onTabChange }: ContentProps) {
   const hasAttributes = useSelector(organizationAttributesSelector) !== null;
   const hasFailed = Boolean(useSelector(organizationAttributesErrorSelector));
   const isDistributionKnown = useSelector(hasDistributionsSelector) !== null;
-  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  const vesk = useSelector(openVeskSelector);
   if (hasFailed && !hasAttributes) {
     const retry = () => dispatch(getOrganizationAttributes({ organizationId: vesk?.organization }));
     return <Error onRefresh={retry} />;
@@ -94,7 +93,7 @@ function StatsTab({ route }: { route: { name: string } }) {
   const tab = tabOf(route.name);
   const currentList = useSelector(currentListSelector);
   const hasAttributes = useHasOrganizationAttributes();
-  const page_title = statsScreenNames[tab].pageTitle;
+  const page_title = statsTabs[tab].pageTitle;
   useFocusEffect(
     useCallback(() => {
       dispatch(trackEvent({ event: 'pageview', props: { page_title } }));
@@ -116,19 +115,13 @@ function StatsTab({ route }: { route: { name: string } }) {
   );
 }
 
-const missingTexts = {
-  views: 'analytics.views.missing',
-  answers: 'analytics.answered.missing',
-  comments: 'analytics.comments.missing',
-} as const;
-
 /** Links also lead to tabs for which the vesk has nothing: then this says what it lacks. */
 function useMissingSection(tab: EAnalyticsScreenTabs) {
   const { t } = useTranslation();
-  const metrics = useShownMetrics('overview');
-  const vesk = useSelector(veskItemSelector(useSelector(veskIdSelector)));
+  const metrics = useAnalyticsTabs();
+  const vesk = useSelector(openVeskSelector);
   if (!vesk?.vesk_sections || tab === 'overview' || metrics.includes(tab)) return undefined;
-  return t(missingTexts[tab]);
+  return t(`analytics.${statsTabs[tab].texts}.missing`);
 }
 
 const styles = StyleSheet.create({

@@ -1,88 +1,52 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import type { TextKey } from '@/core/texts/textKey';
 import { setIsNeedToScrollUp } from '@/data/stats/lists/analyticsSlice';
-import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
+import { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
-import { useShownMetrics } from '../analytics_tabs/useShownMetrics';
-import {
-  AnswersIcon,
-  CommentsIcon,
-  OverviewIcon,
-  type StatsIconProps,
-  ViewsIcon,
-} from '../StatsIcons';
-
-const tabs = [
-  { tab: 'overview', title: 'analytics.overview.title', none: null, Icon: OverviewIcon },
-  {
-    tab: 'views',
-    title: 'analytics.views.title',
-    none: 'analytics.views.titleDisabled',
-    Icon: ViewsIcon,
-  },
-  {
-    tab: 'answers',
-    title: 'analytics.answered.title',
-    none: 'analytics.answered.titleDisabled',
-    Icon: AnswersIcon,
-  },
-  {
-    tab: 'comments',
-    title: 'analytics.comments.title',
-    none: 'analytics.comments.titleDisabled',
-    Icon: CommentsIcon,
-  },
-] as const;
+import { statsTabs } from '../analytics_tabs/statsTabs';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 
 export function StatsTabBar({ state, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
-  const metrics = useShownMetrics('overview');
+  const metrics = useAnalyticsTabs();
   const current = state.routes[state.index].name;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
-      {tabs.map(({ tab, title, none, Icon }) => {
-        const isDisabled = none !== null && !metrics.includes(tab);
-        return (
-          <TabBarIcon
-            key={tab}
-            Icon={Icon}
-            isDisabled={isDisabled}
-            isSelected={tab === current}
-            onPress={() => {
-              if (tab === current) dispatch(setIsNeedToScrollUp({ listType: tab, status: true }));
-              else navigation.navigate(tab);
-            }}
-            tab={tab}
-            title={isDisabled ? none : title}
-          />
-        );
-      })}
+      {Object.values(EAnalyticsScreenTabs).map(tab => (
+        <TabBarIcon
+          key={tab}
+          isDisabled={tab !== 'overview' && !metrics.includes(tab)}
+          isSelected={tab === current}
+          onPress={() => {
+            if (tab === current) dispatch(setIsNeedToScrollUp({ listType: tab, status: true }));
+            else navigation.navigate(tab);
+          }}
+          tab={tab}
+        />
+      ))}
     </View>
   );
 }
 
 interface TabProps {
   tab: EAnalyticsScreenTabs;
-  title: TextKey;
-  Icon: ComponentType<StatsIconProps>;
   isSelected: boolean;
   /** The vesk has nothing of the kind; it keeps its place and says so. */
   isDisabled: boolean;
   onPress: () => void;
 }
 
-function TabBarIcon({ tab, title, Icon, isSelected, isDisabled, onPress }: TabProps) {
+function TabBarIcon({ tab, isSelected, isDisabled, onPress }: TabProps) {
   const { t } = useTranslation();
+  const { Icon, texts } = statsTabs[tab];
   return (
     <Touchable
       accessibilityRole="tab"
@@ -97,7 +61,9 @@ function TabBarIcon({ tab, title, Icon, isSelected, isDisabled, onPress }: TabPr
         numberOfLines={1}
         style={[styles.label, isSelected && styles.selectedLabel, isDisabled && styles.disabled]}
       >
-        {t(title)}
+        {isDisabled && texts !== 'overview'
+          ? t(`analytics.${texts}.titleDisabled`)
+          : t(`analytics.${texts}.title`)}
       </Text>
     </Touchable>
   );

@@ -23,7 +23,7 @@ import {
 } from '@/data/stats/counters/analyticsOverviewSlice';
 import { hasDistributionsSelector, veskIdSelector } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { useShownMetrics } from '@/screens/stats/analytics_tabs/useShownMetrics';
+import { useAnalyticsTabs } from '../analytics_tabs/useAnalyticsTabs';
 
 const lines = [
   { tab: 'views', name: 'totalViews', handler: 'handleViewsPress', load: getViewsNum },
@@ -40,7 +40,7 @@ export function useStatsOverview(isRefreshing: boolean) {
   const isAttributesLoading = useSelector(organizationAttributesLoadingSelector);
   const attributesError = useSelector(organizationAttributesErrorSelector);
   const isDistributionKnown = useSelector(hasDistributionsSelector) !== null;
-  const metrics = useShownMetrics('overview');
+  const metrics = useAnalyticsTabs();
   const counters = {
     views: useSelector(viewsNumberSelector),
     answers: useSelector(answersNumberSelector),

@@ -9,19 +9,6 @@ import {
   EEngagedFilterValue,
 } from '@/data/stats/statsRecords';
 
-interface PeopleTab {
-  load(payload?: slice.LoadPayload): Action;
-  store(page: slice.PagePayload): Action;
-}
-
-/** How the users list of each tab is loaded. */
-export const peopleTabs: Record<EAnalyticsScreenTabs, PeopleTab> = {
-  overview: { load: slice.getOverviewData, store: slice.setOverviewData },
-  views: { load: slice.getViewsData, store: slice.setViewsData },
-  answers: { load: slice.getAnswersData, store: slice.setAnswersData },
-  comments: { load: slice.getCommentsData, store: slice.setCommentsData },
-};
-
 export interface PeopleFilter {
   label: TextKey;
   value: string;

@@ -6,12 +6,14 @@ import { withRetry } from '@/core/http/withRetry';
 /** One request with its retries and records; `data` says which. */
 export function* ask<Answer>(
   workflow: string,
-  data: object,
+  data: object | undefined,
   request: () => Promise<{ data: Answer }>,
+  /** In the records of failed tries. */
+  action = workflow,
 ): SagaGenerator<Answer> {
   yield* put(log({ event: `${workflow}: start`, data }));
   try {
-    const errorContext = { action: `attributes.saga ${workflow}` };
+    const errorContext = { action: `attributes.saga ${action}` };
     const answer = yield* call(() => withRetry(request, { errorContext }));
     yield* put(log({ event: `${workflow}: success`, data }));
     return answer.data;
