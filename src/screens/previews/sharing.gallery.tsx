@@ -63,7 +63,7 @@ function Examples() {
         <ShareSection shareData={vesk} subject={subject} disabled />
       </Example>
       <Example name="PreviewControlPanel" tinted stacked>
-        <PreviewControlPanel maxPages={2} onClose={nothing}>
+        <PreviewControlPanel onClose={nothing}>
           <SwipePage>
             <StatisticsButton
               onPress={nothing}

@@ -45,35 +45,38 @@ function usePageSwipe(pages: Pages) {
 }
 
 interface Props {
-  maxPages?: number;
   onClose?: () => void;
   /** The pages, in their order. */
   children?: ReactNode;
 }
 
 /** The bar under a preview: back, and one or two pages of buttons. */
-export function PreviewControlPanel({ maxPages = 1, onClose, children }: Props) {
+export function PreviewControlPanel({ onClose, children }: Props) {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const width = usePageWidth();
+  const pages = Children.toArray(children);
+  const lastPage = Math.max(pages.length - 1, 0);
   const [asked, setAsked] = useState(0);
   // A page may go while it shows, as with the right to edit.
-  const page = Math.min(asked, maxPages - 1);
-  const next = () => setAsked(Math.min(page + 1, maxPages - 1));
+  const page = Math.min(asked, lastPage);
+  const next = () => setAsked(Math.min(page + 1, lastPage));
   const previous = () => setAsked(Math.max(page - 1, 0));
   const swipe = usePageSwipe({ next, previous });
-  const hasMore = maxPages > 1;
+  const hasMore = lastPage > 0;
 
   return (
     <View style={[styles.bar, { paddingBottom: bottom + SPACE }]}>
       <BackButton onPress={onClose} />
       <View style={[styles.window, { width: hasMore ? width : width + calcWidth(30) }]} {...swipe}>
         <Transition
-          states={Array.from({ length: maxPages }, (_, index) => ({ marginStart: -width * index }))}
+          states={Array.from({ length: lastPage + 1 }, (_, index) => ({
+            marginStart: -width * index,
+          }))}
           state={page}
           style={styles.strip}
         >
-          {Children.toArray(children).map((content, index) => (
+          {pages.map((content, index) => (
             <View
               key={index}
               accessibilityElementsHidden={index !== page}
@@ -90,7 +93,7 @@ export function PreviewControlPanel({ maxPages = 1, onClose, children }: Props) 
           accessibilityLabel={t('controlPanel.more')}
           aria-expanded={page > 0}
           dataSet={dotsButtonDataSet}
-          onPress={page < maxPages - 1 ? next : previous}
+          onPress={page < lastPage ? next : previous}
           style={styles.dots}
         >
           <Ellipsis

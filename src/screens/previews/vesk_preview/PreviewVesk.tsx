@@ -1,27 +1,25 @@
-import type { ScreenParams, ScreenRoute } from '@/core/routes/routeParams';
-import { useDeletionText } from '@/shared/creation/useDeletionText';
-import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
+import { useToken } from '@/core/http/vesksApi';
+import { navigate } from '@/core/navigation/navigate';
+import type { ScreenParams, ScreenRoute } from '@/core/routes/routeParams';
+import { Routes } from '@/core/routes/Routes';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
-import { fetchFullVesks } from '@/data/content/vesks/veskActions';
+import { copyVesk, deleteVesk, fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
-import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
+import { useVeskUploadingMediaStatus } from '@/shared/cards/vesk_status/useVeskUploadingMediaStatus';
+import { useDeletionText } from '@/shared/creation/useDeletionText';
 import { CreatorsName } from '../control_panel/CreatorsName';
-import {
-  CopyButton,
-  EditButton,
-  PreviewDeleteButton,
-  ShareButton,
-} from '../control_panel/panelButtons';
-import { PreviewControlPanel } from '../control_panel/PreviewControlPanel';
-import { StatisticsButton } from '../control_panel/StatisticsButton';
-import { SwipePage } from '../control_panel/SwipePage';
-import { CloneDialog } from '@/shared/share/CloneDialog';
-import { PreviewLayout } from '../preview_stack/PreviewLayout';
+import { ItemPreview } from '../preview_stack/ItemPreview';
+import { getVeskDashboardAddress, withoutToken } from '../preview_stack/pageAddresses';
 import { PreviewLoader } from '../preview_stack/PreviewLoader';
-import { useVeskPreview } from './useVeskPreview';
+import { useVeskPage } from './useVeskPage';
+
+const { PROCESSING, PARTIAL_SUCCESS } = EIntroMediaProcessingStatus;
 
 /** A vesk as learners see it, and what its owner can do with it. */
 export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'PreviewVesk'> }) {
@@ -41,45 +39,50 @@ export function PreviewVesk({ route: { params } }: { route: ScreenRoute<'Preview
 }
 
 function Preview({ vesk, params }: { vesk: VeskRecord; params: ScreenParams['PreviewVesk'] }) {
-  const { t } = useTranslation();
-  const { cloning, deletion, ...preview } = useVeskPreview(vesk, params);
-  const deletionText = useDeletionText(vesk.id);
-  const hasSecondPage = preview.canDelete || preview.clonesAtSecond;
+  const dispatch = useDispatch();
+  const [isDashboard, setIsDashboard] = useState(false);
+  const status = useVeskUploadingMediaStatus(vesk);
+  const isDraft = useIsDraft(vesk.id);
+  const edit = () => {
+    dispatch(trackEvent({ event: 'edit', props: { vesk_id: vesk.id, is_draft: isDraft } }));
+    const { StackName, EditMain } = Routes.EditVeskStack;
+    navigate(StackName, { screen: EditMain, params: { veskId: vesk.id } });
+  };
   return (
-    <PreviewLayout url={preview.url} title={vesk.subject}>
-      <PreviewControlPanel maxPages={hasSecondPage ? 2 : 1}>
-        <SwipePage>
-          <StatisticsButton
-            onPress={preview.toggleMode}
-            isDashboard={preview.isDashboard}
-            watched={vesk.watched}
-            participants={vesk.answers}
-            comments={vesk.comments}
-          />
-          {preview.canEdit && <EditButton onPress={preview.edit} />}
-          {preview.clonesAtFirst && <CopyButton onPress={cloning.ask} />}
-          {preview.canShare && (
-            <ShareButton disabled={!vesk.sharing_mode} onPress={preview.share} />
-          )}
-        </SwipePage>
-        {hasSecondPage && (
-          <SwipePage>
-            {preview.clonesAtSecond && <CopyButton onPress={cloning.ask} />}
-            {preview.canDelete && <PreviewDeleteButton onPress={deletion.ask} />}
-          </SwipePage>
-        )}
-      </PreviewControlPanel>
+    <ItemPreview
+      item={vesk}
+      params={params}
+      url={usePageAddress(vesk, isDashboard)}
+      isDashboard={isDashboard}
+      onToggleMode={() => setIsDashboard(!isDashboard)}
+      participants={vesk.answers}
+      isShareable={!vesk.no_sections && status !== PROCESSING && status !== PARTIAL_SUCCESS}
+      onEdit={edit}
+      onClone={org => dispatch(copyVesk({ vesk, org }))}
+      onDelete={() => dispatch(deleteVesk(vesk.id, vesk.subject))}
+      deletionText={useDeletionText(vesk.id)}
+    >
       <CreatorsName isVeskPreview name={vesk.owner_name} />
-      <CloneDialog title={t('copyVeskModal.title')} veskName={vesk.subject} {...cloning.dialog} />
-      <BlueAndRedButtonsModal
-        isVisible={deletion.isVisible}
-        title={t('deleteVeskModal.title')}
-        description={deletionText}
-        onClose={deletion.close}
-        leftButtonLabel={t('deleteVeskModal.cancel')}
-        rightButtonLabel={t('deleteVeskModal.delete')}
-        onRightButtonClick={deletion.confirm}
-      />
-    </PreviewLayout>
+    </ItemPreview>
   );
+}
+
+/** The page on show, and its event. */
+function usePageAddress(vesk: VeskRecord, isDashboard: boolean) {
+  const dispatch = useDispatch();
+  const { token } = useToken();
+  const preview = useVeskPage(vesk);
+  const url = isDashboard ? getVeskDashboardAddress(vesk.id, token) : preview;
+  const trackPage = useEffectEvent((address: string) => {
+    const event = isDashboard ? 'redirect_to_dashboard' : 'view';
+    const page = withoutToken(address);
+    const props = isDashboard
+      ? { vesk_id: vesk.id, target_url: page }
+      : { vesk_id: vesk.id, external_target_url: page, trigger: 'card' };
+    dispatch(trackEvent({ event, props }));
+  });
+  useEffect(() => {
+    if (url) trackPage(url);
+  }, [url]);
+  return url;
 }

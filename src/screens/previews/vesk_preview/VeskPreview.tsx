@@ -1,27 +1,24 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { log } from '@/core/activity/appActivitySlice';
-import { useToken } from '@/core/http/vesksApi';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
-import { fetchFullVesks } from '@/data/content/vesks/veskActions';
-import { getVeskShareId } from '@/data/content/vesks/veskIds';
-import { veskItemSelector, vesksLoadingStateMapSelector } from '@/data/content/vesks/veskSelectors';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import { keptOfVesk, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 import { useIsDraft } from '@/shared/cards/vesk_status/useIsDraft';
-import { getPreviewAddress, withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
+import { withoutToken } from '@/screens/previews/preview_stack/pageAddresses';
 import { PreviewLayout } from '@/screens/previews/preview_stack/PreviewLayout';
-import { PreviewLoader } from '@/screens/previews/preview_stack/PreviewLoader';
 import { Button } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
+import { useVeskPage } from './useVeskPage';
 
 interface Props {
   route: ScreenRoute<'VeskPreview'>;
@@ -29,16 +26,9 @@ interface Props {
 
 /** The vesk as learners see it. */
 export function VeskPreview({ route }: Props) {
-  const { veskId } = route.params;
-  const dispatch = useDispatch();
-  const vesk = useSelector(veskItemSelector(veskId));
-  const { error } = useSelector(vesksLoadingStateMapSelector(veskId));
-  const isMissing = !vesk;
-  useEffect(() => {
-    if (isMissing) dispatch(fetchFullVesks([veskId]));
-  }, [dispatch, isMissing, veskId]);
-  const load = () => void dispatch(fetchFullVesks([veskId]));
-  return vesk ? <Preview vesk={vesk} /> : <PreviewLoader failure={error} onRetry={load} />;
+  // The stack closes with its vesk.
+  const vesk = useSelector(veskItemSelector(route.params.veskId));
+  return vesk ? <Preview vesk={vesk} /> : null;
 }
 
 function Preview({ vesk }: { vesk: VeskRecord }) {
@@ -48,7 +38,12 @@ function Preview({ vesk }: { vesk: VeskRecord }) {
   const { bottom } = useSafeAreaInsets();
   const canEdit = useUserCanEdit(vesk);
   const isDraft = useIsDraft(vesk.id);
-  const address = usePreviewAddress(vesk);
+  const address = useVeskPage(vesk);
+  useEffect(() => {
+    const external_target_url = address && withoutToken(address);
+    const data = { vesk_id: vesk.id, external_target_url };
+    dispatch(log({ event: 'VeskPreview.view', data }));
+  }, [dispatch, vesk.id, address]);
 
   // Members who learn here count: the statistics behind this screen have changed.
   useEffect(
@@ -86,24 +81,6 @@ function Preview({ vesk }: { vesk: VeskRecord }) {
       </View>
     </PreviewLayout>
   );
-}
-
-/** None behind other screens, so that nothing plays there; coming back loads the page afresh. */
-function usePreviewAddress(vesk: VeskRecord) {
-  const dispatch = useDispatch();
-  const isFocused = useIsFocused();
-  const { token } = useToken();
-  const shareId = getVeskShareId(vesk);
-  const address = useMemo(
-    () => (isFocused ? getPreviewAddress('vesks', shareId, token) : undefined),
-    [isFocused, shareId, token],
-  );
-  useEffect(() => {
-    const external_target_url = address && withoutToken(address);
-    const data = { vesk_id: vesk.id, external_target_url };
-    dispatch(log({ event: 'VeskPreview.view', data }));
-  }, [dispatch, vesk.id, address]);
-  return address;
 }
 
 const SPACE = calcHeight(12);

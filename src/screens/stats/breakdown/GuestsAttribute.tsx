@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -17,11 +15,11 @@ import {
   isRefreshingSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { ListNotice } from '../ListNotice';
+import { useLoadInFront } from '../useLoadInFront';
 import { AttributeValueItem } from './AttributeValueItem';
 import { LoadingState } from './LoadingState';
 
@@ -29,7 +27,6 @@ import { LoadingState } from './LoadingState';
 export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const isFocused = useIsFocused();
   const displayMode = useSelector(displayModeSelector);
   const isRefreshing = useSelector(isRefreshingSelector);
   const isPicked = useSelector(answersIdsFilterSelector).length > 0 && tab === 'answers';
@@ -44,20 +41,7 @@ export function GuestsAttribute({ tab }: { tab: EAnalyticsScreenTabs }) {
     dispatch(log({ event: 'GuestsAttribute.handleLoad' }));
     dispatch(getGuestsAttribute({ currentTab: tab }));
   };
-  const isDue = isFocused && !isLoading && !isLoaded && !error;
-  useEffect(() => {
-    if (!isDue) return;
-    dispatch(log({ event: 'GuestsAttribute.handleLoad' }));
-    dispatch(getGuestsAttribute({ currentTab: tab }));
-  }, [dispatch, isDue, tab]);
-
-  // What failed is tried again by who comes back to it.
-  const retryFailed = useEffectEvent(() => {
-    if (error && !isLoading) load();
-  });
-  useEffect(() => {
-    if (isFocused) retryFailed();
-  }, [isFocused]);
+  useLoadInFront(guests, isLoaded, load);
 
   // The list below says it for both.
   if (error && hasListFailed) return null;

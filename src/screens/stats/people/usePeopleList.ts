@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
@@ -9,33 +7,22 @@ import {
 import { getAnswersAggregated } from '@/data/stats/lists/analyticsSlice';
 import { usersLists } from '@/data/stats/lists/usersLists';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { statsTabs } from '../analytics_tabs/statsTabs';
+import { useLoadInFront } from '../useLoadInFront';
 import type { PeopleFilter } from './peopleFilters';
 
 /** The people of one tab: loaded while it is in front, and again whenever they were dropped. */
 export function usePeopleList(tab: EAnalyticsScreenTabs) {
   const dispatch = useDispatch();
-  const isFocused = useIsFocused();
-  const { data, isLoading, error, next, filter } = useSelector(usersListSelector(tab));
+  const people = useSelector(usersListSelector(tab));
+  const { data, isLoading, error, next, filter } = people;
   const { load, store } = usersLists[tab];
   const isAnswers = tab === 'answers';
   const totalsError = useSelector(answersAggregatedErrorSelector);
   const record = (handler: string, details?: object) =>
     dispatch(log({ event: `${statsTabs[tab].screens}List.${handler}`, data: details }));
 
-  const isDue = isFocused && !isLoading && data === null && !error;
-  useEffect(() => {
-    if (isDue) dispatch(load({ reset: true }));
-  }, [dispatch, isDue, load]);
-
-  // What failed is tried again by who comes back to it.
-  const retryFailed = useEffectEvent(() => {
-    if (error && !isLoading) dispatch(load({ reset: false }));
-  });
-  useEffect(() => {
-    if (isFocused) retryFailed();
-  }, [isFocused]);
+  useLoadInFront(people, data !== null, isRetry => dispatch(load({ reset: !isRetry })));
 
   return {
     data,

@@ -10,7 +10,6 @@ import { copyVesk, updateVeskData } from '@/data/content/vesks/veskActions';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
 import type { VeskSettingsRecord } from '@/data/content/open_vesk/createVeskState';
 import { VeskSettingsModal } from '@/shared/creation/VeskSettingsModal';
-import { CloneDialog } from '@/shared/share/CloneDialog';
 import { useCloning } from '@/shared/share/useCloning';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { EditVeskNameInput } from '@/ui/form/EditVeskNameInput';
@@ -28,9 +27,13 @@ export function VeskSettings({ veskId }: { veskId: number }) {
   const track = (handler: string, data: object) =>
     dispatch(log({ event: `VeskSettings.${handler}`, data: { veskId, ...data } }));
 
-  const cloning = useCloning(org => {
-    track('handleCopyConfirmation', { targetOrg: org, currentVesk: vesk });
-    if (vesk) dispatch(copyVesk({ vesk, org }));
+  const cloning = useCloning({
+    title: t('copyVeskModal.title'),
+    name: vesk?.subject ?? '',
+    clone: org => {
+      track('handleCopyConfirmation', { targetOrg: org, currentVesk: vesk });
+      if (vesk) dispatch(copyVesk({ vesk, org }));
+    },
   });
   const handleClone = () => {
     track('handleClone', { creatorOrganizationsList: creatorOrganizations });
@@ -68,7 +71,7 @@ export function VeskSettings({ veskId }: { veskId: number }) {
           )
         }
       />
-      <CloneDialog title={t('copyVeskModal.title')} veskName={vesk.subject} {...cloning.dialog} />
+      {cloning.dialog}
     </>
   );
 }
