@@ -1,6 +1,6 @@
 import { inBrowser, IS_IOS } from '@/platform/os';
 import { calcFontSize } from '@/ui/scaling/scaling';
-import { colors } from './palette';
+import { colors, radii } from './palette';
 
 export { colors, radii, tones } from './palette';
 
@@ -53,6 +53,16 @@ function familyOf(name: string) {
 export const fontFamilies = Object.fromEntries(
   Object.entries(fonts).map(([key, name]) => [key, familyOf(name)]),
 ) as typeof fonts;
+
+/** A round place; what stands in it is in its middle. */
+export const circle = (size: number) =>
+  ({
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+  }) as const;
 
 export const theme = { colors, fontSizes, fontFamilies };
 

@@ -13,7 +13,7 @@ import { RefreshButton } from '@/ui/refresh/RefreshButton';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
-import { colors } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 import { DrawerButton } from '../DrawerButton';
 import { useReload } from '../useReload';
 import { HomeTitle } from './HomeTitle';
@@ -98,11 +98,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     end: 0,
-    width: 12,
-    height: 12,
+    ...circle(12),
     borderWidth: 2,
     borderColor: colors.white,
-    borderRadius: 6,
     backgroundColor: colors.orangeChoose,
   },
 });

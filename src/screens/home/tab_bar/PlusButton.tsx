@@ -7,7 +7,7 @@ import { activePanelSelector, EPanel, togglePanel } from '@/core/home_state/home
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { createShadow } from '@/ui/shadow/createShadow';
-import { colors } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 import { Tooltip } from '@/ui/tooltip/Tooltip';
 import { Gliding } from '@/ui/motion/Gliding';
 import { useMayCreate } from '../useMayCreate';
@@ -48,11 +48,7 @@ const SIZE = calcWidth(60);
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: -8, alignSelf: 'center' },
   button: {
-    width: SIZE,
-    height: SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: SIZE / 2,
+    ...circle(SIZE),
     backgroundColor: colors.primaryBlue,
     ...createShadow({ distance: 12, offset: [0, 0], color: colors.transparentBlue }),
   },

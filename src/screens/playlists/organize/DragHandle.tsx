@@ -5,7 +5,7 @@ import { inBrowser } from '@/platform/os';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { movable } from '@/ui/sorting/movable';
 import { useSortableRow } from '@/ui/sorting/sortableRow';
-import { colors, radii } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 
 interface Props {
   /** Of the vesk that it moves. */
@@ -33,14 +33,6 @@ const grab = (inBrowser ? { cursor: 'grab', touchAction: 'none' } : undefined) a
   ViewStyle | undefined;
 
 const styles = StyleSheet.create({
-  grip: {
-    width: calcWidth(41),
-    height: calcWidth(41),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.pill,
-    backgroundColor: colors.lightGray25,
-    ...grab,
-  },
+  grip: { ...circle(calcWidth(41)), backgroundColor: colors.lightGray25, ...grab },
   dragged: { backgroundColor: colors.primaryBlue },
 });

@@ -15,7 +15,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { useSortableRow } from '@/ui/sorting/sortableRow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { circle, colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import type { RootState } from '@/root/store/rootReducer';
 import { DragHandle } from './DragHandle';
 import { VeskThumbnail } from './VeskThumbnail';
@@ -125,20 +125,11 @@ const styles = StyleSheet.create({
     borderRadius: radii.small,
   },
   ring: {
-    width: calcWidth(26),
-    height: calcWidth(26),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...circle(calcWidth(26)),
     marginHorizontal: calcWidth(7),
     borderWidth: 1.5,
     borderColor: colors.darkGray11,
-    borderRadius: radii.pill,
     backgroundColor: colors.white,
   },
-  dot: {
-    width: calcWidth(14),
-    height: calcWidth(14),
-    borderRadius: radii.pill,
-    backgroundColor: tones.danger,
-  },
+  dot: { ...circle(calcWidth(14)), backgroundColor: tones.danger },
 });

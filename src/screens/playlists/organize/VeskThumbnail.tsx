@@ -8,7 +8,7 @@ import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { WithoutCoverOverlay } from '@/shared/cards/card/WithoutCoverOverlay';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
+import { circle, colors, radii } from '@/ui/theme/theme';
 
 /** The cover of a chosen vesk; a tap shows the vesk as learners see it. */
 export function VeskThumbnail({ vesk }: { vesk: SelectedVeskEntry }) {
@@ -46,13 +46,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray16,
     overflow: 'hidden',
   },
-  play: {
-    width: calcWidth(22),
-    height: calcWidth(22),
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingStart: 1,
-    borderRadius: radii.pill,
-    backgroundColor: colors.transparentBlack2,
-  },
+  play: { ...circle(calcWidth(22)), paddingStart: 1, backgroundColor: colors.transparentBlack2 },
 });

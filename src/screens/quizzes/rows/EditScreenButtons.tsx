@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { circle, colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 
 const editScreenButtonDataSet = { cy: 'edit-screen-button' };
 
@@ -57,13 +57,9 @@ const styles = StyleSheet.create({
   },
   button: { alignItems: 'center', gap: 6, maxWidth: '45%' },
   circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...circle(CIRCLE),
     borderWidth: 1,
     borderColor: tones.line,
-    borderRadius: radii.pill,
     backgroundColor: colors.white,
   },
   title: {

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 
 interface Props extends Pick<TouchableProps, 'onPress' | 'dataSet'> {
   /** Of what the options are for. */
@@ -24,11 +24,5 @@ export function OptionsButton({ name, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: calcWidth(40),
-    height: calcWidth(40),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.pill,
-  },
+  button: circle(calcWidth(40)),
 });

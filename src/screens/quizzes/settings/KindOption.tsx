@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { circle, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 
 interface Props {
   label: string;
@@ -34,15 +34,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     borderRadius: radii.small,
   },
-  ring: {
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: colors.darkGray11,
-    borderRadius: radii.pill,
-  },
+  ring: { ...circle(22), borderWidth: 1.5, borderColor: colors.darkGray11 },
   chosen: { borderColor: colors.primaryBlue },
   dot: { width: 12, height: 12, borderRadius: radii.pill, backgroundColor: colors.primaryBlue },
   label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },

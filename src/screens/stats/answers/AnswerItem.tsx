@@ -8,7 +8,7 @@ import { useAnswerLetter } from '@/core/texts/useAnswerLetter';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { circle, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { Skeleton } from '../Skeleton';
 
@@ -97,14 +97,7 @@ const styles = StyleSheet.create({
   correctFill: { backgroundColor: colors.lightblue4 },
   letter: { fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s15 },
   text: { flex: 1, fontSize: fontSizes.s15 },
-  badge: {
-    width: calcWidth(20),
-    height: calcWidth(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.pill,
-    backgroundColor: colors.buttonPink,
-  },
+  badge: { ...circle(calcWidth(20)), backgroundColor: colors.buttonPink },
   percent: {
     minWidth: calcWidth(42),
     fontFamily: fontFamilies.GilroyBold,

@@ -21,7 +21,7 @@ import {
 import { isFirstTime } from '@/platform/storage/isFirstTime';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { colors, radii } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 
 /** Device-storage key. */
@@ -86,9 +86,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: calcWidth(3),
     end: calcWidth(3),
-    width: calcWidth(8),
-    height: calcWidth(8),
-    borderRadius: radii.pill,
+    ...circle(calcWidth(8)),
     backgroundColor: colors.primaryBlue,
   },
 });

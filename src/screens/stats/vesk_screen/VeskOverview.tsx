@@ -25,7 +25,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { circle, tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Skeleton } from '@/screens/stats/Skeleton';
@@ -161,12 +161,8 @@ const styles = StyleSheet.create({
   edit: { minWidth: calcWidth(103), height: calcHeight(38), paddingHorizontal: calcWidth(14) },
   play: {
     position: 'absolute',
-    width: calcWidth(34),
-    height: calcWidth(34),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...circle(calcWidth(34)),
     paddingStart: 2,
-    borderRadius: radii.pill,
     backgroundColor: colors.transparentBlack2,
   },
   frame: {

@@ -5,7 +5,7 @@ import type { EShareMode } from '@/data/content/records/shareMode';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { circle, colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { getShareModeTexts, type ShareModeOptionEntry } from './shareModeOptions';
 
 const changeSharingModeDataSet = { cy: 'change-sharing-mode-button' };
@@ -71,15 +71,7 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s13,
     lineHeight: 1.4 * fontSizes.s13,
   },
-  radio: {
-    width: RADIO,
-    height: RADIO,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: colors.gray20,
-    borderRadius: RADIO / 2,
-  },
+  radio: { ...circle(RADIO), borderWidth: 1.5, borderColor: colors.gray20 },
   radioOn: { borderColor: colors.primaryBlue },
   dot: {
     width: RADIO / 2,

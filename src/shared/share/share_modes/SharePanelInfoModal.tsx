@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { circle, colors } from '@/ui/theme/theme';
 
 /** Says what the access code does. The panel under it comes back when it closes. */
 export function SharePanelInfoModal(props: { isVisible: boolean; onClose: () => void }) {
@@ -26,13 +26,6 @@ export function SharePanelInfoModal(props: { isVisible: boolean; onClose: () => 
 }
 
 const styles = StyleSheet.create({
-  badge: {
-    width: calcWidth(64),
-    height: calcWidth(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: calcWidth(32),
-    backgroundColor: colors.lightBlue,
-  },
+  badge: { ...circle(calcWidth(64)), backgroundColor: colors.lightBlue },
   foot: { height: calcHeight(32) },
 });
