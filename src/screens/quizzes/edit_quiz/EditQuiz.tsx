@@ -99,12 +99,8 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
         {isOwner && (
           <EditScreenButtons
             buttons={[
-              { icon: RenameIcon, title: t('editQuiz.buttons.rename'), onPress: quiz.rename },
-              {
-                icon: SettingsIcon,
-                title: t('editQuiz.buttons.settings'),
-                onPress: quiz.openSettings,
-              },
+              { icon: Type, title: t('editQuiz.buttons.rename'), onPress: quiz.rename },
+              { icon: Settings, title: t('editQuiz.buttons.settings'), onPress: quiz.openSettings },
             ]}
           />
         )}
@@ -112,20 +108,6 @@ export function EditQuiz({ navigation }: { navigation: VeskScreenNavigation }) {
     </View>
   );
 }
-
-interface IconProps {
-  width: number;
-  height: number;
-  fill: string;
-}
-
-const RenameIcon = ({ width, height, fill }: IconProps) => (
-  <Type width={width} height={height} color={fill} />
-);
-
-const SettingsIcon = ({ width, height, fill }: IconProps) => (
-  <Settings width={width} height={height} color={fill} />
-);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: colors.gray26 },

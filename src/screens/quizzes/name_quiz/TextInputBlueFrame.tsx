@@ -8,7 +8,7 @@ import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme'
 const nameYourQuizDataSet = { cy: 'name-your-quiz-input' };
 
 /** The one field of a screen. */
-export function TextInputBlueFrame({ onFocus, onBlur, ...props }: TextInputProps) {
+export function TextInputBlueFrame(props: TextInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[styles.frame, isFocused && fieldLook.focused]}>
@@ -17,14 +17,8 @@ export function TextInputBlueFrame({ onFocus, onBlur, ...props }: TextInputProps
         {...props}
         dataSet={nameYourQuizDataSet}
         testID={nameYourQuizDataSet.cy}
-        onFocus={event => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={event => {
-          setIsFocused(false);
-          onBlur?.(event);
-        }}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
         style={[styles.input, !props.value && styles.empty]}
       />
     </View>

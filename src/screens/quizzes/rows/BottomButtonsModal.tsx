@@ -1,42 +1,35 @@
-import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Sheet } from '@/ui/sheet/Sheet';
-import { radii, tones } from '@/ui/theme/theme';
-import { Divider } from '@/ui/widgets/Divider';
-import { ModalButton } from './ModalButton';
-
-interface SheetButton {
-  text: string;
-  action: () => void;
-}
-
-interface ButtonsConfig {
-  topButtons: SheetButton[];
-  bottomButton?: SheetButton;
-}
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 
 interface Props {
   isVisible: boolean;
   closeModal: () => void;
-  buttonsConfig: ButtonsConfig;
-  /** Of what they act on. */
+  /** Of what the buttons act on. */
   name: string;
+  /** Leads elsewhere, so it runs when the sheet has gone. */
+  onEdit: () => void;
+  /** The sheet stays behind the question that it asks. */
+  onDelete?: () => void;
 }
 
-/** Actions at the lower edge, or in a small menu at the button that opened them. Those on top lead elsewhere, so they run when the sheet has gone. */
-export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, name }: Props) {
+/** Actions at the lower edge, or in a small menu at the button that opened them. */
+export function BottomButtonsModal({ isVisible, closeModal, name, onEdit, onDelete }: Props) {
   const { t } = useTranslation();
-  const { topButtons, bottomButton } = buttonsConfig;
   const { bottom } = useSafeAreaInsets();
-  const isMenu = useIsWideWindow();
   const { addTask, callNextTask } = useBufferedTasks();
-
+  const edit = () => {
+    addTask('chosen', onEdit);
+    closeModal();
+  };
   return (
     <Sheet
       isVisible={isVisible}
@@ -47,31 +40,38 @@ export function BottomButtonsModal({ isVisible, closeModal, buttonsConfig, name 
       style={[styles.sheet, !isWeb && { paddingBottom: bottom + 12 }]}
       withGrip={false}
     >
-      {topButtons.length > 0 && (
-        <View style={!isMenu && styles.group}>
-          {topButtons.map(({ text, action }, index) => (
-            <Fragment key={text}>
-              {index > 0 && !isMenu && <Divider style={styles.line} />}
-              <ModalButton
-                isMenu={isMenu}
-                text={text}
-                action={() => {
-                  addTask('chosen', action);
-                  closeModal();
-                }}
-              />
-            </Fragment>
-          ))}
-        </View>
-      )}
-      {bottomButton && (
-        <View style={!isMenu && styles.group}>
-          <ModalButton bottomButton isMenu={isMenu} {...bottomButton} />
-        </View>
-      )}
+      <ModalButton action={edit} text={t('common.edit')} />
+      {onDelete && <ModalButton bottomButton action={onDelete} text={t('common.delete')} />}
     </Sheet>
   );
 }
+
+interface ButtonProps {
+  text: string;
+  action: () => void;
+  /** It takes something away. */
+  bottomButton?: boolean;
+}
+
+function ModalButton({ text, action, bottomButton = false }: ButtonProps) {
+  const isMenu = useIsWideWindow();
+  return (
+    <View style={!isMenu && styles.group}>
+      <Touchable
+        dataSet={modalButtonDataSet}
+        hitSlop={0}
+        onPress={action}
+        style={[styles.band, isMenu && styles.entry]}
+      >
+        <Text numberOfLines={1} style={[styles.text, bottomButton && styles.dangerous]}>
+          {text}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const modalButtonDataSet = { cy: 'modal-button' };
 
 const styles = StyleSheet.create({
   sheet: {
@@ -85,5 +85,21 @@ const styles = StyleSheet.create({
     overflow: 'visible',
   },
   group: { borderRadius: radii.card, overflow: 'hidden', ...shadows.floating },
-  line: { backgroundColor: tones.line },
+  band: {
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: colors.lightGray24,
+    // The group would cut off a ring around the band.
+    outlineOffset: -4,
+  },
+  entry: { height: 44, alignItems: 'flex-start', backgroundColor: colors.white },
+  text: {
+    color: colors.darkGray6,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+    textAlign: 'center',
+  },
+  dangerous: { color: tones.danger },
 });

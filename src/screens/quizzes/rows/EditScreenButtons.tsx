@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -7,15 +7,8 @@ import { circle, colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme
 
 const editScreenButtonDataSet = { cy: 'edit-screen-button' };
 
-interface IconProps {
-  width: number;
-  height: number;
-  /** The colour of the drawing. */
-  fill: string;
-}
-
 interface ScreenButton {
-  icon: ComponentType<IconProps>;
+  icon: LucideIcon;
   title: string;
   onPress: () => void;
 }
@@ -36,16 +29,13 @@ const EditScreenButton = ({ icon: Icon, title, onPress }: ScreenButton) => (
     style={styles.button}
   >
     <View style={styles.circle}>
-      <Icon width={ICON} height={ICON} fill={colors.primaryBlue} />
+      <Icon color={colors.primaryBlue} size={calcWidth(24)} />
     </View>
     <Text numberOfLines={1} style={styles.title}>
       {title}
     </Text>
   </Touchable>
 );
-
-const ICON = calcWidth(24);
-const CIRCLE = calcWidth(60);
 
 const styles = StyleSheet.create({
   line: {
@@ -57,7 +47,7 @@ const styles = StyleSheet.create({
   },
   button: { alignItems: 'center', gap: 6, maxWidth: '45%' },
   circle: {
-    ...circle(CIRCLE),
+    ...circle(calcWidth(60)),
     borderWidth: 1,
     borderColor: tones.line,
     backgroundColor: colors.white,

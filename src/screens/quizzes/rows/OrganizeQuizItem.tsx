@@ -1,5 +1,5 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
@@ -23,7 +23,6 @@ import { Divider } from '@/ui/widgets/Divider';
 import { getQuestions } from '@/data/content/open_playlist/quizEntries';
 import { LONGEST_NAME } from '../name_quiz/nameLimits';
 import type { RootState } from '@/root/store/rootReducer';
-import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { QuestionNumber } from './QuestionNumber';
 import { rowStyles } from './rowStyles';
@@ -41,7 +40,6 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   const { number, count } = useQuestionPlace(item.id);
-  const [isOpen, setIsOpen] = useState(false);
   // Until the server has deleted it, it keeps its place.
   const isOnItsWayOut = useSelector(({ vesk }: RootState) => item.id in vesk.deletedVesks);
   const { activationAnimationProgress: lift } = useItemContext();
@@ -58,13 +56,13 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
       isEditMode: true,
       veskId: item.id,
     });
-  const remove = () => {
-    dispatch(deleteVesk(item.id, name));
-    setIsOpen(false);
-    // A new order goes along.
-    dispatch(updatePlaylist());
-  };
-  const askToRemove = () =>
+  const askToRemove = (closeOptions?: () => void) => {
+    const remove = () => {
+      dispatch(deleteVesk(item.id, name));
+      closeOptions?.();
+      // A new order goes along.
+      dispatch(updatePlaylist());
+    };
     showAlert({
       title: t('common.areYouSure'),
       message: t('editQuiz.removes', { name }),
@@ -73,6 +71,7 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
         { text: t('common.yes'), isDangerous: true, onPress: remove },
       ],
     });
+  };
 
   return (
     <View testID="quiz-question">
@@ -87,31 +86,18 @@ export const OrganizeQuizItem = memo(function OrganizeQuizItem({ item, isOwner, 
           onMove={steps => onMove(item.id, steps)}
         />
         <View style={styles.card}>
-          <SwipeCard onDelete={askToRemove}>
+          <SwipeCard onDelete={() => askToRemove()}>
             <Animated.View style={[rowStyles.card, outline]}>
               <QuestionBubbleIcon width={calcWidth(27)} height={calcWidth(27)} />
               <Text numberOfLines={2} style={rowStyles.name}>
                 {name}
               </Text>
-              {isOwner && <OptionsButton name={name} onPress={() => setIsOpen(true)} />}
+              {isOwner && <OptionsButton name={name} onDelete={askToRemove} onEdit={edit} />}
             </Animated.View>
           </SwipeCard>
         </View>
       </View>
       {number < count && <Divider style={styles.line} />}
-      <BottomButtonsModal
-        buttonsConfig={
-          isOwner
-            ? {
-                topButtons: [{ text: t('common.edit'), action: edit }],
-                bottomButton: { text: t('common.delete'), action: askToRemove },
-              }
-            : { topButtons: [] }
-        }
-        closeModal={() => setIsOpen(false)}
-        isVisible={isOpen}
-        name={name}
-      />
     </View>
   );
 });

@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -14,7 +14,6 @@ import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
-import { BottomButtonsModal } from './BottomButtonsModal';
 import { OptionsButton } from './OptionsButton';
 import { rowStyles } from './rowStyles';
 
@@ -32,7 +31,6 @@ const { StackName, QuizTellYourStory: screen } = Routes.CreateQuizStack;
 export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const [isOpen, setIsOpen] = useState(false);
   const label = t('createQuizStack.editQuiz.intro');
   const isFilmLost = useIsVideoLost(useSelector(veskItemSelector(vesk?.id)));
   useEffect(lookForLostVideos, []);
@@ -71,19 +69,7 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
       <Text numberOfLines={1} style={[rowStyles.name, isFilmLost && styles.lost]}>
         {isFilmLost ? t('tellYourStory.videoLost') : label}
       </Text>
-      {isOwner && (
-        <OptionsButton
-          dataSet={QuizIntroItemDataSet}
-          name={label}
-          onPress={() => setIsOpen(true)}
-        />
-      )}
-      <BottomButtonsModal
-        buttonsConfig={{ topButtons: [{ text: t('common.edit'), action: edit }] }}
-        closeModal={() => setIsOpen(false)}
-        isVisible={isOpen}
-        name={label}
-      />
+      {isOwner && <OptionsButton dataSet={QuizIntroItemDataSet} name={label} onEdit={edit} />}
     </View>
   );
 }

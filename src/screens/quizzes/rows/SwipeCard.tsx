@@ -2,17 +2,25 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { getIsRtl } from '@/core/texts/i18n';
-import { OPTIONS_WIDTH, VeskOptions } from './VeskOptions';
+import { LinkButton } from '@/ui/buttons/LinkButton';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { fontSizes } from '@/ui/theme/theme';
 
 /** Points before a movement counts as a swipe; to a side without an aim there is none. */
 const START = 12;
 const NEVER = 10_000;
+const OPTIONS_WIDTH = calcWidth(104);
 
 /** Swiped in reading direction, the card uncovers the way to delete it. */
 export function SwipeCard({ onDelete, children }: { onDelete: () => void; children: ReactNode }) {
-  const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const direction = getIsRtl() ? -1 : 1;
   const dragX = useSharedValue(0);
@@ -41,7 +49,7 @@ export function SwipeCard({ onDelete, children }: { onDelete: () => void; childr
 
   return (
     <View style={styles.frame}>
-      <VeskOptions t={t} dragX={dragX} isCovered={!isOpen} onDelete={onDelete} />
+      <VeskOptions dragX={dragX} isCovered={!isOpen} onDelete={onDelete} />
       <GestureDetector gesture={pan}>
         <Animated.View style={moved}>{children}</Animated.View>
       </GestureDetector>
@@ -49,4 +57,43 @@ export function SwipeCard({ onDelete, children }: { onDelete: () => void; childr
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+interface OptionsProps {
+  /** How far the card has moved, in points. */
+  dragX: SharedValue<number>;
+  onDelete: () => void;
+  /** A covered panel can't be reached by keyboard. */
+  isCovered: boolean;
+}
+
+/** What a swipe uncovers beside a question. */
+function VeskOptions({ dragX, onDelete, isCovered }: OptionsProps) {
+  const { t } = useTranslation();
+  const revealed = useAnimatedStyle(() => ({
+    opacity: interpolate(dragX.get(), [0, OPTIONS_WIDTH], [0, 1], 'clamp'),
+  }));
+  return (
+    <Animated.View aria-hidden={isCovered} style={[styles.panel, revealed]}>
+      <LinkButton
+        isDangerous
+        disabled={isCovered}
+        fontSize={fontSizes.s15}
+        label={t('common.delete')}
+        onPress={onDelete}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  panel: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    width: OPTIONS_WIDTH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+});

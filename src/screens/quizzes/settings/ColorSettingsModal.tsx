@@ -1,7 +1,10 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import type { TextIn } from '@/core/texts/textKey';
+import { updateQuizColorSettings } from '@/data/content/playlists/playlistActions';
+import { quizSettingsSelector } from '@/data/content/playlists/playlistSelectors';
 import { CircleButton, EButtonIcon } from '@/ui/buttons/CircleButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
@@ -19,23 +22,16 @@ import type { useQuizBackground } from './useQuizBackground';
 interface Props {
   isVisible: boolean;
   closeModal: () => void;
-  backgroundColor: string;
-  questionColor: string;
-  handleBackgroundColorChange: (color: string) => void;
-  handleQuestionColorChange: (color: string) => void;
   background: ReturnType<typeof useQuizBackground>;
 }
 
 /** What a quiz looks like: its picture or colour, and the colour of its questions. */
-export function ColorSettingsModal({
-  isVisible,
-  closeModal,
-  backgroundColor,
-  questionColor,
-  background,
-  ...changes
-}: Props) {
+export function ColorSettingsModal({ isVisible, closeModal, background }: Props) {
   const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const settings = useSelector(quizSettingsSelector);
+  const backgroundColor = settings?.background_color ?? '';
+  const questionColor = settings?.question_color ?? '';
   const text = (key: TextIn<'createQuizStack.quizSettings'>) =>
     t(`createQuizStack.quizSettings.${key}`);
   const { uri, hasImage, isUploading } = background;
@@ -95,7 +91,7 @@ export function ColorSettingsModal({
               activeColor={backgroundColor}
               colors={backgroundColors}
               label={text('backgroundColor')}
-              setColor={changes.handleBackgroundColorChange}
+              setColor={color => dispatch(updateQuizColorSettings('background_color', color))}
             />
           </View>
           <View style={styles.question}>
@@ -104,7 +100,7 @@ export function ColorSettingsModal({
               activeColor={questionColor}
               colors={questionColors}
               label={text('questionColor')}
-              setColor={changes.handleQuestionColorChange}
+              setColor={color => dispatch(updateQuizColorSettings('question_color', color))}
             />
           </View>
         </ScrollView>

@@ -15,7 +15,6 @@ import {
   fetchQuizSettings,
   postQuizSettings,
   updateQuizBooleanSettings,
-  updateQuizColorSettings,
   type QuizBooleanSetting,
 } from '@/data/content/playlists/playlistActions';
 import {
@@ -117,16 +116,8 @@ export function QuizSettings({ navigation }: { navigation: VeskScreenNavigation 
       </View>
       <ColorSettingsModal
         background={background}
-        backgroundColor={settings?.background_color ?? ''}
         closeModal={() => setIsSheetOpen(false)}
-        handleBackgroundColorChange={color =>
-          dispatch(updateQuizColorSettings('background_color', color))
-        }
-        handleQuestionColorChange={color =>
-          dispatch(updateQuizColorSettings('question_color', color))
-        }
         isVisible={isSheetOpen}
-        questionColor={settings?.question_color ?? ''}
       />
     </ScrollView>
   );
