@@ -1,8 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import Check from 'lucide-react-native/icons/check';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
+import { StyleSheet } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -15,21 +14,13 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 
 export const EPlaylistSectionType = { EDIT: 'Edit' } as const;
 export type EPlaylistSectionType = (typeof EPlaylistSectionType)[keyof typeof EPlaylistSectionType];
 
-interface Props {
-  type: EPlaylistSectionType;
-  disabled?: boolean;
-  edited?: boolean;
-  /** Takes the place of opening the section. */
-  onPress?: () => void;
-}
-
 /** A part of a playlist on its edit screen. */
-export function PlaylistSectionItem({ type, disabled = false, edited = false, onPress }: Props) {
+export function PlaylistSectionItem({ type }: { type: EPlaylistSectionType }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<RouteParams>>();
@@ -43,17 +34,11 @@ export function PlaylistSectionItem({ type, disabled = false, edited = false, on
   };
 
   return (
-    <Touchable disabled={disabled} onPress={onPress ?? open} style={styles.tile}>
-      <PlaylistEditIcon width={calcWidth(39)} height={calcWidth(39)} />
-      <Text numberOfLines={2} style={[styles.name, disabled && styles.secondary]}>
+    <Touchable onPress={open} style={styles.tile}>
+      <PlaylistEditIcon />
+      <Text numberOfLines={2} style={styles.name}>
         {t(`editPlaylist.buttons.${type}`)}
       </Text>
-      {!disabled && edited && (
-        <View style={styles.edited}>
-          <Check size={calcWidth(12)} strokeWidth={3.5} color={colors.greenChoose} />
-          <Text style={styles.status}>{t('editMain.sections.edited')}</Text>
-        </View>
-      )}
     </Touchable>
   );
 }
@@ -65,8 +50,8 @@ const cards = [
 ];
 
 /** Three video cards side by side. */
-const PlaylistEditIcon = (props: SvgProps) => (
-  <Svg width={39} height={39} viewBox="0 0 39 39" fill="none" {...props}>
+const PlaylistEditIcon = () => (
+  <Svg width={calcWidth(39)} height={calcWidth(39)} viewBox="0 0 39 39" fill="none">
     {cards.map(({ x, y, height }) => (
       <Rect
         key={x}
@@ -102,7 +87,4 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s13,
     textAlign: 'center',
   },
-  secondary: { color: tones.secondaryText },
-  edited: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  status: { color: tones.secondaryText, fontSize: fontSizes.s11 },
 });
