@@ -20,7 +20,6 @@ import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { Mirrored } from '@/ui/widgets/Mirrored';
 import { isSameTab, type InspirationTab } from './buildInspirationTabs';
-import { GenericLabel } from './GenericLabel';
 
 interface Props {
   tabs: readonly InspirationTab[];
@@ -91,6 +90,26 @@ const asWords = (id: string) => {
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
+interface LabelProps {
+  isPressed: boolean;
+  text: string;
+  onPress: () => void;
+}
+
+/** A word that can be switched on and off. */
+function GenericLabel({ isPressed, text, onPress }: LabelProps) {
+  return (
+    <Touchable
+      aria-pressed={isPressed}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={onPress}
+      style={[styles.label, isPressed && styles.pressed]}
+    >
+      <Text style={[styles.text, isPressed && styles.pressedText]}>{text}</Text>
+    </Touchable>
+  );
+}
+
 /** From the title line to what it speaks of. */
 const PointingArrow = () => (
   <Mirrored>
@@ -159,6 +178,22 @@ function useStripScrolling() {
 const styles = StyleSheet.create({
   strip: { height: 50 },
   labels: { alignItems: 'center', gap: 10 },
+  label: {
+    height: 30,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colors.primaryBlue,
+    borderRadius: 15,
+    backgroundColor: colors.white,
+  },
+  pressed: { borderColor: colors.white, backgroundColor: colors.primaryBlue },
+  text: {
+    color: colors.primaryBlue,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s13,
+  },
+  pressedText: { color: colors.white },
   arrow: {
     position: 'absolute',
     top: 0,

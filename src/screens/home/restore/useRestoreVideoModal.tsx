@@ -54,21 +54,13 @@ type Launch = Pick<
 
 /** Offers to go on with a vesk that the server knows nothing of: its video is a draft. */
 function VeskCreationRestoreModal({ launch }: { launch: Launch }) {
-  const { t } = useTranslation();
   const { StackName, VeskTellYourStory } = Routes.CreateVeskStack;
   const restore = () => navigate(StackName, { screen: VeskTellYourStory, params: launch });
-  return (
-    <RestoreDialog
-      title={t('restoreModal.veskCreation.title')}
-      button={t('restoreModal.veskCreation.button')}
-      onRestore={restore}
-    />
-  );
+  return <RestoreDialog texts="veskCreation" onRestore={restore} />;
 }
 
 /** Offers to go on with the video of a vesk that the server has. */
 function VeskEditionRestoreModal({ veskId, launch }: { veskId: number; launch: Launch }) {
-  const { t } = useTranslation();
   const { StackName, EditMain, EditMedia } = Routes.EditVeskStack;
   const restore = () => {
     const params = { veskId, isEditMode: true };
@@ -79,22 +71,15 @@ function VeskEditionRestoreModal({ veskId, launch }: { veskId: number; launch: L
       { name: StackName, params: { screen: EditMedia, params: withDrafts } },
     ]);
   };
-  return (
-    <RestoreDialog
-      title={t('restoreModal.veskEdition.title')}
-      button={t('restoreModal.veskEdition.button')}
-      onRestore={restore}
-    />
-  );
+  return <RestoreDialog texts="veskEdition" onRestore={restore} />;
 }
 
 interface DialogProps {
-  title: string;
-  button: string;
+  texts: 'veskCreation' | 'veskEdition';
   onRestore: () => void;
 }
 
-function RestoreDialog({ title, button, onRestore }: DialogProps) {
+function RestoreDialog({ texts, onRestore }: DialogProps) {
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(true);
   const hide = () => setIsVisible(false);
@@ -106,11 +91,11 @@ function RestoreDialog({ title, button, onRestore }: DialogProps) {
     <BlueAndRedButtonsModal
       isVisible={isVisible}
       onModalHide={hide}
-      title={title}
+      title={t(`restoreModal.${texts}.title`)}
       isHarmless
       leftButtonLabel={t('common.discard')}
       onLeftButtonClick={hide}
-      rightButtonLabel={button}
+      rightButtonLabel={t(`restoreModal.${texts}.button`)}
       onRightButtonClick={restore}
     />
   );

@@ -1,5 +1,6 @@
 import Compass from 'lucide-react-native/icons/compass';
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
+import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -14,13 +15,14 @@ import {
 } from '@/core/home_state/homeScreenSlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { tapLightly } from '@/platform/haptics/tapLightly';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Picture } from '@/ui/picture/Picture';
-import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Text } from '@/ui/text/Text';
+import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { listPlaces } from '../listPlaces';
 import { PlusButton } from './PlusButton';
 import { TabBarShape } from './TabBarShape';
-import { TabButton } from './TabButton';
 import { useTabBarHeight } from './useTabBarHeight';
 
 /** Phones only: both tabs of the home, and between them the way to something new. */
@@ -73,6 +75,31 @@ export function HomeTabBar() {
   );
 }
 
+interface Props {
+  icon: (isActive: boolean) => ReactElement;
+  text: string;
+  isActive: boolean;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+function TabButton({ icon, text, isActive, onPress, onLongPress }: Props) {
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      aria-selected={isActive}
+      onLongPress={onLongPress}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <View style={styles.icon}>{icon(isActive)}</View>
+      <Text numberOfLines={1} style={[styles.text, isActive && styles.active]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
 const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }) => (
   <Icon
     color={isActive ? colors.primaryBlue : colors.gray19}
@@ -84,6 +111,22 @@ const TabIcon = ({ Icon, isActive }: { Icon: typeof Compass; isActive: boolean }
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, start: 0, end: 0, zIndex: 1 },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    gap: calcHeight(4),
+    paddingTop: calcHeight(6),
+    paddingHorizontal: calcWidth(16),
+    outlineOffset: -4,
+    borderRadius: 12,
+  },
+  icon: { height: calcWidth(30), justifyContent: 'center' },
+  text: {
+    color: colors.gray19,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s11,
+  },
+  active: { color: colors.primaryBlue },
   // The button of new things stands between the two.
   tabs: { flexDirection: 'row', gap: calcWidth(76) },
   logo: {
