@@ -18,6 +18,7 @@ import { useIsColumnOpen } from '@/shared/side_menu/sideMenu';
 import { useDrawerModals } from '@/shared/side_menu/useDrawerModals';
 import { useInert } from '@/shared/side_menu/useInert';
 import { WorkspaceIcon } from '@/shared/side_menu/WorkspaceIcon';
+import { VesksWordmark } from '@/ui/brand/VesksWordmark';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { Picture } from '@/ui/picture/Picture';
 import { calcWidth } from '@/ui/scaling/scaling';
@@ -25,7 +26,6 @@ import { colors } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
 import { AiButton } from '../side_column/AiButton';
 import { AppLinks } from '../side_column/AppLinks';
-import { ColumnLogo } from '../side_column/ColumnLogo';
 import { CreateMenu } from '../side_column/CreateMenu';
 import { DrawerFoot } from './DrawerFoot';
 import { DrawerLink } from './DrawerLink';
@@ -147,6 +147,20 @@ function useDrawerOpening() {
   }, [dispatch, isOpen]);
 }
 
+/** The organization's logo at the top of the column, or the product's own. */
+function ColumnLogo() {
+  const logo = useSelector(activeOrganizationSelector).brand_icon;
+  return (
+    <View style={styles.columnLogo}>
+      {logo ? (
+        <Picture isAtStart fit="contain" uri={logo} />
+      ) : (
+        <VesksWordmark width={94} height={32} />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: colors.white },
   column: { borderEndWidth: 1, borderEndColor: colors.lightGray1 },
@@ -163,4 +177,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   logo: { width: calcWidth(32), height: calcWidth(32), borderRadius: 8, overflow: 'hidden' },
+  columnLogo: { width: 122, height: 32, marginStart: 12, marginBottom: 24 },
 });

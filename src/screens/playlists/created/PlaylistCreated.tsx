@@ -1,4 +1,5 @@
 import { StackActions, useIsFocused } from '@react-navigation/native';
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,14 +10,19 @@ import { setPlaylistToEdit } from '@/data/content/open_playlist/createPlaylistSl
 import { triggerCreatedPlaylistTransactionalCommunication } from '@/data/content/playlists/playlistActions';
 import { playlistItemSelector } from '@/data/content/playlists/playlistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
+import { BackToFeed, type BackToFeedProps } from '@/shared/creation/BackToFeed';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
 import { NameField } from '@/shared/creation/NameField';
-import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { PostAgain } from '@/shared/creation/PostAgain';
 import { useRenaming } from '@/shared/creation/useRenaming';
+import { WaitingAnimation } from '@/shared/creation/WaitingAnimation';
+import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
+import { MessagePage } from '@/ui/page/MessagePage';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { colors } from '@/ui/theme/theme';
+import { PlaylistSettingsModal } from '../PlaylistSettingsModal';
 import { SharePlaylist } from '../SharePlaylist';
 import { VesksContainerWrapper } from '../VesksContainerWrapper';
-import { PlaylistSettingsModal } from '../PlaylistSettingsModal';
-import { PostFailed, Posting } from './WhilePosting';
 
 /** The end of a creation: the playlist gets its name, cover and learners. */
 export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigation }) {
@@ -72,3 +78,28 @@ export function PlaylistCreated({ navigation }: { navigation: VeskScreenNavigati
 
 const settingsDataSet = { cy: 'playlist-settings' };
 const LONGEST_NAME = 40;
+
+/** The playlist is on its way, also when the screen is left. */
+function Posting() {
+  const { t } = useTranslation();
+  return (
+    <MessagePage picture={<WaitingAnimation />} title={t('playlistCreated.animationScreenText')} />
+  );
+}
+
+/** The server has no playlist yet. What was chosen is still there. */
+function PostFailed({ backToFeed }: { backToFeed: BackToFeedProps }) {
+  const { t } = useTranslation();
+  return (
+    <MessagePage
+      picture={
+        <CloudAlert color={colors.lightPrimaryBlue} size={calcWidth(56)} strokeWidth={1.25} />
+      }
+      title={t('playlistCreated.failed.title')}
+      text={t('playlistCreated.failed.description')}
+    >
+      <PostAgain />
+      <BackToFeed {...backToFeed} />
+    </MessagePage>
+  );
+}

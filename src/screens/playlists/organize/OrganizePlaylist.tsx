@@ -5,6 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import type { SelectedVeskEntry } from '@/data/content/open_playlist/createPlaylistSlice';
 import { ChipButton } from '@/ui/buttons/ChipButton';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
+import type { TouchableProps } from '@/ui/buttons/Touchable';
+import { Switch } from '@/ui/form/Switch';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { SortableRows } from '@/ui/sorting/SortableRows';
@@ -14,7 +16,6 @@ import { BottomController } from '../add_vesks/BottomController';
 import { VeskCount } from '../add_vesks/VeskCount';
 import { HeaderTitle } from './HeaderTitle';
 import { OrganizeVeskItem, ROW_HEIGHT } from './OrganizeVeskItem';
-import { SwitchWithText } from './SwitchWithText';
 import { useOrganizePlaylist } from './useOrganizePlaylist';
 
 const watchInOrderToggleDataSet = { cy: 'watch-in-order-toggle' };
@@ -124,6 +125,24 @@ function Removal({ playlist: { markedCount, areAllMarked, removeMarked } }: Part
 
 const COLUMN = 640;
 
+interface SwitchWithTextProps {
+  isSelected: boolean;
+  onToggle: (isOn: boolean) => void;
+  label: string;
+  dataSet?: TouchableProps['dataSet'];
+}
+
+const SwitchWithText = ({ isSelected, onToggle, label, dataSet }: SwitchWithTextProps) => (
+  <View style={styles.line}>
+    <View dataSet={dataSet} testID={dataSet?.cy}>
+      <Switch isOn={isSelected} onToggle={onToggle} label={label} />
+    </View>
+    <Text numberOfLines={2} style={styles.label}>
+      {label}
+    </Text>
+  </View>
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   column: {
@@ -134,4 +153,18 @@ const styles = StyleSheet.create({
   },
   marked: { flexShrink: 1, gap: 4 },
   note: { color: tones.danger, fontSize: fontSizes.s12, lineHeight: 1.25 * fontSizes.s12 },
+  line: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(10),
+    minHeight: calcHeight(43),
+  },
+  label: {
+    flexShrink: 1,
+    maxWidth: calcWidth(180),
+    color: colors.darkGray2,
+    fontSize: fontSizes.s16,
+    lineHeight: 1.25 * fontSizes.s16,
+  },
 });

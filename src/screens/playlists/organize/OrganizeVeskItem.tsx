@@ -1,6 +1,7 @@
+import Menu from 'lucide-react-native/icons/text-align-justify';
 import { memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectedVeskIdsToRemoveMapSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
@@ -8,16 +9,17 @@ import {
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
 import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { inBrowser } from '@/platform/os';
+import type { RootState } from '@/root/store/rootReducer';
 import { videoFailures } from '@/shared/cards/status_overlays/getStatusOverlay';
 import { useStatusOverlay } from '@/shared/cards/status_overlays/useStatusOverlay';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
+import { movable } from '@/ui/sorting/movable';
 import { useSortableRow } from '@/ui/sorting/sortableRow';
 import { Text } from '@/ui/text/Text';
 import { circle, colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import type { RootState } from '@/root/store/rootReducer';
-import { DragHandle } from './DragHandle';
 import { VeskThumbnail } from './VeskThumbnail';
 
 /** Room for the cover and two lines. */
@@ -95,6 +97,26 @@ function RemovalMark({ veskId, name, children }: MarkProps) {
   );
 }
 
+/** Dragging it, or the arrow keys on it, move its vesk. */
+function DragHandle({ name }: { name: string }) {
+  const { t } = useTranslation();
+  const { index, count, isLifted, drag, move } = useSortableRow();
+  const label = t('createPlaylistStack.organizePlaylist.move', { name });
+  return (
+    <View
+      {...movable({ label, name, index, count, onMove: move })}
+      {...drag}
+      style={[styles.grip, isLifted && styles.dragged]}
+      testID="drag-handle"
+    >
+      <Menu color={isLifted ? colors.white : colors.primaryBlue} size={calcWidth(18)} />
+    </View>
+  );
+}
+
+const grab = (inBrowser ? { cursor: 'grab', touchAction: 'none' } : undefined) as
+  ViewStyle | undefined;
+
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
@@ -132,4 +154,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   dot: { ...circle(calcWidth(14)), backgroundColor: tones.danger },
+  grip: { ...circle(calcWidth(41)), backgroundColor: colors.lightGray25, ...grab },
+  dragged: { backgroundColor: colors.primaryBlue },
 });

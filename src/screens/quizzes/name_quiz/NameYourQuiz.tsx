@@ -1,10 +1,10 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenRoute } from '@/core/routes/routeParams';
 import { loadVeskHelperConfigs, trackEvent } from '@/core/activity/appActivitySlice';
+import type { ScreenRoute } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { playlistSubjectSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
@@ -16,13 +16,14 @@ import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { openQuiz } from '@/flows/openers/openQuiz';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { GenericButton } from '@/ui/buttons/GenericButton';
+import { fieldLook } from '@/ui/form/fieldLook';
 import { KeyboardAwareView } from '@/ui/form/KeyboardAwareView';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
+import { Input } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
-import { fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { fontFamilies, fontSizes, tones, colors, radii } from '@/ui/theme/theme';
 import { LONGEST_NAME, SHORTEST_NAME } from './nameLimits';
-import { TextInputBlueFrame } from './TextInputBlueFrame';
 
 const nameYourQuizContinuebuttonDataSet = { cy: 'name-your-quiz-continue-button' };
 
@@ -114,6 +115,26 @@ const MainContentWrapper = ({ children }: { children?: ReactNode }) => (
   <View style={styles.page}>{children}</View>
 );
 
+const nameYourQuizDataSet = { cy: 'name-your-quiz-input' };
+
+/** The one field of a screen. */
+function TextInputBlueFrame(props: TextInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={[styles.frame, isFocused && fieldLook.focused]}>
+      <Input
+        placeholderTextColor={tones.secondaryText}
+        {...props}
+        dataSet={nameYourQuizDataSet}
+        testID={nameYourQuizDataSet.cy}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={[styles.input, !props.value && styles.empty]}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
@@ -142,4 +163,20 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   page: { alignItems: 'center', paddingHorizontal: calcWidth(30) },
+  frame: {
+    alignSelf: 'stretch',
+    borderWidth: 1,
+    borderColor: colors.primaryBlue,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+  },
+  input: {
+    height: calcHeight(60),
+    paddingVertical: 0,
+    paddingHorizontal: calcWidth(18),
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s20,
+  },
+  // An example must not look like a name.
+  empty: { fontFamily: fontFamilies.SFProRegular, fontSize: fontSizes.s16 },
 });

@@ -12,19 +12,18 @@ import {
   updatePlaylist,
   type SelectedVeskEntry,
 } from '@/data/content/open_playlist/createPlaylistSlice';
-import { deleteVesk } from '@/data/content/vesks/veskActions';
-import { QuestionBubbleIcon } from '@/ui/brand/QuestionBubbleIcon';
-import { showAlert } from '@/platform/alert/showAlert';
-import { calcWidth } from '@/ui/scaling/scaling';
-import type { Steps } from '@/ui/sorting/movable';
-import { Text } from '@/ui/text/Text';
-import { colors, tones } from '@/ui/theme/theme';
-import { Divider } from '@/ui/widgets/Divider';
 import { getQuestions } from '@/data/content/open_playlist/quizEntries';
-import { LONGEST_NAME } from '../name_quiz/nameLimits';
+import { deleteVesk } from '@/data/content/vesks/veskActions';
+import { showAlert } from '@/platform/alert/showAlert';
 import type { RootState } from '@/root/store/rootReducer';
+import { QuestionBubbleIcon } from '@/ui/brand/QuestionBubbleIcon';
+import { calcWidth } from '@/ui/scaling/scaling';
+import { type Steps, movable } from '@/ui/sorting/movable';
+import { Text } from '@/ui/text/Text';
+import { colors, tones, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
+import { Divider } from '@/ui/widgets/Divider';
+import { LONGEST_NAME } from '../name_quiz/nameLimits';
 import { OptionsButton } from './OptionsButton';
-import { QuestionNumber } from './QuestionNumber';
 import { rowStyles } from './rowStyles';
 import { SwipeCard } from './SwipeCard';
 
@@ -113,9 +112,48 @@ function useQuestionPlace(veskId: number) {
   return { number: index + 1, count };
 }
 
+interface QuestionNumberProps {
+  /** From 1. */
+  number: number;
+  count: number;
+  name: string;
+  onMove: (steps: Steps) => void;
+}
+
+/** The place of a question. Who can't drag changes it here: by arrow keys or a screen reader. */
+function QuestionNumber({ number, count, name, onMove }: QuestionNumberProps) {
+  const { t } = useTranslation();
+  const label = t('createPlaylistStack.organizePlaylist.move', { name });
+  return (
+    <View
+      {...movable({ label: `${number}. ${label}`, name, index: number - 1, count, onMove })}
+      style={styles.place}
+      testID="question-number"
+    >
+      <Text style={styles.number}>{number}</Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(6) },
   onItsWayOut: { opacity: 0.4, pointerEvents: 'none' },
   card: { flex: 1 },
   line: { marginTop: 10, backgroundColor: colors.lightGray25 },
+  place: {
+    // As high as its card and as wide as the spaces beside it: it is dragged, too.
+    width: calcWidth(40),
+    height: calcWidth(55),
+    marginStart: -8,
+    marginEnd: -calcWidth(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.small,
+  },
+  number: {
+    color: tones.secondaryText,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s16,
+    fontVariant: ['tabular-nums'],
+  },
 });

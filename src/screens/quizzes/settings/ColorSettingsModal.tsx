@@ -12,8 +12,7 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { Text } from '@/ui/text/Text';
-import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import { KindOption } from './KindOption';
+import { colors, fontFamilies, fontSizes, tones, circle, radii } from '@/ui/theme/theme';
 import { backgroundColors, questionColors } from './quizColors';
 import { QuizLook } from './QuizLook';
 import { SwatchStrip } from './SwatchStrip';
@@ -112,6 +111,28 @@ export function ColorSettingsModal({ isVisible, closeModal, background }: Props)
 
 const IMAGE = calcWidth(64);
 
+interface KindOptionProps {
+  label: string;
+  isChosen: boolean;
+  onChoose: () => void;
+}
+
+const KindOption = ({ label, isChosen, onChoose }: KindOptionProps) => (
+  <Touchable
+    accessibilityRole="radio"
+    aria-checked={isChosen}
+    onPress={onChoose}
+    style={styles.option}
+  >
+    <View style={[styles.ring, isChosen && styles.chosen]}>
+      {isChosen && <View style={styles.dot} />}
+    </View>
+    <Text numberOfLines={2} style={styles.label}>
+      {label}
+    </Text>
+  </Touchable>
+);
+
 const styles = StyleSheet.create({
   sheet: {
     alignSelf: 'center',
@@ -152,4 +173,16 @@ const styles = StyleSheet.create({
   },
   question: { gap: 14, paddingTop: 20, borderTopWidth: 1, borderTopColor: tones.line },
   caption: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
+  option: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    maxWidth: '100%',
+    borderRadius: radii.small,
+  },
+  ring: { ...circle(22), borderWidth: 1.5, borderColor: colors.darkGray11 },
+  chosen: { borderColor: colors.primaryBlue },
+  dot: { width: 12, height: 12, borderRadius: radii.pill, backgroundColor: colors.primaryBlue },
+  label: { flexShrink: 1, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s15 },
 });

@@ -1,3 +1,5 @@
+import Check from 'lucide-react-native/icons/check';
+import Lock from 'lucide-react-native/icons/lock';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -7,11 +9,11 @@ import { isFilterBottomSheetOpenSelector } from '@/data/stats/lists/analyticsSel
 import { setFilterBottomSheetOpen } from '@/data/stats/lists/analyticsSlice';
 import { ESharedWithFilter } from '@/data/stats/statsRecords';
 import { PillButton } from '@/ui/buttons/PillButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { colors, fontSizes, tones, radii } from '@/ui/theme/theme';
 import { AnimatedBottomSheet } from '../AnimatedBottomSheet';
-import { FilterMenuListItem } from './FilterMenuListItem';
 import { useFilterMenu } from './useFilterMenu';
 
 const { COMMUNICATION_HUB, ORGANICALLY } = ESharedWithFilter;
@@ -102,6 +104,42 @@ function Section({ name, dataSet, children }: SectionProps) {
   );
 }
 
+interface Props {
+  text: string;
+  /** One of several, or each for itself. */
+  type: 'radio' | 'checkbox';
+  isSelected: boolean;
+  /** Still takes presses: they explain. */
+  isLocked?: boolean;
+  isIndented?: boolean;
+  onPress: () => void;
+}
+
+function FilterMenuListItem({
+  text,
+  type,
+  isSelected,
+  isLocked = false,
+  isIndented = false,
+  onPress,
+}: Props) {
+  const color = isLocked ? colors.darkGray3 : colors.primaryBlue;
+  return (
+    <Touchable
+      accessibilityRole={type}
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={[styles.item, isIndented && styles.indented]}
+    >
+      <Text style={[styles.text, isLocked && styles.gray]}>{text}</Text>
+      {isLocked && <Lock color={color} size={calcWidth(14)} />}
+      <View style={styles.mark}>
+        {isSelected && <Check color={color} size={20} strokeWidth={2.5} />}
+      </View>
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   section: {
     paddingVertical: calcHeight(12),
@@ -116,4 +154,15 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s13,
   },
   heading: { marginBottom: 4, color: tones.secondaryText, fontSize: fontSizes.s13 },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: calcWidth(8),
+    minHeight: calcHeight(44),
+    borderRadius: radii.small,
+  },
+  indented: { marginStart: calcWidth(15) },
+  text: { fontSize: fontSizes.s16 },
+  gray: { color: colors.lightGray22 },
+  mark: { flex: 1, alignItems: 'flex-end', paddingEnd: 4 },
 });
