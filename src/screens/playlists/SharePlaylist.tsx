@@ -5,7 +5,6 @@ import {
   playlistSubjectSelector,
 } from '@/data/content/open_playlist/createPlaylistSelectors';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { ShareSection } from '@/shared/share/share_section/ShareSection';
 
 interface Props {
@@ -27,7 +26,6 @@ export function SharePlaylist({ from, isEdit }: Props) {
       isPreviewDisabled={false}
       onPreview={() => openPreviewPlaylist({ playlistId, isEdit })}
       shareData={playlist as PlaylistRecord}
-      shareItemType={EShareItemType.PLAYLIST}
       subject={subject}
     />
   );

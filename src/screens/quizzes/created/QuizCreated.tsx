@@ -6,7 +6,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import { triggerCreatedQuizTransactionalCommunication } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
-import { EShareItemType } from '@/data/sharing/sharePanelRecords';
 import { openPreviewQuiz } from '@/flows/openers/openPreviews';
 import { CoverPicture } from '@/shared/cards/card/CoverPicture';
 import { WithoutCoverOverlay } from '@/shared/cards/card/WithoutCoverOverlay';
@@ -54,7 +53,6 @@ export function QuizCreated() {
           disabled={!hasQuestions}
           from="quiz_created"
           shareData={editedPlaylist as PlaylistRecord}
-          shareItemType={EShareItemType.PLAYLIST}
           subject={subject}
         />
       )}

@@ -12,7 +12,6 @@ import { calcWidth, calcHeight } from '@/ui/scaling/scaling';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { Sheet } from '@/ui/sheet/Sheet';
 import { colors, circle } from '@/ui/theme/theme';
-import { ShareDialogs } from '../share_actions/ShareDialogs';
 import { ShareModeList, type ShareModeListProps } from '../share_modes/ShareModeList';
 import { SharePanelViewSettings } from '../share_modes/SharePanelViewSettings';
 import { SharePanelBaseShare } from './SharePanelBaseShare';
@@ -85,7 +84,7 @@ export const SharePanel = memo(function SharePanel() {
         )}
       </SharePanelModal>
       {info}
-      <ShareDialogs item={data} share={share} />
+      {share.dialogs}
     </>
   );
 });

@@ -36,7 +36,6 @@ export function useSharePanel() {
   const share = useShare({
     shareData: data,
     shareMode: sharingMode,
-    shareItemType: itemType,
     from,
   });
 

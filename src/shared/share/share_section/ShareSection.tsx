@@ -6,13 +6,13 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { EButtonSize } from '@/shared/share/EButtonSize';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { isWeb } from '@/platform/os';
-import { ShareDialogs } from '@/shared/share/share_actions/ShareDialogs';
 import { useShare } from '@/shared/share/share_actions/useShare';
 import { TeamsLogoIcon } from '@/shared/share/share_panel/TeamsLogoIcon';
 import {
   EShareItemType,
   ESharePanelCallbackType,
   ESharePanelViewMode,
+  isPlaylist,
   type ShareItem,
 } from '@/data/sharing/sharePanelRecords';
 import { showSharePanel } from '@/data/sharing/sharePanelSlice';
@@ -33,7 +33,6 @@ interface Props {
   shareData: ShareItem;
   /** The name as its screen holds it: the record may still have the one before. */
   subject: string;
-  shareItemType?: EShareItemType;
   /** The screen, for tracking. */
   from?: string;
   disabled?: boolean;
@@ -51,7 +50,6 @@ interface Props {
 export const ShareSection = memo(function ShareSection({
   shareData,
   subject,
-  shareItemType = EShareItemType.VESK,
   from,
   disabled = false,
   onPreview,
@@ -63,17 +61,18 @@ export const ShareSection = memo(function ShareSection({
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const item = useMemo(() => ({ ...shareData, subject }), [shareData, subject]);
-  const share = useShare({ shareData: item, shareItemType, from });
+  const share = useShare({ shareData: item, from });
   const mayEdit = useUserCanEdit(shareData);
 
-  const isVesk = shareItemType === EShareItemType.VESK;
+  const isVesk = !isPlaylist(shareData);
+  const itemType = isVesk ? EShareItemType.VESK : EShareItemType.PLAYLIST;
   const isSmall = buttonSize === EButtonSize.SMALL;
   const callbackType = isVesk
     ? ESharePanelCallbackType.EDIT_VESK
     : ESharePanelCallbackType.NEW_PLAYLIST;
 
   const openSharing = () => {
-    if (isWeb) dispatch(showSharePanel({ data: item, itemType: shareItemType, callbackType }));
+    if (isWeb) dispatch(showSharePanel({ data: item, itemType, callbackType }));
     else void share.handleShareItem();
   };
   const changeMode = () => {
@@ -82,7 +81,7 @@ export const ShareSection = memo(function ShareSection({
     dispatch(
       showSharePanel({
         data: item,
-        itemType: shareItemType,
+        itemType,
         callbackType,
         viewMode: ESharePanelViewMode.FULLSCREEN,
         from,
@@ -150,7 +149,7 @@ export const ShareSection = memo(function ShareSection({
           />
         )}
       </View>
-      <ShareDialogs item={shareData} share={share} />
+      {share.dialogs}
     </View>
   );
 });

@@ -10,7 +10,7 @@ import { useIsMounted } from '@/platform/lifecycle/useIsMounted';
 import { isWeb } from '@/platform/os';
 import { push } from '@/platform/push/push';
 import { getShareModeTexts } from '@/shared/share/share_modes/shareModeOptions';
-import { isPlaylist, type EShareItemType, type ShareItem } from '@/data/sharing/sharePanelRecords';
+import { isPlaylist, type ShareItem } from '@/data/sharing/sharePanelRecords';
 import {
   clearSharePanelState,
   hideSharePanel,
@@ -18,6 +18,8 @@ import {
   sharePanelVisibleSelector,
 } from '@/data/sharing/sharePanelSlice';
 import type { RootState } from '@/root/store/rootReducer';
+import { TeamsShareModal } from '../teams_share/TeamsShareModal';
+import { RequestNotificationPermissionsModal } from './RequestNotificationPermissionsModal';
 import { getOpenSharePlaylistLinkParams, getOpenShareVeskLinkParams } from './shareLinks';
 import { useOpenSharePlaylistLink, useOpenShareVeskLink } from './useOpenShareLink';
 
@@ -34,29 +36,28 @@ function useNotificationPrompt() {
     if (permission && !permission.isDetermined && isMounted.current) setIsOpen(true);
   };
 
-  return {
-    isRequestNotificationPermissionsModalOpen: isOpen,
-    handleOpenNotificationPermissionModal: offer,
-    handleCloseNotificationPermissionModal: () => setIsOpen(false),
-  };
+  const dialog = (
+    <RequestNotificationPermissionsModal isVisible={isOpen} onClose={() => setIsOpen(false)} />
+  );
+  return { offer, dialog };
 }
 
 interface Options {
   shareData: ShareItem | null;
   /** In place of the item's own mode. */
   shareMode?: EShareMode | null;
-  shareItemType: EShareItemType | null;
   from?: string;
 }
 
 /** What the share panel and the share section have in common. */
-export function useShare({ shareData, shareMode, shareItemType, from }: Options) {
+export function useShare({ shareData, shareMode, from }: Options) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const { is_teams_related } = useSelector(activeOrganizationSelector);
   const openShareVeskLink = useOpenShareVeskLink();
   const openSharePlaylistLink = useOpenSharePlaylistLink();
   const prompt = useNotificationPrompt();
+  const teams = useTeamsHandOff();
 
   const texts = getShareModeTexts(shareMode ?? shareData?.sharing_mode);
 
@@ -84,18 +85,27 @@ export function useShare({ shareData, shareMode, shareItemType, from }: Options)
       dispatch(trackEvent({ event: 'share', props: { vesk_id: getVeskId(shareData), from } }));
       await openShareVeskLink({ veskShareId: getVeskShareId(shareData), veskSubject: subject });
     }
-    void prompt.handleOpenNotificationPermissionModal();
+    void prompt.offer();
     dispatch(hideSharePanel());
   };
 
   return {
     shareModeTitle: texts ? t(texts.title) : 'None',
     shareModeDescription: texts ? t(texts.description) : 'None',
-    hasTeamsShare: Boolean(is_teams_related && shareItemType),
+    hasTeamsShare: Boolean(is_teams_related && shareData),
     shareLinkParams,
     handleShareItem,
-    ...useTeamsHandOff(),
-    ...prompt,
+    handleOpenTeamsModal: teams.open,
+    isAwaitingOpenTeams: teams.isAwaited,
+    /** What sharing opens: the people of Teams, and afterwards the question for notifications. */
+    dialogs: (
+      <>
+        {teams.isOpen && shareData && (
+          <TeamsShareModal closeModal={teams.close} item={shareData} onShare={prompt.offer} />
+        )}
+        {prompt.dialog}
+      </>
+    ),
   };
 }
 
@@ -109,13 +119,13 @@ function useTeamsHandOff() {
   const [isAsked, setIsAsked] = useState(false);
 
   return {
-    isAwaitingOpenTeams: isAsked && !isPanelGone,
-    isShareWithTeamsModalOpen: isAsked && isPanelGone,
-    handleOpenTeamsModal() {
+    isAwaited: isAsked && !isPanelGone,
+    isOpen: isAsked && isPanelGone,
+    open() {
       setIsAsked(true);
       dispatch(hideSharePanel());
     },
-    handleCloseTeamsModal() {
+    close() {
       setIsAsked(false);
       dispatch(clearSharePanelState());
     },
