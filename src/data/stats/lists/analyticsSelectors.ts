@@ -26,10 +26,7 @@ export const usersListSelector =
 
 export const answersIdsFilterSelector = (state: Root) => state.analytics.answers.filter.answerIds;
 
-export const answersQuestionSelector = (state: Root) =>
-  state.analytics.aggregatedAnswers.data.question;
-export const answersAggregatedSelector = (state: Root) =>
-  state.analytics.aggregatedAnswers.data.aggregated;
+export const answersAggregatedSelector = (state: Root) => state.analytics.aggregatedAnswers.data;
 export const answersAggregatedLoadingSelector = (state: Root) =>
   state.analytics.aggregatedAnswers.isLoading;
 export const answersAggregatedErrorSelector = (state: Root) =>

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import type { QuestionRecord } from '@/data/content/records/veskRecords';
 import { hasBreakdownFailedSelector } from '@/data/stats/attributes/attributesSelectors';
 import { resetAnswersAttributes } from '@/data/stats/attributes/attributesSlice';
 import {
@@ -13,7 +14,6 @@ import {
   answersAggregatedLoadingSelector,
   answersAggregatedSelector,
   answersIdsFilterSelector,
-  answersQuestionSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import {
   getAnswersAggregated,
@@ -28,19 +28,14 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { ListNotice } from '../ListNotice';
 import { AnswerItem } from './AnswerItem';
 import { sortChoices } from './sortChoices';
-import { useVeskQuestion } from './useVeskQuestion';
 
 /** How many chose each answer. A press on one narrows the tab to those who did. */
-export function AnswersAggregation() {
+export function AnswersAggregation({ question }: { question: QuestionRecord }) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const veskQuestion = useVeskQuestion();
-  const countedQuestion = useSelector(answersQuestionSelector);
-  // The vesk may have been edited since its answers were counted.
-  const question = veskQuestion ?? countedQuestion;
   const choices = useMemo(() => sortChoices(question), [question]);
-  const { absolute, percentage } = useSelector(answersAggregatedSelector);
+  const percentages = useSelector(answersAggregatedSelector);
   const isLoading = useSelector(answersAggregatedLoadingSelector);
   const error = useSelector(answersAggregatedErrorSelector);
   const { error: listError, data: people } = useSelector(usersListSelector('answers'));
@@ -49,12 +44,11 @@ export function AnswersAggregation() {
   const hasListFailed = isPeople ? listError !== null && !people?.length : hasBreakdownFailed;
   const pickedIds = useSelector(answersIdsFilterSelector);
 
-  const isDue = Boolean(choices?.length) && isFocused && !isLoading && !absolute && !error;
+  const isDue = Boolean(choices?.length) && isFocused && !isLoading && !percentages && !error;
   useEffect(() => {
     if (isDue) dispatch(getAnswersAggregated());
   }, [dispatch, isDue]);
 
-  if (!question) return null;
   // The list below says it for both.
   if (error && hasListFailed) return null;
   if (error) {
@@ -83,10 +77,10 @@ export function AnswersAggregation() {
               key={answer.id}
               answer={answer}
               isCorrect={question.correct_choice_id === answer.id || answer.is_correct === true}
-              isLoading={isLoading && !absolute}
+              isLoading={isLoading && !percentages}
               isPicked={pickedIds.length > 0}
               onPress={pick}
-              percent={percentage?.[answer.id] ?? 0}
+              percent={percentages?.[answer.id] ?? 0}
               place={place}
             />
           ),

@@ -18,10 +18,9 @@ interface Props {
   choice: ReturnType<typeof useValueChoice>;
   isLoading?: boolean;
   hasFailed?: boolean;
-  /** Absent on the last page. */
-  onEndReached?: () => void;
-  onErrorRefresh?: () => void;
-  onRefresh?: () => void;
+  hasMore?: boolean;
+  /** The next page, or the first one; absent where all values are there. */
+  onLoad?: (handler: string, reset?: boolean) => void;
   /** Place of the first value that doesn't match the search, but is ticked. */
   othersFrom?: number;
   /** Takes all the room there is, not only what its values need. */
@@ -44,9 +43,8 @@ export function ValuesList({
   choice,
   isLoading = false,
   hasFailed = false,
-  onEndReached,
-  onErrorRefresh,
-  onRefresh,
+  hasMore = false,
+  onLoad,
   isFilling = false,
   othersFrom,
 }: Props) {
@@ -77,11 +75,13 @@ export function ValuesList({
     [othersFrom, selectedIds, t, toggle],
   );
 
+  const onRefresh = onLoad && (() => onLoad('handleRefresh', true));
   const renderFooter = () => {
     if (isLoading) return <ListLoading />;
-    if (hasFailed && onErrorRefresh) return <ListNotice isFailed onRetry={onErrorRefresh} />;
-    if (values.length || !onRefresh) return undefined;
-    return <ListNotice isFailed={false} onRetry={onRefresh} />;
+    if (!onLoad) return undefined;
+    if (hasFailed) return <ListNotice isFailed onRetry={() => onLoad('handleErrorRefresh')} />;
+    if (values.length) return undefined;
+    return <ListNotice isFailed={false} onRetry={() => onLoad('handleRefresh', true)} />;
   };
   const footer = renderFooter();
   const needed = values.length * ROW_HEIGHT + (footer ? FOOTER_HEIGHT : 0);
@@ -95,7 +95,9 @@ export function ValuesList({
             extraData={selectedIds}
             keyExtractor={keyOf}
             ListFooterComponent={footer}
-            onEndReached={isLoading || hasFailed ? undefined : onEndReached}
+            onEndReached={
+              hasMore && !isLoading && !hasFailed ? () => onLoad?.('handleEndReached') : undefined
+            }
             onEndReachedThreshold={0.1}
             recycleItems={false}
             renderItem={renderItem}

@@ -44,9 +44,8 @@ export function FilterList({
       choice={choice}
       hasFailed={Boolean(error)}
       isLoading={isLoading}
-      onEndReached={next ? () => load('handleEndReached') : undefined}
-      onErrorRefresh={() => load('handleErrorRefresh')}
-      onRefresh={() => load('handleRefresh', true)}
+      hasMore={Boolean(next)}
+      onLoad={load}
       values={isComplete ? withMissing(loaded, choice.initial) : loaded}
     />
   );
@@ -69,9 +68,8 @@ export function SearchList({ attributeId, choice }: Props) {
       choice={choice}
       hasFailed={Boolean(error)}
       isLoading={isLoading}
-      onEndReached={next ? () => load('handleEndReached') : undefined}
-      onErrorRefresh={() => load('handleErrorRefresh')}
-      onRefresh={() => load('handleRefresh', true)}
+      hasMore={Boolean(next)}
+      onLoad={load}
       othersFrom={found.length}
       values={next || isLoading ? found : withMissing(found, choice.listed)}
     />

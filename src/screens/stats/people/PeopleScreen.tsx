@@ -14,7 +14,6 @@ import {
 import { calcHeight } from '@/ui/scaling/scaling';
 import { sortChoices } from '../answers/sortChoices';
 import { useAnswersHead } from '../answers/useAnswersHead';
-import { useVeskQuestion } from '../answers/useVeskQuestion';
 import { useAttributesData } from '../breakdown/useAttributesData';
 import { useHasAttributesToRender } from '../breakdown/useHasAttributesToRender';
 import { HeaderTabs } from '../header_tabs/HeaderTabs';
@@ -39,8 +38,7 @@ export function PeopleScreen({ tab }: { tab: EAnalyticsScreenTabs }) {
   useAttributesData(tab);
   const hasAttributes = useHasAttributesToRender(tab);
 
-  const question = useVeskQuestion();
-  const { above, fixed, isPicked } = useAnswersHead(tab);
+  const { question, above, fixed, isPicked } = useAnswersHead(tab);
   const sortedChoices = useMemo(() => sortChoices(question), [question]);
   const isRefreshing = useSelector(isRefreshingSelector);
   const filters = getPeopleFilters(tab, question?.type);
