@@ -3,38 +3,31 @@ import { logout } from '@/data/accounts/auth/authSlice';
 import { prepareAnalytics, resetAnalytics } from '@/data/stats/lists/analyticsSlice';
 
 export interface StatsCounter {
-  /** No number is known yet, or one is on its way. */
   isLoading: boolean;
-  isRequestInProgress: boolean;
   error: string | null;
   data: number | null;
 }
 
-const counter: StatsCounter = {
-  isLoading: true,
-  isRequestInProgress: false,
-  error: null,
-  data: null,
-};
+const counter: StatsCounter = { isLoading: false, error: null, data: null };
 
 const initialState = { views: counter, answers: counter, comments: counter };
 type AnalyticsOverviewState = typeof initialState;
 type CounterName = keyof AnalyticsOverviewState;
 
 const start = (name: CounterName) => (state: AnalyticsOverviewState) => {
-  state[name] = { ...state[name], isLoading: true, isRequestInProgress: true, error: null };
+  state[name] = { ...state[name], isLoading: true, error: null };
 };
 
 const store =
   (name: CounterName) =>
   (state: AnalyticsOverviewState, { payload }: PayloadAction<number>) => {
-    state[name] = { isLoading: false, isRequestInProgress: false, error: null, data: payload };
+    state[name] = { isLoading: false, error: null, data: payload };
   };
 
 const fail =
   (name: CounterName) =>
   (state: AnalyticsOverviewState, { payload: { error } }: PayloadAction<{ error: string }>) => {
-    state[name] = { ...state[name], isLoading: false, isRequestInProgress: false, error };
+    state[name] = { ...state[name], isLoading: false, error };
   };
 
 const reset = (name: CounterName) => (state: AnalyticsOverviewState) => {

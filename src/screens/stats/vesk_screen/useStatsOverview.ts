@@ -48,8 +48,8 @@ export function useStatsOverview(isRefreshing: boolean) {
   };
 
   // A counter that failed waits for the user.
-  const isMissing = ({ isRequestInProgress, data, error }: StatsCounter) =>
-    !isRequestInProgress && data === null && !error;
+  const isMissing = ({ isLoading, data, error }: StatsCounter) =>
+    !isLoading && data === null && !error;
   const mayLoad = isFocused && !veskLoad.isLoading && !isRefreshing;
   const due = metrics.filter(metric => mayLoad && isMissing(counters[metric])).join(' ');
   useEffect(() => {
