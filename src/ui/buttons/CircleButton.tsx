@@ -8,7 +8,6 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { TextKey } from '@/core/texts/textKey';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 import { ChevronRightIcon } from './ChevronRightIcon';
 import { RoundButton } from './RoundButton';
 import type { TouchableProps } from './Touchable';
@@ -41,11 +40,7 @@ const drawings: Partial<Record<EButtonIcon, { label: TextKey; drawing: ReactElem
   [EButtonIcon.GALLERY]: { label: 'buttons.gallery', drawing: <Images {...icon} /> },
   [EButtonIcon.ARROW]: {
     label: 'buttons.open',
-    drawing: (
-      <Mirrored>
-        <ChevronRightIcon />
-      </Mirrored>
-    ),
+    drawing: <ChevronRightIcon />,
   },
 };
 

@@ -9,7 +9,6 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 import type { DataSet } from '../../../types/data_set';
 
 interface Props {
@@ -89,9 +88,7 @@ export function ShadowedButton({
         </View>
         {!small && !disabled && (
           <View style={isOff && styles.dimmed}>
-            <Mirrored>
-              <ChevronRightIcon width={8} height={15} />
-            </Mirrored>
+            <ChevronRightIcon width={8} height={15} />
           </View>
         )}
       </Pressable>

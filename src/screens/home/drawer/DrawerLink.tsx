@@ -6,7 +6,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 
 interface Props {
   icon: ReactNode;
@@ -41,9 +40,7 @@ export function DrawerLink({ icon, caption, title, details, onPress, dataSet }: 
           </Text>
         )}
       </View>
-      <Mirrored>
-        <ChevronRightIcon width={calcWidth(15)} height={calcWidth(15)} />
-      </Mirrored>
+      <ChevronRightIcon width={calcWidth(15)} height={calcWidth(15)} />
     </Touchable>
   );
 }

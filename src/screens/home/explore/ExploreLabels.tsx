@@ -137,11 +137,9 @@ const Arrow = ({ isBack = false, label, onPress }: ArrowProps) => (
     onPress={onPress}
     style={[styles.arrow, isBack ? styles.back : styles.on]}
   >
-    <Mirrored>
-      <View style={isBack && styles.turned}>
-        <ChevronRightIcon />
-      </View>
-    </Mirrored>
+    <View style={isBack && styles.turned}>
+      <ChevronRightIcon />
+    </View>
   </Touchable>
 );
 

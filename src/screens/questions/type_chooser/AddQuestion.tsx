@@ -25,7 +25,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 import { StepStart } from '../StepStart';
 import { QuestionButtons } from './QuestionButtons';
 
@@ -118,9 +117,7 @@ function WrittenQuestion({ text, color, onPress }: WrittenQuestionProps) {
           </Text>
         )}
       </View>
-      <Mirrored>
-        <ChevronRightIcon />
-      </Mirrored>
+      <ChevronRightIcon />
     </Touchable>
   );
 }

@@ -8,7 +8,6 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Error } from '@/screens/stats/Error';
 import { Skeleton } from '@/screens/stats/Skeleton';
 import { useStatsOverview } from './useStatsOverview';
@@ -30,11 +29,7 @@ export function StatsOverview({ isRefreshing }: { isRefreshing: boolean }) {
         {label}
       </Text>
       {value}
-      {stats.isCanProceedToOverview && (
-        <Mirrored>
-          <ChevronRightIcon />
-        </Mirrored>
-      )}
+      {stats.isCanProceedToOverview && <ChevronRightIcon />}
     </Touchable>
   );
 

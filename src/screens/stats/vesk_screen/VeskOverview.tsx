@@ -27,7 +27,6 @@ import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { circle, tones, colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { Divider } from '@/ui/widgets/Divider';
-import { Mirrored } from '@/ui/widgets/Mirrored';
 import { Skeleton } from '@/screens/stats/Skeleton';
 
 const EditButtonDataSet = { 'intercom-target': 'edit-btn', cy: 'vesk-edition-btn' };
@@ -95,9 +94,7 @@ export function VeskOverview({ isRefreshing }: { isRefreshing: boolean }) {
               </View>
             )}
           </View>
-          <Mirrored>
-            <ChevronRightIcon />
-          </Mirrored>
+          <ChevronRightIcon />
         </Touchable>
       </View>
       <Divider style={styles.divider} />
