@@ -2,7 +2,7 @@ import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { downloadFileService } from '@/data/video_editor/assets/cloudAssetServices';
-import { replaceCache, type CloudAssetCache } from './cloudAssetCache';
+import { cloudAssetCache, replaceCache, type CloudAssetCache } from './cloudAssetCache';
 import { openPlayer } from './openPlayer';
 import { readGif } from './readGif';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
@@ -20,7 +20,7 @@ const builder = <Asked extends Build>(
   function* buildCache({ payload }: Asked): SagaGenerator<void> {
     const { cloudAsset, processId } = payload;
     try {
-      replaceCache(cloudAsset.id, yield* build(payload));
+      replaceCache(cloudAssetCache, cloudAsset.id, yield* build(payload));
     } catch (error) {
       yield* put(logError({ event: failure, processId, data: { cloudAsset }, error }));
       throw error;

@@ -1,7 +1,12 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
-import { cloudAssetCache, type CloudAssetCache, replaceItemCache } from './cloudAssetCache';
+import {
+  cloudAssetCache,
+  type CloudAssetCache,
+  cloudAssetCacheByTimelineItemId,
+  replaceCache,
+} from './cloudAssetCache';
 
 /** Gives a film or sound on the timeline a player of its own; all of them share one file. */
 export function* cloneCloudAssetCacheForTimelineItemSaga({
@@ -36,7 +41,7 @@ function once(entry: CloudAssetCache, id: string, clone: () => Promise<CloudAsse
   if (running) return running;
   const made = clone()
     .then(own => {
-      replaceItemCache(id, own);
+      replaceCache(cloudAssetCacheByTimelineItemId, id, own);
       return own;
     })
     .finally(() => cloning.delete(key));

@@ -17,38 +17,31 @@ export interface CloudAssetCache {
 
 const HANDOVER_MS = 1000;
 
+type Caches = Record<string, CloudAssetCache>;
+
 /** By asset. */
-export const cloudAssetCache: Record<string, CloudAssetCache> = {};
+export const cloudAssetCache: Caches = {};
 /** By item: films and sounds, each with a player of its own. */
-export const cloudAssetCacheByTimelineItemId: Record<string, CloudAssetCache> = {};
+export const cloudAssetCacheByTimelineItemId: Caches = {};
 
-/** The new entry takes the old one's place, whose file and player are then given back. */
-export function replaceCache(cloudAssetId: string, entry: CloudAssetCache) {
-  const old = cloudAssetCache[cloudAssetId];
-  cloudAssetCache[cloudAssetId] = entry;
-  if (old) releaseLater(old);
+/** The new entry takes the old one's place. Whoever shows that has a moment to take the new one. */
+export function replaceCache(cache: Caches, id: string, entry: CloudAssetCache) {
+  const old = cache[id];
+  cache[id] = entry;
+  if (old) setTimeout(() => giveBack(old), HANDOVER_MS);
 }
 
-export function replaceItemCache(timelineItemId: string, entry: CloudAssetCache) {
-  const old = cloudAssetCacheByTimelineItemId[timelineItemId];
-  cloudAssetCacheByTimelineItemId[timelineItemId] = entry;
-  if (old) releaseLater(old);
+export function releaseCaches(cache: Caches, used: ReadonlySet<string>) {
+  for (const [id, entry] of Object.entries(cache)) {
+    if (used.has(id)) continue;
+    delete cache[id];
+    giveBack(entry);
+  }
 }
 
-/** Whoever shows the old player or picture has a moment to take the new one. */
-function releaseLater({ video, audio, blobUrl }: CloudAssetCache) {
-  setTimeout(() => {
-    releasePlayer(video ?? audio);
-    releaseFile(blobUrl);
-  }, HANDOVER_MS);
-}
-
-export function releaseItemCache(timelineItemId: string) {
-  const entry = cloudAssetCacheByTimelineItemId[timelineItemId];
-  if (!entry) return;
-  delete cloudAssetCacheByTimelineItemId[timelineItemId];
-  releasePlayer(entry.video ?? entry.audio);
-  releaseFile(entry.blobUrl);
+function giveBack({ video, audio, blobUrl }: CloudAssetCache) {
+  releasePlayer(video ?? audio);
+  releaseFile(blobUrl);
 }
 
 /** Browsers hold only some tens of players, and those without a source hold no memory. */
@@ -69,14 +62,6 @@ function releaseFile(blobUrl?: string) {
 
 /** All that the open video doesn't use. */
 export function releaseUnused(assetIds: ReadonlySet<string>, itemIds: ReadonlySet<string>) {
-  for (const id of Object.keys(cloudAssetCacheByTimelineItemId)) {
-    if (!itemIds.has(id)) releaseItemCache(id);
-  }
-  for (const id of Object.keys(cloudAssetCache)) {
-    if (assetIds.has(id)) continue;
-    const { blobUrl, video, audio } = cloudAssetCache[id];
-    delete cloudAssetCache[id];
-    releasePlayer(video ?? audio);
-    releaseFile(blobUrl);
-  }
+  releaseCaches(cloudAssetCacheByTimelineItemId, itemIds);
+  releaseCaches(cloudAssetCache, assetIds);
 }

@@ -6,7 +6,7 @@ import {
   videoConfigSeletor,
 } from '@/data/video_editor/videoEditorSelectors';
 import { cloneCloudAssetCacheForTimelineItemSaga } from './cloneCloudAssetCacheSaga';
-import { cloudAssetCacheByTimelineItemId, releaseItemCache } from './cloudAssetCache';
+import { cloudAssetCacheByTimelineItemId, releaseCaches } from './cloudAssetCache';
 
 /** Browsers hold some tens at most, and each one costs memory. */
 const MOST_PLAYERS = 12;
@@ -37,10 +37,7 @@ export function* keepNearestPlayersSaga(): SagaGenerator<void> {
   if (!config) return;
   const seconds = yield* select(currentSecondsWithIsPlayingSeletor);
   const near = sortClips(config, seconds).slice(0, MOST_PLAYERS);
-  const ids = new Set(near.map(({ id }) => id));
-  for (const id of Object.keys(cloudAssetCacheByTimelineItemId)) {
-    if (!ids.has(id)) releaseItemCache(id);
-  }
+  releaseCaches(cloudAssetCacheByTimelineItemId, new Set(near.map(({ id }) => id)));
   yield* all(
     near
       .filter(({ id }) => !cloudAssetCacheByTimelineItemId[id])
