@@ -1,6 +1,7 @@
 import { select, type SagaGenerator } from 'typed-redux-saga';
+import { listItems } from '@/data/video_editor/placement/layers';
 import type { TimelineItem, TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
-import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
+import { videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 
 /** By asset: the items that use it. */
 export type ItemsByAsset = Record<string, TimelineItem[]>;
@@ -13,15 +14,9 @@ export function* getCloudAssetIdsFromTimelineLayers({
   timelineLayers: TimelineLayer[];
   cloudAssetIdsMap?: ItemsByAsset;
 }): SagaGenerator<ItemsByAsset> {
-  for (const id of timelineLayers.flatMap(({ timeline }) => timeline)) {
-    // Layers may name items that are gone.
-    const item = yield* select(timelineItemSeletor(id));
-    if (item?.type === 'group') {
-      const layers = item.timelineLayers ?? [];
-      yield* getCloudAssetIdsFromTimelineLayers({ timelineLayers: layers, cloudAssetIdsMap });
-    } else if (item?.cloudAssetId) {
-      (cloudAssetIdsMap[item.cloudAssetId] ??= []).push(item);
-    }
+  const { itemsMap = {} } = (yield* select(videoConfigSeletor)) ?? {};
+  for (const item of listItems({ timelineLayers, itemsMap })) {
+    if (item.cloudAssetId) (cloudAssetIdsMap[item.cloudAssetId] ??= []).push(item);
   }
   return cloudAssetIdsMap;
 }

@@ -27,6 +27,10 @@ export const listLayers = ({ timelineLayers, itemsMap }: Layers): TimelineLayer[
     ),
   ]);
 
+/** All that is on them. */
+export const listItems = (layers: Layers): TimelineItem[] =>
+  listLayers(layers).flatMap(layer => itemsOf(layer, layers.itemsMap));
+
 /** Of the video's own layers the one that holds the item. */
 export const getTimelineLayerForTimelineItem = (
   { timelineLayers }: Pick<Layers, 'timelineLayers'>,

@@ -18,7 +18,8 @@ import { useHint } from '@/ui/hints/hints';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { formatSeconds } from './formatSeconds';
 import { createSelector } from '@reduxjs/toolkit';
-import type { TimelineLayer } from '@/data/video_editor/timelineVideoRecords';
+import { isMedia } from '@/data/video_editor/model/isMedia';
+import { listItems } from '@/data/video_editor/placement/layers';
 
 /** Leads on to the vesk once the server has all of the film, and says what is in the way. */
 export function ContinueFromEditor({ onContinue }: { onContinue: () => void }) {
@@ -135,31 +136,19 @@ function BlackPartsQuestion({ parts, isAsking, onClose, onContinue }: QuestionPr
   );
 }
 
-const mediaTypes: readonly string[] = ['video', 'image', 'audio', 'gif'];
-
 /** Why the film can't go on to the vesk yet; null when it can. */
 const continueBlockSelector = createSelector(
   [videoConfigSeletor, processingTimelineItemsSelector],
   (config, steps) => {
     if (!config) return 'loading';
-    const waiting = new Set<string>();
-    let isEmpty = true;
-    const walk = (layers: TimelineLayer[]) => {
-      for (const id of layers.flatMap(({ timeline }) => timeline)) {
-        if (!Object.hasOwn(config.itemsMap, id)) continue;
-        const { type, cloudAssetId, timelineLayers } = config.itemsMap[id];
-        // The rendered film would lack it, and nobody would say so.
-        if (mediaTypes.includes(type) && !cloudAssetId) waiting.add(id);
-        isEmpty = false;
-        walk(timelineLayers ?? []);
-      }
-    };
-    walk(config.timelineLayers);
-    if (isEmpty) return 'empty';
-    if (waiting.size === 0) return null;
+    const items = listItems(config);
+    if (items.length === 0) return 'empty';
+    // The rendered film would lack them, and nobody would say so.
+    const waiting = items.filter(item => isMedia(item) && !item.cloudAssetId);
+    if (waiting.length === 0) return null;
     const hasFailed = steps.some(
       ({ timelineItemId, isProcessing, isDone }) =>
-        waiting.has(timelineItemId) && !isProcessing && !isDone,
+        waiting.some(({ id }) => id === timelineItemId) && !isProcessing && !isDone,
     );
     return hasFailed ? 'failedUpload' : 'uploading';
   },

@@ -1,7 +1,7 @@
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import { waitingItems } from '@/data/video_editor/lifecycle/waitingItems';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
-import { listLayers } from '@/data/video_editor/placement/layers';
+import { listItems } from '@/data/video_editor/placement/layers';
 import type { TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import {
   clearStateForTimelineItem,
@@ -34,11 +34,8 @@ export function trackItemStep({ dispatch, getState }: EditorStore, timelineItemI
   const isThere = () => timelineItemSeletor(timelineItemId)(getState()) !== null;
   const isMissed = () => {
     const config = videoConfigSeletor(getState());
-    const layers = config ? listLayers(config) : [];
-    return (
-      layers.some(({ timeline }) => timeline.includes(timelineItemId)) ||
-      waitingItems.has(timelineItemId)
-    );
+    const items = config ? listItems(config) : [];
+    return items.some(({ id }) => id === timelineItemId) || waitingItems.has(timelineItemId);
   };
   // Only this page has what the item waits for.
   const stopAsking = askBeforeLeaving(isMissed);
