@@ -28,11 +28,11 @@ const screens = Routes.CreateVeskStack;
 const withoutHeader = { headerShown: false };
 
 const AIExpectationFirst = lazyScreen(async () => {
-  return (await import('@/screens/enhancements/waiting_screens/AIExpectationFirst'))
+  return (await import('@/screens/enhancements/waiting_screens/AIExpectationScreens'))
     .AIExpectationFirst;
 });
 const AIExpectationSecond = lazyScreen(async () => {
-  return (await import('@/screens/enhancements/waiting_screens/AIExpectationSecond'))
+  return (await import('@/screens/enhancements/waiting_screens/AIExpectationScreens'))
     .AIExpectationSecond;
 });
 const VesksMagic = lazyScreen(async () => {

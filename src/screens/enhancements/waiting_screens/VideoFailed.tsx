@@ -1,7 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
@@ -9,14 +8,12 @@ import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMedia
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { calcWidth } from '@/ui/scaling/scaling';
-import { Text } from '@/ui/text/Text';
 import { fontSizes, tones } from '@/ui/theme/theme';
 import { selectedVeskNumberSelector } from '@/data/content/vesks/veskSelectors';
 import { filmStateOf } from '@/data/intro_pipeline/pipeline/introRuns';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { RootState } from '@/root/store/rootReducer';
 import { ExpectationPage } from './ExpectationPage';
-import { textStyles } from './expectationTexts';
 
 const isNotUploadedSelector = (state: RootState) =>
   state.createVesk.introMediaProcessingStatus.s3 === EIntroMediaProcessingStatus.ERROR;
@@ -39,69 +36,56 @@ export function VideoFailed({ onContinue }: { onContinue: () => void }) {
   const openEditor = () =>
     navigation.dispatch(CommonActions.navigate({ name: VeskVideoEditor, pop: true, merge: true }));
 
-  const retry = (
-    <GenericButton
-      content={t('support.tryAgain')}
-      dataSet={retryDataSet}
-      onPress={() => dispatch(retryIntroVideo())}
-      width={226}
-    />
-  );
-  const choose = isNotUploaded ? (
-    <LinkButton
-      fontSize={fontSizes.s15}
-      label={t('aiExpectations.failed.chooseAnother')}
-      onPress={chooseAnother}
-      style={styles.link}
-    />
-  ) : (
-    <GenericButton
-      content={t('aiExpectations.failed.chooseAnother')}
-      onPress={chooseAnother}
-      width={226}
-    />
-  );
   return (
     <ExpectationPage
+      picture={<CloudAlert size={calcWidth(56)} strokeWidth={1.5} color={tones.danger} />}
+      title={t(
+        isFilm
+          ? 'aiExpectations.failed.film'
+          : isNotUploaded
+            ? 'support.uploadTitle'
+            : 'mediaStatusOverlays.somethingWentWrong',
+      )}
+      text={t(
+        `aiExpectations.failed.${isFilm ? 'filmText' : isNotUploaded ? reason : 'processing'}`,
+      )}
       footer={
         <>
           {isFilm && (
-            <GenericButton
-              content={t('aiExpectations.failed.backToEditor')}
-              onPress={openEditor}
-              width={226}
+            <WayOn isMain label={t('aiExpectations.failed.backToEditor')} onPress={openEditor} />
+          )}
+          {isNotUploaded && !isFilm && (
+            <WayOn
+              isMain
+              dataSet={{ cy: 'AIExpectation-retry-btn' }}
+              label={t('support.tryAgain')}
+              onPress={() => dispatch(retryIntroVideo())}
             />
           )}
-          {isNotUploaded && !isFilm && retry}
-          {!isFilm && choose}
-          <LinkButton
-            fontSize={fontSizes.s15}
-            label={t('aiExpectations.failed.goOn')}
-            onPress={onContinue}
-            style={styles.link}
-          />
+          {!isFilm && (
+            <WayOn
+              isMain={!isNotUploaded}
+              label={t('aiExpectations.failed.chooseAnother')}
+              onPress={chooseAnother}
+            />
+          )}
+          <WayOn label={t('aiExpectations.failed.goOn')} onPress={onContinue} />
         </>
       }
-    >
-      <CloudAlert size={calcWidth(56)} strokeWidth={1.5} color={tones.danger} />
-      <Text accessibilityRole="header" style={textStyles.title}>
-        {t(
-          isFilm
-            ? 'aiExpectations.failed.film'
-            : isNotUploaded
-              ? 'support.uploadTitle'
-              : 'mediaStatusOverlays.somethingWentWrong',
-        )}
-      </Text>
-      <Text style={textStyles.description}>
-        {t(`aiExpectations.failed.${isFilm ? 'filmText' : isNotUploaded ? reason : 'processing'}`)}
-      </Text>
-    </ExpectationPage>
+    />
   );
 }
 
-const retryDataSet = { cy: 'AIExpectation-retry-btn' };
+interface WayProps {
+  isMain?: boolean;
+  label: string;
+  dataSet?: Record<string, string>;
+  onPress: () => void;
+}
 
-const styles = StyleSheet.create({
-  link: { padding: 8 },
-});
+const WayOn = ({ isMain = false, label, ...props }: WayProps) =>
+  isMain ? (
+    <GenericButton content={label} width={226} {...props} />
+  ) : (
+    <LinkButton fontSize={fontSizes.s15} label={label} style={{ padding: 8 }} {...props} />
+  );

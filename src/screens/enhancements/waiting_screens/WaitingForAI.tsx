@@ -9,8 +9,7 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { LoadingBar } from '@/ui/loaders/LoadingBar';
-import { ExpectationPage } from './ExpectationPage';
-import { textStyles } from './expectationTexts';
+import { ExpectationPage, expectationText } from './ExpectationPage';
 import type { EImproves } from './improves';
 import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { isUploadedSelector, VideoStage } from '@/shared/creation/VideoStage';
@@ -31,6 +30,8 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
   const isUploaded = useSelector(isUploadedSelector);
   return (
     <ExpectationPage
+      picture={<WaitingAnimation />}
+      title={t('aiExpectations.title')}
       footer={
         <LinkButton
           accessibilityRole="link"
@@ -41,10 +42,6 @@ export function WaitingForAI({ progress, period, improves, onContinue }: Props) 
         />
       }
     >
-      <WaitingAnimation />
-      <Text accessibilityRole="header" style={textStyles.title}>
-        {t('aiExpectations.title')}
-      </Text>
       {/* Nobody works on what hasn't arrived. */}
       {isUploaded && <Improvements improves={improves} />}
       <View style={styles.bar}>
@@ -79,7 +76,7 @@ function Improvements({ improves }: Pick<Props, 'improves'>) {
     return () => clearInterval(timer);
   }, []);
   return (
-    <Text style={[textStyles.description, styles.improvement]}>
+    <Text style={[expectationText, styles.improvement]}>
       {t(`aiExpectations.improves.${improves[shown % improves.length]}`)}
     </Text>
   );
