@@ -133,19 +133,7 @@ export function webBundle({ isDev = false, hasGallery = true }): InlineConfig {
               },
               { name: 'moving', priority: 1, minShareCount: 2 },
               // The flows; the home asks for them when it is at rest.
-              {
-                name: 'flows',
-                priority: 0,
-                test: id =>
-                  /src.root.stacks.\w+Stack\./.test(id) ||
-                  isLoadedBy(
-                    'src/root/stacks/AnalyticsStack.tsx',
-                    'src/root/stacks/CreateVeskStack.tsx',
-                    'src/root/stacks/EditVeskStack.tsx',
-                    'src/root/stacks/questionScreens.ts',
-                    'src/root/stacks/videoEditorScreens.web.ts',
-                  )(id),
-              },
+              { name: 'flows', priority: 0, test: /src.root.stacks.flows/ },
             ],
           },
         },

@@ -1,15 +1,12 @@
-import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
-import type { RouteParams } from '@/core/routes/routeParams';
-import { Routes } from '@/core/routes/Routes';
-import { guardedScreen } from '@/root/stacks/guardedScreen';
 import { HomeStack } from '@/root/stacks/HomeStack';
-import { plainScreens } from '@/root/stacks/plainScreens';
+import { ScreenStack } from '@/root/stacks/ScreenStack';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
+import { lazyPart } from '@/ui/lazy/lazyPart';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
@@ -23,67 +20,32 @@ import { WithSideColumn } from './WithSideColumn';
 registerMenus();
 registerModals();
 
-const Stack = createStackNavigator<RouteParams>();
-
 /** Only the phone app has it. */
 const HomeDrawer = lazyScreen(() => import('./HomeDrawer').then(part => part.HomeDrawer));
-const JoinOrganizationScreen = lazyScreen(async () => {
-  return (await import('@/screens/organizations/JoinOrganizationScreen')).JoinOrganizationScreen;
-});
-const CreateVeskStack = lazyScreen(() =>
-  import('@/root/stacks/CreateVeskStack').then(part => part.CreateVeskStack),
-);
-const PreviewStack = lazyScreen(() =>
-  import('@/root/stacks/PreviewStack').then(part => part.PreviewStack),
-);
 
-const EditVeskStack = lazyScreen(() =>
-  import('@/root/stacks/EditVeskStack').then(part => part.EditVeskStack),
-);
+const loadFlows = lazyPart(() => import('@/root/stacks/flows'));
+const flow = (name: keyof Awaited<ReturnType<typeof loadFlows>>) =>
+  lazyScreen(async () => (await loadFlows())[name] as ComponentType);
 
-const CreatePlaylistStack = lazyScreen(() =>
-  import('@/root/stacks/CreatePlaylistStack').then(part => part.CreatePlaylistStack),
-);
-const EditPlaylistStack = lazyScreen(() =>
-  import('@/root/stacks/EditPlaylistStack').then(part => part.EditPlaylistStack),
-);
-const CreateQuizStack = lazyScreen(() =>
-  import('@/root/stacks/CreateQuizStack').then(part => part.CreateQuizStack),
-);
-const EditQuizStack = lazyScreen(() =>
-  import('@/root/stacks/EditQuizStack').then(part => part.EditQuizStack),
-);
-const AnalyticsStack = lazyScreen(() =>
-  import('@/root/stacks/AnalyticsStack').then(part => part.AnalyticsStack),
+const screens = (
+  <ScreenStack
+    screens={{
+      ...(isWeb ? { HomeStack } : { HomeDrawer }),
+      JoinOrganization: flow('JoinOrganization'),
+      CreateVeskStack: flow('CreateVeskStack'),
+      EditVeskStack: flow('EditVeskStack'),
+      CreatePlaylistStack: flow('CreatePlaylistStack'),
+      EditPlaylistStack: flow('EditPlaylistStack'),
+      CreateQuizStack: flow('CreateQuizStack'),
+      EditQuizStack: flow('EditQuizStack'),
+      PreviewStack: flow('PreviewStack'),
+      AnalyticsStack: flow('AnalyticsStack'),
+    }}
+  />
 );
 
 /** Until the home has settled, ms. */
 const REST = 2000;
-
-/** What is likely to be opened next, and nearly all that the other flows share with it. */
-function preloadFlows() {
-  AnalyticsStack.preload();
-  CreateVeskStack.preload();
-}
-
-const screens = (
-  <Stack.Navigator screenLayout={guardedScreen} screenOptions={plainScreens}>
-    {isWeb ? (
-      <Stack.Screen component={HomeStack} name={Routes.HomeStack.StackName} />
-    ) : (
-      <Stack.Screen component={HomeDrawer} name={Routes.HomeDrawer.StackName} />
-    )}
-    <Stack.Screen component={JoinOrganizationScreen} name={Routes.MainStack.JoinOrganization} />
-    <Stack.Screen component={CreateVeskStack} name={Routes.CreateVeskStack.StackName} />
-    <Stack.Screen component={EditVeskStack} name={Routes.EditVeskStack.StackName} />
-    <Stack.Screen component={CreatePlaylistStack} name={Routes.CreatePlaylistStack.StackName} />
-    <Stack.Screen component={EditPlaylistStack} name={Routes.EditPlaylistStack.StackName} />
-    <Stack.Screen component={CreateQuizStack} name={Routes.CreateQuizStack.StackName} />
-    <Stack.Screen component={EditQuizStack} name={Routes.EditQuizStack.StackName} />
-    <Stack.Screen component={PreviewStack} name={Routes.PreviewStack.StackName} />
-    <Stack.Screen component={AnalyticsStack} name={Routes.AnalyticsStack.StackName} />
-  </Stack.Navigator>
-);
 
 /** The signed-in app: the home and every flow, with the queued dialogs over them. */
 export function MainStack() {
@@ -94,7 +56,8 @@ export function MainStack() {
   const latePanels = useLatePanels(isLoading);
   useEffect(() => {
     if (isLoading) return;
-    const timer = setTimeout(preloadFlows, REST);
+    // One that fails is asked for again when it is opened.
+    const timer = setTimeout(() => loadFlows().catch(() => undefined), REST);
     return () => clearTimeout(timer);
   }, [isLoading]);
 

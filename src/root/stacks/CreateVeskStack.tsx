@@ -1,43 +1,33 @@
 import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
 import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { userOrgPreferencesSelector } from '@/core/activity/appActivitySelectors';
-import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
 import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
 import { isVeskQuestionCreatedSelector } from '@/data/content/question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
-import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
+import { VesksMagic } from '@/screens/enhancements/enhancements_screen/VesksMagic';
+import {
+  AIExpectationFirst,
+  AIExpectationSecond,
+} from '@/screens/enhancements/waiting_screens/AIExpectationScreens';
 import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
-import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
+import { VeskEditQuestion } from '@/screens/questions/question_editor/VeskEditQuestion';
+import { CreateSummaryNotes } from '@/screens/questions/summary_editor/CreateSummaryNotes';
+import { SummaryNotes } from '@/screens/questions/summary_step/SummaryNotes';
+import { AddQuestion } from '@/screens/questions/type_chooser/AddQuestion';
 import { VeskCreated } from '@/screens/vesk/final_screen/VeskCreated';
 import { CreateVeskInfoScreen } from '@/screens/vesk/overview/CreateVeskInfoScreen';
 import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
 import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
 import { usePageViews } from '@/ui/headers/usePageViews';
-import { lazyScreen } from '@/ui/lazy/lazyScreen';
-import { AddQuestion, CreateSummaryNotes, SummaryNotes, VeskEditQuestion } from './questionScreens';
 import { creatorsOnly } from './creatorsOnly';
-import { guardedScreen } from './guardedScreen';
+import { mediaScreens } from './mediaScreens';
+import { ScreenStack, withoutHeader } from './ScreenStack';
 
-const Stack = createStackNavigator<RouteParams>();
 const screens = Routes.CreateVeskStack;
-const withoutHeader = { headerShown: false };
-
-const AIExpectationFirst = lazyScreen(async () => {
-  return (await import('@/screens/enhancements/waiting_screens/AIExpectationScreens'))
-    .AIExpectationFirst;
-});
-const AIExpectationSecond = lazyScreen(async () => {
-  return (await import('@/screens/enhancements/waiting_screens/AIExpectationScreens'))
-    .AIExpectationSecond;
-});
-const VesksMagic = lazyScreen(async () => {
-  return (await import('@/screens/enhancements/enhancements_screen/VesksMagic')).VesksMagic;
-});
 
 /** The steps in which a creator makes one new vesk. */
 export const CreateVeskStack = creatorsOnly(function Steps() {
@@ -57,52 +47,24 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
   });
 
   return (
-    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
-      {!skipsOverview && (
-        <Stack.Screen component={CreateVeskInfoScreen} name={screens.CreateVeskInfo} />
-      )}
-      <Stack.Screen component={VeskTellYourStory} name={screens.VeskTellYourStory} />
-      <Stack.Screen
-        component={GoogleSlides}
-        name={screens.VeskGoogleSlides}
-        options={withoutHeader}
-      />
-      <Stack.Screen
-        component={ExistingVideos}
-        name={screens.ExistingVideos}
-        options={videoDraftsOptions}
-      />
-      <Stack.Screen
-        component={VideoEditor}
-        name={screens.VeskVideoEditor}
-        options={withoutHeader}
-      />
-      <Stack.Screen
-        component={AIExpectationFirst}
-        name={screens.AIExpectationFirst}
-        options={withoutHeader}
-      />
-      {!hasQuestion && (
-        <Stack.Screen
-          component={AddQuestion}
-          name={screens.AddQuestion}
-          options={{ animationTypeForReplace: 'pop' }}
-        />
-      )}
-      <Stack.Screen component={VeskEditQuestion} name={screens.VeskEditQuestion} />
-      {!hasSummary && <Stack.Screen component={SummaryNotes} name={screens.SummaryNotes} />}
-      <Stack.Screen
-        component={CreateSummaryNotes}
-        name={screens.CreateSummaryNotes}
-        options={{ headerTitle: t('addSummaryNotes.summaryCards') }}
-      />
-      <Stack.Screen
-        component={AIExpectationSecond}
-        name={screens.AIExpectationSecond}
-        options={withoutHeader}
-      />
-      <Stack.Screen component={VesksMagic} name={screens.VesksMagic} options={withoutHeader} />
-      <Stack.Screen component={VeskCreated} name={screens.FinalScreen} options={withoutHeader} />
-    </Stack.Navigator>
+    <ScreenStack
+      options={getScreenOptions()}
+      screens={{
+        CreateVeskInfo: !skipsOverview && CreateVeskInfoScreen,
+        VeskTellYourStory,
+        ...mediaScreens,
+        AIExpectationFirst: [AIExpectationFirst, withoutHeader],
+        AddQuestion: !hasQuestion && [AddQuestion, { animationTypeForReplace: 'pop' }],
+        VeskEditQuestion,
+        SummaryNotes: !hasSummary && SummaryNotes,
+        CreateSummaryNotes: [
+          CreateSummaryNotes,
+          { headerTitle: t('addSummaryNotes.summaryCards') },
+        ],
+        AIExpectationSecond: [AIExpectationSecond, withoutHeader],
+        VesksMagic: [VesksMagic, withoutHeader],
+        FinalScreen: [VeskCreated, withoutHeader],
+      }}
+    />
   );
 });

@@ -1,38 +1,49 @@
-import { useRoute } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
-import type { RouteParams } from '@/core/routes/routeParams';
-import { Routes } from '@/core/routes/Routes';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { useUnsavedWork } from '@/core/unsaved_work/useUnsavedWork';
+import { clearVeskMedia } from '@/data/content/open_vesk/createVeskActions';
 import { unsavedVeskPartsSelector } from '@/data/content/open_vesk/unsavedVeskParts';
 import { useUserCanEdit } from '@/data/content/vesks/useUserCanEdit';
 import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
-import { GoogleSlides } from '@/screens/intro/google_slides/GoogleSlides';
-import { AddQuestion, CreateSummaryNotes, VeskEditQuestion } from './questionScreens';
-import { lazyScreen } from '@/ui/lazy/lazyScreen';
+import { IntroEnhancements } from '@/screens/enhancements/enhancements_screen/IntroEnhancements';
 import { VeskTellYourStory } from '@/screens/intro/intro_route/VeskTellYourStory';
-import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
-import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
-import { afterVesk } from './afterVesk';
-import { ExistingVideos, VideoEditor, videoDraftsOptions } from './videoEditorScreens';
+import { VeskEditQuestion } from '@/screens/questions/question_editor/VeskEditQuestion';
+import { CreateSummaryNotes } from '@/screens/questions/summary_editor/CreateSummaryNotes';
+import { AddQuestion } from '@/screens/questions/type_chooser/AddQuestion';
 import { EditMain } from '@/screens/vesk/edit_stack/EditMain';
 import { NotYours } from '@/screens/vesk/edit_stack/NotYours';
-import { guardedScreen } from './guardedScreen';
+import { useFlowInFront } from '@/screens/vesk/useFlowInFront';
+import { getScreenOptions } from '@/ui/headers/stackScreenOptions';
+import { afterVesk, type EditScreenProps } from './afterVesk';
+import { mediaScreens } from './mediaScreens';
+import { ScreenStack, type Screens, withoutHeader } from './ScreenStack';
 
-const Stack = createStackNavigator<RouteParams>();
-const screens = Routes.EditVeskStack;
-const withoutHeader = { headerShown: false };
-const edit = { isEditMode: true };
+/** What the AI made of a saved intro: looked at again, and chosen anew. */
+function EditVeskIntroEnhancements({ navigation }: EditScreenProps) {
+  const dispatch = useDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      // Ends the tracking of the intro, too: what is chosen here must not change under the hand.
+      dispatch(clearVeskMedia());
+      const props = { page_title: 'Enhancements', from: 'edit' };
+      dispatch(trackEvent({ event: 'pageview', props }));
+    }, [dispatch]),
+  );
+  return <IntroEnhancements isEdit useVimeo onSaved={navigation.goBack} />;
+}
 
-const EditVeskIntroEnhancements = lazyScreen(async () => {
-  return (await import('./EditVeskIntroEnhancements')).EditVeskIntroEnhancements;
-});
-const EditMedia = afterVesk(VeskTellYourStory);
-const EditSummaryNotes = afterVesk(CreateSummaryNotes);
-const ChooseQuestion = afterVesk(AddQuestion);
-const EditQuestion = afterVesk(VeskEditQuestion);
+const screens: Screens = {
+  EditMain: [EditMain, withoutHeader],
+  EditEnhancements: [afterVesk(EditVeskIntroEnhancements), withoutHeader],
+  EditMedia: afterVesk(VeskTellYourStory),
+  EditSummaryNotes: afterVesk(CreateSummaryNotes),
+  AddQuestion: afterVesk(AddQuestion),
+  VeskEditQuestion: afterVesk(VeskEditQuestion),
+  ...mediaScreens,
+};
 
 /** Where a vesk is changed: the hub of all its parts, and the editor of each. */
 export function EditVeskStack() {
@@ -46,42 +57,10 @@ export function EditVeskStack() {
 
   if (vesk?.owner && !mayEdit) return <NotYours vesk={vesk} />;
   return (
-    <Stack.Navigator screenLayout={guardedScreen} screenOptions={getScreenOptions()}>
-      <Stack.Screen
-        component={EditMain}
-        name={screens.EditMain}
-        options={withoutHeader}
-        initialParams={edit}
-      />
-      <Stack.Screen
-        component={EditVeskIntroEnhancements}
-        name={screens.EditEnhancements}
-        options={withoutHeader}
-        initialParams={edit}
-      />
-      <Stack.Screen component={EditMedia} name={screens.EditMedia} initialParams={edit} />
-      <Stack.Screen
-        component={EditSummaryNotes}
-        name={screens.EditSummaryNotes}
-        initialParams={edit}
-      />
-      <Stack.Screen component={ChooseQuestion} name={screens.AddQuestion} initialParams={edit} />
-      <Stack.Screen component={EditQuestion} name={screens.VeskEditQuestion} initialParams={edit} />
-      <Stack.Screen
-        component={GoogleSlides}
-        name={Routes.CreateVeskStack.VeskGoogleSlides}
-        options={withoutHeader}
-      />
-      <Stack.Screen
-        component={ExistingVideos}
-        name={Routes.CreateVeskStack.ExistingVideos}
-        options={videoDraftsOptions}
-      />
-      <Stack.Screen
-        component={VideoEditor}
-        name={Routes.CreateVeskStack.VeskVideoEditor}
-        options={withoutHeader}
-      />
-    </Stack.Navigator>
+    <ScreenStack
+      initialParams={{ isEditMode: true }}
+      options={getScreenOptions()}
+      screens={screens}
+    />
   );
 }

@@ -1,6 +1,3 @@
 /** Phones have an editor of the system's; its place among the routes stays empty. */
 export const VideoEditor = () => null;
 export const ExistingVideos = () => null;
-
-/** The title is the same in every language. */
-export const videoDraftsOptions = { headerTitle: 'Video drafts' };
