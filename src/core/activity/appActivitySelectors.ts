@@ -1,3 +1,4 @@
+import { EAppFlow } from './appActivityRecords';
 import type { AppActivityState } from './appActivitySlice';
 
 type State = { appActivity: AppActivityState };
@@ -29,6 +30,11 @@ export const externalActionSelector = field('externalAction');
 /** A link has brought the access code of an organization, or somebody has typed it in. */
 export const isInvitedSelector = (state: State) =>
   state.appActivity.externalAction?.action === 'joinOrganization';
+/** The intro video of a new vesk is on its way, or waits for that. */
+export const isIntroUploadingSelector = ({ appActivity: { currentFlow } }: State) =>
+  currentFlow?.flow === EAppFlow.VESK_CREATION &&
+  currentFlow.hasIntroVideo === true &&
+  !currentFlow.videoUploadedToS3;
 export const isVideoEditorOpenSelector = field('isVideoEditorOpen');
 export const isMobileStatsExplanationVideoWatchedSelector = field(
   'isMobileStatsExplanationVideoWatched',

@@ -1,9 +1,8 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { getSpeedTest } from '@/core/services/appServices';
-import { EAppFlow } from './appActivityRecords';
 import {
   configSelector,
-  currentFlowSelector,
+  isIntroUploadingSelector,
   slowConnectionSelector,
 } from './appActivitySelectors';
 import { log, setConfig, setSlowConnection } from './appActivitySlice';
@@ -28,12 +27,7 @@ export function* testSlowConnection() {
 
 function* measureSaga() {
   const threshold = (yield* select(configSelector))?.slowConnectionThreshold;
-  const currentFlow = yield* select(currentFlowSelector);
-  const isUploading =
-    currentFlow?.flow === EAppFlow.VESK_CREATION &&
-    currentFlow.hasIntroVideo &&
-    !currentFlow.videoUploadedToS3;
-  if (!isUploading || !threshold) return false;
+  if (!threshold || !(yield* select(isIntroUploadingSelector))) return false;
 
   // The download competes with the upload: it ends with the measurement.
   const download = new AbortController();

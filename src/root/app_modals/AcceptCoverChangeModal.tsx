@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { AcceptCoverChangeData } from '@/core/app_modals/appModalsSlice';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
-import type { AppModalProps } from './appModalComponents';
+import type { AppModalProps } from './AppModals';
 
 const keepCurrentCoverButtonDataSet = { cy: 'keep-current-cover-button' };
 

@@ -1,11 +1,33 @@
-import { useState } from 'react';
+import { useState, type ComponentType } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   modalStackSelector,
   removeFromStack,
+  type AppModal,
   type AppModalEntry,
 } from '@/core/app_modals/appModalsSlice';
-import { appModalComponents, type AppModalComponent } from './appModalComponents';
+import { OnboardingQuestionnaire } from '@/screens/organizations/onboarding/OnboardingQuestionnaire';
+import { AcceptCoverChangeModal } from './AcceptCoverChangeModal';
+import { IntroVideo } from './IntroVideo';
+import { UploadBanubaFilesModal } from './UploadBanubaFilesModal';
+import { UploadMediaErrorModal } from './UploadMediaErrorModal';
+
+/** What the host gives every dialog, beside the data of its entry. */
+export interface AppModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  onModalHide: () => void;
+}
+
+const dialogs: {
+  [Modal in AppModal as Modal['type']]: ComponentType<AppModalProps & Modal['data']>;
+} = {
+  INTRO_VIDEO: IntroVideo,
+  UPLOAD_ERROR: UploadMediaErrorModal,
+  ONBOARDING_QUESTIONNAIRE: OnboardingQuestionnaire,
+  ACCEPT_COVER_CHANGE: AcceptCoverChangeModal,
+  UPLOAD_BANUBA_FILES: UploadBanubaFilesModal,
+};
 
 /** Mounts the dialogs that workflows have queued; which of them shows is the modals' own rule. */
 export function AppModals() {
@@ -17,7 +39,7 @@ function AppModalItem({ modalId, type, data }: AppModalEntry) {
   const dispatch = useDispatch();
   const [isVisible, setIsVisible] = useState(true);
   // Each type's data is what its component takes.
-  const Dialog = appModalComponents[type] as AppModalComponent | undefined;
+  const Dialog = dialogs[type] as ComponentType<AppModalProps> | undefined;
   if (!Dialog) return null;
 
   const close = () => {

@@ -6,7 +6,7 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { PlayerMethods, VideoProgress } from '@/shared/media/players/mediaViewerProps';
 import { VideoModal } from '@/shared/media/video_modal/VideoModal';
 import { isWeb } from '@/platform/os';
-import type { AppModalProps } from './appModalComponents';
+import type { AppModalProps } from './AppModals';
 
 /** What the app is for, in a minute. */
 export function IntroVideo({ isVisible, onClose, onModalHide }: AppModalProps) {

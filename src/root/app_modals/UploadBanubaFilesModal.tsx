@@ -14,7 +14,7 @@ import { setToClipboard } from '@/platform/clipboard/setToClipboard';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies } from '@/ui/theme/theme';
-import type { AppModalProps } from './appModalComponents';
+import type { AppModalProps } from './AppModals';
 
 /** Sends the native video editor's working files to support. Its texts are for few people, in English. */
 export function UploadBanubaFilesModal({ isVisible, onClose, onModalHide }: AppModalProps) {

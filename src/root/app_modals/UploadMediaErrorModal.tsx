@@ -12,7 +12,7 @@ import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
-import type { AppModalProps } from './appModalComponents';
+import type { AppModalProps } from './AppModals';
 
 const MESSAGE = 'Hi, I experienced an error when uploading my video :(';
 

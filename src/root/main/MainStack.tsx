@@ -2,6 +2,9 @@ import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { externalActionSelector } from '@/core/activity/appActivitySelectors';
 import { runExternalAction } from '@/core/activity/appActivitySlice';
+import { displayAppModal, EAppModalStackItemType } from '@/core/app_modals/appModalsSlice';
+import { EFeatureFlag } from '@/core/flags/featureFlags';
+import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
 import { HomeStack } from '@/root/stacks/HomeStack';
 import { ScreenStack } from '@/root/stacks/ScreenStack';
 import { isWeb } from '@/platform/os';
@@ -9,7 +12,6 @@ import { useHideSplash } from '@/platform/splash/useHideSplash';
 import { lazyPart } from '@/ui/lazy/lazyPart';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
-import { useUploadBanubaFiles } from '@/root/app_modals/useUploadBanubaFiles';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
 import { registerModals } from '@/root/drawer_modals/registerModals';
 import { AboveRefusedSaves } from './AboveRefusedSaves';
@@ -97,4 +99,13 @@ function useExternalAction(isLoading: boolean) {
   useEffect(() => {
     if (action && !isLoading) dispatch(runExternalAction());
   }, [dispatch, isLoading, action]);
+}
+
+/** Offers to send the video editor's files to support, while the flag asks for them. */
+function useUploadBanubaFiles() {
+  const dispatch = useDispatch();
+  const isAsked = useFeatureFlag(EFeatureFlag.uploadBanubaFiles);
+  useEffect(() => {
+    if (isAsked) dispatch(displayAppModal({ type: EAppModalStackItemType.UPLOAD_BANUBA_FILES }));
+  }, [dispatch, isAsked]);
 }

@@ -3,7 +3,8 @@ import { useDispatch } from 'react-redux';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { restartApp } from '@/platform/restart/restartApp';
 import { hideSplash } from '@/platform/splash/hideSplash';
-import { NoticeButton, StartNotice } from './StartNotice';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { StartNotice } from './StartNotice';
 import { startTexts } from './startTexts';
 
 /** The app can't be drawn at all, say for an odd record of its user. */
@@ -17,8 +18,8 @@ export function AppFailed({ onLoggedOut }: { onLoggedOut: () => void }) {
   };
   return (
     <StartNotice title={texts.failed} description={texts.failedDescription}>
-      <NoticeButton text={texts.reload} onPress={() => void restartApp()} />
-      <NoticeButton isQuiet text={texts.logOut} onPress={logOut} />
+      <GenericButton content={texts.reload} onPress={() => void restartApp()} width={200} />
+      <GenericButton content={texts.logOut} look="quiet" onPress={logOut} width={200} />
     </StartNotice>
   );
 }

@@ -9,8 +9,9 @@ import {
 } from '@/core/activity/appActivitySelectors';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { hideSplash } from '@/platform/splash/hideSplash';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
-import { NoticeButton, StartNotice } from './StartNotice';
+import { StartNotice } from './StartNotice';
 import { startTexts } from './startTexts';
 
 /** A start that takes longer than this says so, ms. */
@@ -50,9 +51,14 @@ export function StartLoader() {
       title={texts.title}
       description={isServerDown ? texts.serverFailure : texts.description}
     >
-      <NoticeButton text={texts.tryAgain} onPress={tryAgain} />
+      <GenericButton content={texts.tryAgain} onPress={tryAgain} width={200} />
       {isRestoreDelayed && (
-        <NoticeButton isQuiet text={texts.logOut} onPress={() => dispatch(logout())} />
+        <GenericButton
+          content={texts.logOut}
+          look="quiet"
+          onPress={() => dispatch(logout())}
+          width={200}
+        />
       )}
     </StartNotice>
   );

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 
@@ -19,17 +18,6 @@ export const StartNotice = ({ title, description, children }: Props) => (
     <Text style={styles.description}>{description}</Text>
     {children}
   </View>
-);
-
-interface ButtonProps {
-  text: string;
-  /** The way out that isn't meant first. */
-  isQuiet?: boolean;
-  onPress: () => void;
-}
-
-export const NoticeButton = ({ text, isQuiet = false, onPress }: ButtonProps) => (
-  <GenericButton content={text} onPress={onPress} width={200} look={isQuiet ? 'quiet' : 'filled'} />
 );
 
 const styles = StyleSheet.create({

@@ -1,29 +1,19 @@
 import { isSupportedLanguage, type Language } from '@/core/texts/languages';
 import { i18n } from '@/core/texts/i18n';
 
-interface StartTexts {
-  title: string;
-  description: string;
-  serverFailure: string;
-  tryAgain: string;
-  logOut: string;
-  failed: string;
-  failedDescription: string;
-  reload: string;
-}
-
 // Built in: these are shown when the translations can't be loaded.
-const texts: Record<Language, StartTexts> = {
-  en: {
-    title: 'This is taking longer than usual',
-    description: 'We can’t reach our server. We’ll keep trying; please check your connection.',
-    serverFailure: 'Our server has a problem; your connection is fine. We’ll keep trying.',
-    tryAgain: 'Try again',
-    logOut: 'Log out',
-    failed: 'Something went wrong',
-    failedDescription: 'The app has stopped. What you have saved is safe.',
-    reload: 'Reload',
-  },
+const en = {
+  title: 'This is taking longer than usual',
+  description: 'We can’t reach our server. We’ll keep trying; please check your connection.',
+  serverFailure: 'Our server has a problem; your connection is fine. We’ll keep trying.',
+  tryAgain: 'Try again',
+  logOut: 'Log out',
+  failed: 'Something went wrong',
+  failedDescription: 'The app has stopped. What you have saved is safe.',
+  reload: 'Reload',
+};
+const texts: Record<Language, typeof en> = {
+  en,
   es: {
     title: 'Está tardando más de lo normal',
     description: 'No podemos conectar con el servidor. Seguimos intentándolo; revisa tu conexión.',
@@ -83,7 +73,7 @@ const texts: Record<Language, StartTexts> = {
 // The phones' engine has no Intl.Locale.
 const systemLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale.split('-')[0];
 
-export function startTexts(): StartTexts {
+export function startTexts() {
   const language = i18n.language ?? systemLanguage();
   return texts[isSupportedLanguage(language) ? language : 'en'];
 }

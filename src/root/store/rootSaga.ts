@@ -1,4 +1,4 @@
-import { spawn, call, takeLatest } from 'typed-redux-saga';
+import { spawn, takeLatest } from 'typed-redux-saga';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import { flowsSaga } from '@/flows/flowsSaga';
@@ -10,11 +10,5 @@ export function* rootSaga() {
   yield* spawn(appActivitySaga);
   yield* spawn(authSagaWatcher);
   yield* spawn(flowsSaga);
-  yield* spawn(pushSaga);
-}
-
-function* pushSaga() {
-  yield* takeLatest(asked, function* () {
-    yield* call(initializeNotifications);
-  });
+  yield* takeLatest(asked, () => initializeNotifications());
 }
