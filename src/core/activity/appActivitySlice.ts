@@ -1,4 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { nanoid } from 'nanoid/non-secure';
 import type { Failure } from '@/core/errors/failureOf';
 import { isWeb } from '@/platform/os';
@@ -85,12 +86,7 @@ export const initialAppActivityState: AppActivityState = {
   isMobileStatsExplanationVideoWatched: false,
 };
 
-/** One reducer that puts the payload into the field. */
-const setField =
-  <Field extends keyof AppActivityState>(field: Field) =>
-  (state: AppActivityState, { payload }: PayloadAction<AppActivityState[Field]>) => {
-    state[field] = payload;
-  };
+const setField = fieldSetter<AppActivityState>();
 
 const appActivitySlice = createSlice({
   name: 'appActivity',
@@ -125,9 +121,7 @@ const appActivitySlice = createSlice({
         }
       },
     },
-    setConfigFailure(state, { payload }: PayloadAction<Failure>) {
-      state.configFailure = payload;
-    },
+    setConfigFailure: setField('configFailure'),
     setTranslationsAreInitialized(state) {
       state.translationsAreInitialized = true;
     },

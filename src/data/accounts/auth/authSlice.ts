@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import type { Failure } from '@/core/errors/failureOf';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { setCurrentFlow, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
@@ -126,6 +127,8 @@ export const setNewPassword = createAction<{
 export const setNewPasswordLoading = createAction<boolean>('SET_NEW_PASSWORD_REQUEST_LOADING');
 export const setNewPasswordError = createAction<string | null>('SET_NEW_PASSWORD_REQUEST_ERROR');
 
+const setField = fieldSetter<AuthState>();
+
 const setUser = (state: AuthState, { user }: UserLoaded) => {
   state.isAuthenticated = true;
   state.user = user;
@@ -223,9 +226,7 @@ export const authReducer = createReducer(initialState, builder =>
       state.ssoInProgress = false;
       state.authSuite = initialAuthSuite;
     })
-    .addCase(setSsoInProgress, (state, { payload }) => {
-      state.ssoInProgress = payload;
-    })
+    .addCase(setSsoInProgress, setField('ssoInProgress'))
     .addCase(loginOrRegisterWithSocialTokenSuccess, (state, { payload }) => {
       setUser(state, { user: payload, isSignup: false });
       state.ssoInProgress = false;
@@ -236,9 +237,7 @@ export const authReducer = createReducer(initialState, builder =>
       state.failure = payload;
       state.ssoError = true;
     })
-    .addCase(switchActiveOrganization, (state, { payload }) => {
-      state.activeOrganizationId = payload;
-    })
+    .addCase(switchActiveOrganization, setField('activeOrganizationId'))
     .addCase(updateUserProfileAction, (state, { payload }) => {
       state.firstName = payload.firstName ?? '';
       state.lastName = payload.lastName ?? '';
@@ -247,12 +246,8 @@ export const authReducer = createReducer(initialState, builder =>
     .addCase(finalizeUserProfile, state => {
       state.authSuite.userProfile = { isLoading: true, errors: [] };
     })
-    .addCase(setProfileImageUrlToUpload, (state, { payload }) => {
-      state.profileImageUrlToUpload = payload;
-    })
-    .addCase(setLeadName, (state, { payload }) => {
-      state.leadName = payload;
-    })
+    .addCase(setProfileImageUrlToUpload, setField('profileImageUrlToUpload'))
+    .addCase(setLeadName, setField('leadName'))
     .addCase(setNewPassword, state => {
       state.authSuite.newRecoverPassword = { isLoading: true, error: null };
     })

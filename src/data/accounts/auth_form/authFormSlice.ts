@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { isWeb } from '@/platform/os';
 import { EAuthFlowType, EAuthFormType } from './authFormRecords';
 
@@ -31,52 +32,30 @@ interface MissedAuthData {
   phone: string;
 }
 
+const setField = fieldSetter<AuthFormState>();
+
 const authFormSlice = createSlice({
   name: 'AUTH_FORM',
   initialState,
   reducers: {
-    setCurrentFlow(state, { payload }: PayloadAction<EAuthFlowType>) {
-      state.currentFlow = payload;
-    },
-    setCurrentForm(state, { payload }: PayloadAction<EAuthFormType>) {
-      state.currentForm = payload;
-    },
-    setAccessCode(state, { payload }: PayloadAction<string>) {
-      state.accessCode = payload;
-    },
-    setEmail(state, { payload }: PayloadAction<string>) {
-      state.email = payload;
-    },
-    setPassword(state, { payload }: PayloadAction<string>) {
-      state.password = payload;
-    },
-    setPhone(state, { payload }: PayloadAction<string>) {
-      state.phone = payload;
-    },
-    setFirstName(state, { payload }: PayloadAction<string>) {
-      state.firstName = payload;
-    },
-    setLastName(state, { payload }: PayloadAction<string>) {
-      state.lastName = payload;
-    },
-    setIsAuthDataMissing(state, { payload }: PayloadAction<boolean>) {
-      state.isAuthDataMissing = payload;
-    },
+    setCurrentFlow: setField('currentFlow'),
+    setCurrentForm: setField('currentForm'),
+    setAccessCode: setField('accessCode'),
+    setEmail: setField('email'),
+    setPassword: setField('password'),
+    setPhone: setField('phone'),
+    setFirstName: setField('firstName'),
+    setLastName: setField('lastName'),
+    setIsAuthDataMissing: setField('isAuthDataMissing'),
     /** Opens the profile form with what the server knows already. */
     setMissedAuthData: (state, { payload }: PayloadAction<MissedAuthData>) => ({
       ...state,
       ...payload,
       currentForm: EAuthFormType.USER_INFO,
     }),
-    setTermsConditionsVisible(state, { payload }: PayloadAction<boolean>) {
-      state.isTermsConditionsVisible = payload;
-    },
-    setRecoveryToken(state, { payload }: PayloadAction<string>) {
-      state.recoveryToken = payload;
-    },
-    setUserSelectedCountryCode(state, { payload }: PayloadAction<string | null>) {
-      state.userSelectedCountryCode = payload;
-    },
+    setTermsConditionsVisible: setField('isTermsConditionsVisible'),
+    setRecoveryToken: setField('recoveryToken'),
+    setUserSelectedCountryCode: setField('userSelectedCountryCode'),
     resetAuthForm: () => initialState,
   },
 });

@@ -1,4 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type {
   OrganizationDetails,
@@ -43,6 +44,8 @@ const initialState = {
 
 export type OrganizationState = typeof initialState;
 
+const setField = fieldSetter<OrganizationState>();
+
 const startCodes = (state: OrganizationState, organizationId: number | null) => {
   state.codeOrganizationId = organizationId;
   state.isOrgCodeLoading = false;
@@ -77,19 +80,13 @@ const organizationSlice = createSlice({
       state.isOrgCodeLoading = true;
       state.codeError = null;
     },
-    fetchOrgCodeSuccess(state, { payload }: PayloadAction<OrgCodeEntry[] | null>) {
-      state.code = payload;
-    },
+    fetchOrgCodeSuccess: setField('code'),
     setOrgCodeError(state, { payload }: PayloadAction<string>) {
       state.isOrgCodeLoading = false;
       state.codeError = payload;
     },
-    setIsOrgCodeLoading(state, { payload }: PayloadAction<boolean>) {
-      state.isOrgCodeLoading = payload;
-    },
-    setJoinOrganizationDeeplink(state, { payload }: PayloadAction<string | null>) {
-      state.joinDeeplink = payload;
-    },
+    setIsOrgCodeLoading: setField('isOrgCodeLoading'),
+    setJoinOrganizationDeeplink: setField('joinDeeplink'),
     showUpdateUserOrganizationNameForm(state) {
       state.isShowOrganizationForm = true;
       state.rename = IDLE;
@@ -124,9 +121,7 @@ const organizationSlice = createSlice({
     leaveUserOrganizationFailure(state, { payload }: PayloadAction<string>) {
       state.leave = failed(payload);
     },
-    setCreators(state, { payload }: PayloadAction<UserRecord[]>) {
-      state.creators = payload;
-    },
+    setCreators: setField('creators'),
     setAttributes(state, { payload }: PayloadAction<unknown>) {
       state.attributes.data = payload;
       state.attributes.isLoading = false;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';
 import {
@@ -43,11 +44,7 @@ const initialState: FeedState = {
   hasUserContent: true,
 };
 
-const setField =
-  <Field extends keyof FeedState>(field: Field) =>
-  (state: FeedState, { payload }: PayloadAction<FeedState[Field]>) => {
-    state[field] = payload;
-  };
+const setField = fieldSetter<FeedState>();
 
 const without = (state: FeedState, id: number, isVesk: boolean) =>
   state.results.filter(

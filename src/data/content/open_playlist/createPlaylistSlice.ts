@@ -1,4 +1,5 @@
 import { createAction, createReducer, current } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { editVeskIntroVideo } from '@/data/content/open_vesk/createVeskActions';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
@@ -65,6 +66,8 @@ export const playlistPosted = createAction<{
 /** A vesk that was made for a quiz goes there, or has changed its name or cover. */
 export const addToQuiz = createAction<{ veskId: number; inQuiz: InQuiz }>('ADD_TO_QUIZ');
 
+const setField = fieldSetter<CreatePlaylistState>();
+
 const begin = ({ playlistNumber }: CreatePlaylistState): CreatePlaylistState => ({
   ...initialState,
   playlistNumber: playlistNumber + 1,
@@ -99,12 +102,8 @@ function follow(state: CreatePlaylistState, changes: Partial<PlaylistRecord>) {
 
 export const createPlaylistReducer = createReducer(initialState, builder =>
   builder
-    .addCase(setPlaylistSubject, (state, { payload }) => {
-      state.subject = payload;
-    })
-    .addCase(setPlaylistDescription, (state, { payload }) => {
-      state.description = payload;
-    })
+    .addCase(setPlaylistSubject, setField('subject'))
+    .addCase(setPlaylistDescription, setField('description'))
     .addCase(selectVesk, (state, { payload }) => {
       const others = state.selectedVesks.filter(({ id }) => id !== payload.id);
       const wasChosen = others.length < state.selectedVesks.length;
@@ -169,9 +168,7 @@ export const createPlaylistReducer = createReducer(initialState, builder =>
       state.is_quiz = true;
       state.playlistSettings = initialState.playlistSettings;
     })
-    .addCase(setLinkedCoverURL, (state, { payload }) => {
-      state.linkedCoverUrl = payload;
-    })
+    .addCase(setLinkedCoverURL, setField('linkedCoverUrl'))
     // What was typed survives both.
     .addCase(switchActiveOrganization, renumber)
     .addCase(logout, renumber),

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout } from '@/data/accounts/auth/authSlice';
 import { questionSaved } from '@/data/content/question/veskQuestionSlice';
 import { EFileType } from '@/data/content/records/veskRecords';
@@ -8,6 +9,8 @@ import * as actions from './createVeskActions';
 import { type CreateVeskState, getInitialCreateVeskState } from './createVeskState';
 import { getInitialProcessingStatus } from './introMediaProcessingStatus';
 import { mergeEnhancements } from './mergeEnhancements';
+
+const setField = fieldSetter<CreateVeskState>();
 
 const startOver = ({ introMediaProcessingStatus }: CreateVeskState) =>
   getInitialCreateVeskState(introMediaProcessingStatus.counter + 1);
@@ -20,9 +23,7 @@ export const createVeskReducer = createReducer(
         state.veskName = payload;
         state.isNameSuggestion = false;
       })
-      .addCase(actions.setIsNameSuggestionApplied, (state, { payload }) => {
-        state.isNameSuggestion = payload;
-      })
+      .addCase(actions.setIsNameSuggestionApplied, setField('isNameSuggestion'))
       .addCase(actions.setVeskCover, (state, { payload: { coverId, coverUrl } }) => {
         state.cover = coverId;
         state.cover_url = coverUrl;
@@ -40,12 +41,8 @@ export const createVeskReducer = createReducer(
         state.cover_url = null;
         state.linked_cover_url = '';
       })
-      .addCase(actions.setCoverKeywordSuggestion, (state, { payload }) => {
-        state.coverKeywordSuggestion = payload;
-      })
-      .addCase(actions.setVeskIcon, (state, { payload }) => {
-        state.veskIcon = payload;
-      })
+      .addCase(actions.setCoverKeywordSuggestion, setField('coverKeywordSuggestion'))
+      .addCase(actions.setVeskIcon, setField('veskIcon'))
       .addCase(actions.updateVeskSettings, (state, { payload }) => {
         Object.assign(state.veskSettings, payload);
       });
@@ -98,15 +95,9 @@ export const createVeskReducer = createReducer(
       .addCase(actions.setIntroMediaProcessingStatus, (state, { payload }) => {
         Object.assign(state.introMediaProcessingStatus, payload);
       })
-      .addCase(actions.setVeskIntroDuration, (state, { payload }) => {
-        state.introMediaDuration = payload;
-      })
-      .addCase(actions.setIntroTask, (state, { payload }) => {
-        state.taskId = payload;
-      })
-      .addCase(actions.setQuestionTask, (state, { payload }) => {
-        state.questionTaskId = payload;
-      });
+      .addCase(actions.setVeskIntroDuration, setField('introMediaDuration'))
+      .addCase(actions.setIntroTask, setField('taskId'))
+      .addCase(actions.setQuestionTask, setField('questionTaskId'));
 
     builder
       .addCase(actions.setVeskIntroEdited, (state, { payload }) => {
@@ -142,9 +133,7 @@ export const createVeskReducer = createReducer(
           media.enabled = media.id === payload;
         });
       })
-      .addCase(actions.setIntroSubtitles, (state, { payload }) => {
-        state.introSubtitles = payload;
-      })
+      .addCase(actions.setIntroSubtitles, setField('introSubtitles'))
       .addCase(
         actions.setFetchingIntroSubtitlesLines,
         ({ fetchingIntroSubtitlesLines: fetching }, { payload: { id, isFetching } }) => {
@@ -172,14 +161,10 @@ export const createVeskReducer = createReducer(
         });
         state.introSubtitlesLines = { ...state.introSubtitlesLines, enabled: chosen.enabled };
       })
-      .addCase(actions.setIntroEnhancementsChanges, (state, { payload }) => {
-        state.introEnhancementsChanges = payload;
-      });
+      .addCase(actions.setIntroEnhancementsChanges, setField('introEnhancementsChanges'));
 
     builder
-      .addCase(actions.setSummarySuggestionCards, (state, { payload }) => {
-        state.summarySuggestionCards = payload;
-      })
+      .addCase(actions.setSummarySuggestionCards, setField('summarySuggestionCards'))
       .addCase(actions.resetSummarySuggestionCards, state => {
         state.summarySuggestionCards = null;
       })

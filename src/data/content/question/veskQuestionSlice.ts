@@ -1,4 +1,5 @@
 import { createAction, createReducer, original } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import isEqual from 'fast-deep-equal';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type {
@@ -31,15 +32,15 @@ export const questionSaved = createAction<
 /** The question starts over; it stays a quiz question if it was one. */
 export const clearQuestions = createAction('CLEAN_QUESTIONS');
 
+const setField = fieldSetter<VeskQuestionState>();
+
 export const veskQuestionReducer = createReducer(initialVeskQuestion, builder => {
   builder
     .addCase(setQuestionType, (state, { payload }) => {
       state.type = payload;
       state.isEdit = true;
     })
-    .addCase(setQuestionContent, (state, { payload }) => {
-      state.text = payload;
-    })
+    .addCase(setQuestionContent, setField('text'))
     .addCase(setQuestionMedia, (state, { payload }) => {
       state.media = payload;
       state.mediaUploading = false;
@@ -58,18 +59,10 @@ export const veskQuestionReducer = createReducer(initialVeskQuestion, builder =>
     .addCase(setChoices, (state, { payload }) => {
       state.answers = [...payload];
     })
-    .addCase(setSkipQuestion, (state, { payload }) => {
-      state.skipped = payload;
-    })
-    .addCase(setCreatedQuestion, (state, { payload }) => {
-      state.isCreated = payload;
-    })
-    .addCase(setIsMultiChoice, (state, { payload }) => {
-      state.isMultiChoice = payload;
-    })
-    .addCase(setQuizFirstQuestion, (state, { payload }) => {
-      state.isQuizFirstQuestion = payload;
-    })
+    .addCase(setSkipQuestion, setField('skipped'))
+    .addCase(setCreatedQuestion, setField('isCreated'))
+    .addCase(setIsMultiChoice, setField('isMultiChoice'))
+    .addCase(setQuizFirstQuestion, setField('isQuizFirstQuestion'))
     .addCase(setIsQuiz, state => {
       state.isQuiz = true;
     })

@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import isEqual from 'fast-deep-equal';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
@@ -35,17 +36,15 @@ export const summarySaved = createAction<
 >('SUMMARY_SAVED');
 export const clearState = createAction('CLEAR_STATE');
 
+const setField = fieldSetter<VeskSummaryState>();
+
 export const veskSummaryReducer = createReducer(initialSummary, builder => {
   builder
-    .addCase(setSummaryCards, (state, { payload }) => {
-      state.cards = payload;
-    })
+    .addCase(setSummaryCards, setField('cards'))
     .addCase(filterEmptyCards, state => {
       state.cards = state.cards.filter(filterIfCardIsEmpty);
     })
-    .addCase(setCreatedSummary, (state, { payload }) => {
-      state.isCreated = payload;
-    })
+    .addCase(setCreatedSummary, setField('isCreated'))
     .addCase(summarySaved, (state, { payload: { sent, stored, shown, loaded } }) => {
       // The vesk may have been opened again, or the editor emptied, while the save was under way.
       const isUntouched = [shown, sent, loaded, initialCards()].some(cards =>

@@ -1,4 +1,5 @@
 import { createReducer, current } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { setIntroEnhancements } from '@/data/content/open_vesk/createVeskActions';
 import { mergeEnhancements } from '@/data/content/open_vesk/mergeEnhancements';
@@ -55,6 +56,8 @@ const initialState: VeskState = {
   isLoading: false,
 };
 
+const setField = fieldSetter<VeskState>();
+
 const startOver = (state: VeskState): VeskState => ({
   ...initialState,
   selectedVeskNumber: state.selectedVeskNumber + 1,
@@ -110,9 +113,7 @@ export const veskReducer = createReducer(initialState, builder => {
         else delete state.vesksLoadingStateMap[veskId];
       }
     })
-    .addCase(actions.setHasVesks, (state, { payload }) => {
-      state.hasVesks = payload;
-    })
+    .addCase(actions.setHasVesks, setField('hasVesks'))
     .addCase(actions.deleteVesk, (state, { payload }) => {
       delete state.vesksMap[payload];
       state.deletedVesks[payload] = true;
@@ -161,12 +162,8 @@ export const veskReducer = createReducer(initialState, builder => {
         vesk_sections: [...otherSections(state.selectedVesk ?? {}, section.type), section],
       };
     })
-    .addCase(actions.setSelectedVeskIntroVideo, (state, { payload }) => {
-      state.selectedVeskIntroVideo = payload;
-    })
-    .addCase(actions.setVeskLoading, (state, { payload }) => {
-      state.isLoading = payload;
-    })
+    .addCase(actions.setSelectedVeskIntroVideo, setField('selectedVeskIntroVideo'))
+    .addCase(actions.setVeskLoading, setField('isLoading'))
     .addCase(actions.cleanEditAndCreateVeskState, state => select(state, null));
 
   // The stored vesks are those of one user and one organization. A deletion may still be under way
