@@ -69,7 +69,8 @@ export const noteNewTask = (veskId: number, taskId: string) =>
 export function* resumeChoices(): SagaGenerator<void> {
   const userId = yield* select(userIdSelector);
   for (const noted of yield* call(waiting.read)) {
-    if (noted.userId === userId) yield* spawn(untilSignOut(switchChoicesOn), noted.veskId);
+    if (noted.userId === userId)
+      yield* spawn(untilSignOut('switchChoicesOn', switchChoicesOn), noted.veskId);
   }
 }
 

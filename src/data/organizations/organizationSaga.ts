@@ -1,6 +1,5 @@
 import { call, fork, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
-import { reported } from '@/core/workflows/reported';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
@@ -21,32 +20,29 @@ import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizat
 export function* organizationSaga() {
   yield* takeLatest(
     organization.switchOrganization,
-    untilSignOut(reported('switchOrganizationSaga', switchOrganizationSaga)),
+    untilSignOut('switchOrganizationSaga', switchOrganizationSaga),
   );
   yield* takeLatest(
     organization.getInOrganization,
-    untilSignOut(reported('getInOrganizationSaga', getInOrganizationSaga)),
+    untilSignOut('getInOrganizationSaga', getInOrganizationSaga),
   );
   // The questionnaire's workflow repeats the action when the sign-up came before these workflows.
   yield* takeLeading(
     [launchOnboardingQuestionnaire, ownOrganizationAwaited],
-    untilSignOut(reported('ownOrganizationSaga', ownOrganizationSaga)),
+    untilSignOut('ownOrganizationSaga', ownOrganizationSaga),
   );
-  const resume = untilSignOut(reported('resumeOwnOrganizationSaga', resumeOwnOrganizationSaga));
+  const resume = untilSignOut('resumeOwnOrganizationSaga', resumeOwnOrganizationSaga);
   // These workflows may come after the start's restore.
   yield* takeLatest(initAuthSuccess, resume);
   yield* fork(resume);
-  yield* takeLatest(
-    organization.getCreators,
-    untilSignOut(reported('getCreatorsSaga', getCreatorsSaga)),
-  );
+  yield* takeLatest(organization.getCreators, untilSignOut('getCreatorsSaga', getCreatorsSaga));
   yield* takeLatest(
     organization.updateUserOrganizationName,
-    untilSignOut(reported('updateOrganizationName', updateOrganizationName)),
+    untilSignOut('updateOrganizationName', updateOrganizationName),
   );
   yield* takeLatest(
     organization.leaveUserOrganization,
-    untilSignOut(reported('leaveOrganization', leaveOrganization)),
+    untilSignOut('leaveOrganization', leaveOrganization),
   );
 }
 

@@ -1,7 +1,6 @@
 import { call, cancel, fork, put, select, takeEvery, type FixedTask } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { reported } from '@/core/workflows/reported';
 import { updateEditedPlaylistShareMode } from '@/data/content/open_playlist/createPlaylistSlice';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
@@ -34,7 +33,7 @@ type Change = ReturnType<typeof changeVeskShareMode | typeof changePlaylistShare
 
 /** A newer change of one item ends the one before; those of others go on to their own end. */
 function latestOfItem(workflow: string) {
-  const work = untilSignOut(reported(workflow, changeShareMode));
+  const work = untilSignOut(workflow, changeShareMode);
   const running = new Map<number, { task: FixedTask<void>; asked: EShareMode[] }>();
   return function* replace(change: Change) {
     const { itemId, body } = change.payload;

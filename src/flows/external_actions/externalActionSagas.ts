@@ -34,7 +34,7 @@ export function* runExternalActionSaga() {
   // First, so that it runs once.
   yield* put(setExternalAction(null));
   const hasToWait = yield* call(runExternalAction, action);
-  if (hasToWait) yield* call(untilSignOut(offerAfterwards), action);
+  if (hasToWait) yield* call(untilSignOut('offerAfterwards', offerAfterwards), action);
 }
 
 /** A message that was tapped is gone from the phone's list. */

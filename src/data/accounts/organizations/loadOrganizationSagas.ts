@@ -6,7 +6,6 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { logError } from '@/core/activity/appActivitySlice';
 import { VESKS_ORGANIZATION_ID } from '@/core/environment/environment';
 import { getErrorMessage } from '@/core/errors/describeError';
-import { reported } from '@/core/workflows/reported';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { getOrganizations } from './getOrganizations';
 import {
@@ -27,11 +26,11 @@ import {
 
 /** What every sign-in asks for: the organization, and for its creators the access codes. */
 export function* loadOrganizationSaga() {
-  yield* takeLatest(fetchOrg, untilSignOut(reported('fetchOrgRequest', fetchOrgRequest)));
+  yield* takeLatest(fetchOrg, untilSignOut('fetchOrgRequest', fetchOrgRequest));
   // With `fetchOrg` a code that is still on its way belongs to the organization before.
   yield* takeLatest(
     [fetchOrg, fetchOrgCode],
-    untilSignOut(reported('fetchOrgCodeRequest', fetchOrgCodeRequest)),
+    untilSignOut('fetchOrgCodeRequest', fetchOrgCodeRequest),
   );
 }
 

@@ -38,7 +38,7 @@ export function* questionnaireSaga() {
   );
   yield* takeLatest(
     loadUserQuestionnaires,
-    untilSignOut(reported('loadUserQuestionnairesSaga', loadUserQuestionnairesSaga)),
+    untilSignOut('loadUserQuestionnairesSaga', loadUserQuestionnairesSaga),
   );
   yield* takeLeading(
     [launchOnboardingQuestionnaire, onboardingResumed],

@@ -15,7 +15,7 @@ const QUIET_MS = 1000;
 
 /** Saves one after another: two creations at a time would leave two records. */
 export function* saveAnswersSaga() {
-  while (true) yield* call(untilSignOut(savesOfOneUser));
+  while (true) yield* call(untilSignOut('savesOfOneUser', savesOfOneUser));
 }
 
 function* savesOfOneUser() {

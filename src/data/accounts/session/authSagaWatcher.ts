@@ -28,18 +28,16 @@ import { registerTokens } from './signInSteps';
 
 /** Who signs in and out, and what the user changes of the own account. */
 export function* authSagaWatcher() {
-  yield* takeLatestAttempt(auth.login, reported('loginSaga', loginSaga));
-  yield* takeLatestAttempt(auth.loginWithPhone, reported('loginWithPhoneSaga', loginWithPhoneSaga));
-  yield* takeLatestAttempt(
-    auth.signupWithPhone,
-    reported('signupWithPhoneSaga', signupWithPhoneSaga),
-  );
-  yield* takeLatestAttempt(auth.signupWithEmail, reported('signupWithEmail', signupWithEmailSaga));
+  yield* takeLatestAttempt(auth.login, 'loginSaga', loginSaga);
+  yield* takeLatestAttempt(auth.loginWithPhone, 'loginWithPhoneSaga', loginWithPhoneSaga);
+  yield* takeLatestAttempt(auth.signupWithPhone, 'signupWithPhoneSaga', signupWithPhoneSaga);
+  yield* takeLatestAttempt(auth.signupWithEmail, 'signupWithEmail', signupWithEmailSaga);
   yield* takeLatestAttempt(
     auth.loginOrRegisterWithSocialToken,
-    reported('loginOrRegisterWithSocialTokenSaga', loginOrRegisterWithSocialTokenSaga),
+    'loginOrRegisterWithSocialTokenSaga',
+    loginOrRegisterWithSocialTokenSaga,
   );
-  yield* takeLatest(auth.initAuthRequest, untilSignOut(reported('initAuthSaga', initAuthSaga)));
+  yield* takeLatest(auth.initAuthRequest, untilSignOut('initAuthSaga', initAuthSaga));
   yield* takeLatest(auth.initAuthFailure, reported('initAuthFailureSaga', initAuthFailureSaga));
   yield* takeLatest(auth.logout, reported('logoutSaga', logoutSaga));
   yield* takeEvery([auth.sessionResumed, auth.logout], answerQuestion);
@@ -51,14 +49,14 @@ export function* authSagaWatcher() {
   // A second request would be refused: the first has ended the session.
   yield* takeLeading(auth.deleteMyUser, reported('deleteMyUserSaga', deleteMyUserSaga));
 
-  yield* takeLatest(auth.refreshUser, untilSignOut(reported('refreshUserSaga', refreshUserSaga)));
+  yield* takeLatest(auth.refreshUser, untilSignOut('refreshUserSaga', refreshUserSaga));
   yield* takeLatest(
     auth.updateUserProfileAction,
-    untilSignOut(reported('updateUserProfileSaga', updateUserProfileSaga)),
+    untilSignOut('updateUserProfileSaga', updateUserProfileSaga),
   );
   yield* takeLatest(
     auth.finalizeUserProfile,
-    untilSignOut(reported('finalizeUserProfileSaga', finalizeUserProfileSaga)),
+    untilSignOut('finalizeUserProfileSaga', finalizeUserProfileSaga),
   );
   yield* takeLatest(auth.passwordRecovery, reported('passwordRecoverySaga', passwordRecoverySaga));
   yield* takeLatest(auth.setNewPassword, reported('setNewPassword', setNewPasswordSaga));
@@ -69,7 +67,7 @@ export function* authSagaWatcher() {
     auth.registerSuccess,
     auth.refreshUserSuccess,
   ]) {
-    yield* takeLatest(userLoaded, untilSignOut(reported('onUserSaga', onUserSaga)));
+    yield* takeLatest(userLoaded, untilSignOut('onUserSaga', onUserSaga));
   }
   yield* loadOrganizationSaga();
   yield* takeLatest(initCaptcha, reported('initCaptchaSaga', initCaptchaSaga));

@@ -2,18 +2,31 @@ import { isAnyOf, type ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, race, take, type SagaGenerator } from 'typed-redux-saga';
-import { logout } from '@/data/accounts/auth/authSlice';
+import { reported } from '@/core/workflows/reported';
+import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { setCurrentFlow, setCurrentForm } from '@/data/accounts/auth_form/authFormSlice';
 import { tokenRef } from '@/core/http/vesksApi';
 import { endCookieSession } from './cookieSession';
 
-/** A workflow of the signed-in user, or of one who wants to be: a sign-out ends it at once, without a result. */
-export const untilSignOut = <Args extends unknown[], Result>(
-  workflow: (...args: Args) => SagaGenerator<Result>,
-) =>
-  function* cancellable(...args: Args): SagaGenerator<Result | undefined> {
-    return (yield* race({ result: call(workflow, ...args), signedOut: take(logout) })).result;
-  };
+const reportedUntil =
+  (...ends: (typeof logout | typeof switchActiveOrganization)[]) =>
+  <Args extends unknown[], Result>(
+    name: string,
+    workflow: (...args: Args) => SagaGenerator<Result>,
+  ) =>
+    function* cancellable(...args: Args): SagaGenerator<Result | undefined> {
+      return (yield* race({ result: call(reported(name, workflow), ...args), left: take(ends) }))
+        .result;
+    };
+
+/** As `reported`, of the signed-in user, or of one who wants to be: a sign-out ends it at once, without a result. */
+export const untilSignOut = reportedUntil(logout);
+
+/**
+ * For workflows that bring records into the stores: those hold the content of one user in one
+ * organization, and a late answer must not land among others.
+ */
+export const whileInOrganization = reportedUntil(logout, switchActiveOrganization);
 
 // Forms make these two anew for each tap.
 const whatIsAsked = (payload: object) => ({ ...payload, processId: undefined, onOtp: undefined });
@@ -24,9 +37,10 @@ const whatIsAsked = (payload: object) => ({ ...payload, processId: undefined, on
  */
 export function* takeLatestAttempt<Payload extends object>(
   request: ActionCreatorWithPayload<Payload>,
+  name: string,
   workflow: (action: ReturnType<ActionCreatorWithPayload<Payload>>) => SagaGenerator<unknown>,
 ) {
-  const attempt = untilSignOut(workflow);
+  const attempt = untilSignOut(name, workflow);
   yield* fork(function* watchAttempts() {
     let running: Task | undefined;
     let asked = {};

@@ -4,7 +4,6 @@ import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
-import { reported } from '@/core/workflows/reported';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { fetchPlaylist } from '@/data/content/playlists/playlistApi';
 import { fetchVesk } from '@/data/content/vesks/veskApi';
@@ -18,11 +17,11 @@ import {
 export function* exploreSagaWatcher() {
   yield* takeLatest(
     fetchExploreVesksRequest,
-    untilSignOut(reported('fetchExploreVesksSaga', fetchExploreVesksSaga)),
+    untilSignOut('fetchExploreVesksSaga', fetchExploreVesksSaga),
   );
   yield* takeLatest(
     previewExploreVeskById,
-    untilSignOut(reported('previewExploreVeskByIdSaga', previewExploreVeskByIdSaga)),
+    untilSignOut('previewExploreVeskByIdSaga', previewExploreVeskByIdSaga),
   );
 }
 

@@ -1,13 +1,12 @@
 import { call, delay, put, select, takeLeading, type SagaGenerator } from 'typed-redux-saga';
+import { whileInOrganization } from '@/data/accounts/session/signInAttempt';
 import {
   activeOrganizationIdSelector,
   activeOrganizationSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { untilHomeShown } from '@/core/navigation/untilHomeShown';
-import { reported } from '@/core/workflows/reported';
 import { unchangedSince } from '@/data/content/records/unchangedSince';
-import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import { playlistSelector, playlistsMapSelector } from '@/data/content/playlists/playlistSelectors';
 import {
@@ -28,10 +27,7 @@ import { PAGE_SIZE, toFeedRequest } from './toFeedRequest';
 const REFRESHED_PAGES = 3;
 
 export function* feedSagaWatcher() {
-  yield* takeLeading(
-    list.refreshCards,
-    reported('refreshCardsSaga', whileInOrganization(refreshCardsSaga)),
-  );
+  yield* takeLeading(list.refreshCards, whileInOrganization('refreshCardsSaga', refreshCardsSaga));
   yield* takePageRequests(list, loadPage, untilHomeShown);
 }
 

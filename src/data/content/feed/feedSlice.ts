@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/core/state/fieldSetter';
 import { logout, switchActiveOrganization } from '@/data/accounts/auth/authSlice';
 import { deletePlaylist } from '@/data/content/playlists/playlistActions';

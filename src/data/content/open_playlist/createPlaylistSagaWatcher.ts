@@ -1,5 +1,4 @@
 import { call, put, select, takeEvery } from 'typed-redux-saga';
-import { reported } from '@/core/workflows/reported';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { patchPlaylist } from '@/data/content/playlists/playlistActions';
 import { addToQuizSaga } from './addToQuiz';
@@ -14,15 +13,13 @@ export function* createPlaylistSagaWatcher() {
 
   yield* takeEvery(
     postPlaylist,
-    untilSignOut(
-      reported('postPlaylistSaga', function* postPlaylistSaga({ payload }) {
-        const playlist = payload ?? (yield* select(newPlaylistSelector));
-        const { is_quiz, selectedVesks, playlistNumber } = playlist;
-        // A quiz begins without questions; a playlist without vesks is the rest of one that was left.
-        if (is_quiz || selectedVesks.length) yield* call(post, playlist);
-        else yield* put(playlistPosted({ playlistNumber }));
-      }),
-    ),
+    untilSignOut('postPlaylistSaga', function* postPlaylistSaga({ payload }) {
+      const playlist = payload ?? (yield* select(newPlaylistSelector));
+      const { is_quiz, selectedVesks, playlistNumber } = playlist;
+      // A quiz begins without questions; a playlist without vesks is the rest of one that was left.
+      if (is_quiz || selectedVesks.length) yield* call(post, playlist);
+      else yield* put(playlistPosted({ playlistNumber }));
+    }),
   );
   yield* takeEvery(updatePlaylist, function* updatePlaylistSaga() {
     const playlist = yield* select(createPlaylistSelector);
@@ -30,5 +27,5 @@ export function* createPlaylistSagaWatcher() {
     if (id) yield* put(patchPlaylist(id, changesOf(playlist), base));
     else yield* put(postPlaylist());
   });
-  yield* takeEvery(addToQuiz, untilSignOut(reported('addToQuizSaga', addToQuizSaga(post))));
+  yield* takeEvery(addToQuiz, untilSignOut('addToQuizSaga', addToQuizSaga(post)));
 }

@@ -1,6 +1,5 @@
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { reported } from '@/core/workflows/reported';
 import { inPayload, sectionSaves } from '@/data/content/saving/sectionSaves';
 import { saveIntroEnhancementsChangesSaga } from '@/data/content/intro/enhancementSaveSagas';
 import {
@@ -60,18 +59,15 @@ export function* createVeskSagaWatcher() {
 
   yield* takeLatest(
     actions.fetchIntroSubtitlesLines,
-    untilSignOut(reported('fetchIntroSubtitlesLines', lines.fetchIntroSubtitlesLinesSaga)),
+    untilSignOut('fetchIntroSubtitlesLines', lines.fetchIntroSubtitlesLinesSaga),
   );
   yield* takeEvery(
     actions.saveIntroSubtitlesLines,
-    untilSignOut(reported('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga)),
+    untilSignOut('saveIntroSubtitlesLinesSaga', lines.saveIntroSubtitlesLinesSaga),
   );
   yield* takeEvery(
     actions.saveIntroEnhancementsChanges,
-    untilSignOut(reported('saveIntroEnhancementsChanges', saveIntroEnhancementsChangesSaga)),
+    untilSignOut('saveIntroEnhancementsChanges', saveIntroEnhancementsChangesSaga),
   );
-  yield* takeLatest(
-    actions.selectLocale,
-    untilSignOut(reported('selectLocaleSaga', selectLocaleSaga)),
-  );
+  yield* takeLatest(actions.selectLocale, untilSignOut('selectLocaleSaga', selectLocaleSaga));
 }

@@ -1,8 +1,6 @@
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
-import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { reported } from '@/core/workflows/reported';
+import { untilSignOut, whileInOrganization } from '@/data/accounts/session/signInAttempt';
 import { createdNotice } from '@/data/content/saving/createdNotice';
-import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
 import * as actions from './playlistActions';
 import { transactionalPlaylistCreated, transactionalQuizCreated } from './playlistApi';
 import {
@@ -16,13 +14,10 @@ import { fetchQuizSettings, postQuizSettings } from './quizSettingsSagas';
 export function* playlistSagaWatcher() {
   yield* takeEvery(
     actions.fetchFullPlaylists,
-    whileInOrganization(reported('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga)),
+    whileInOrganization('fetchFullPlaylistsSaga', fetchFullPlaylistsSaga),
   );
-  yield* takeEvery(actions.patchPlaylist, untilSignOut(reported('patchPlaylist', playlistPatches)));
-  yield* takeEvery(
-    actions.deletePlaylist,
-    untilSignOut(reported('deletePlaylistSaga', deletePlaylistSaga)),
-  );
+  yield* takeEvery(actions.patchPlaylist, untilSignOut('patchPlaylist', playlistPatches));
+  yield* takeEvery(actions.deletePlaylist, untilSignOut('deletePlaylistSaga', deletePlaylistSaga));
   yield* takeEvery(actions.updatePlaylistCover, function* chooseCover({ payload }) {
     yield* put(actions.patchPlaylist(payload.playlistId, { linked_cover_url: payload.uri }));
   });
@@ -32,16 +27,13 @@ export function* playlistSagaWatcher() {
   });
   yield* takeEvery(
     actions.clonePlaylist,
-    untilSignOut(reported('clonePlaylistRequestSaga', clonePlaylistRequestSaga)),
+    untilSignOut('clonePlaylistRequestSaga', clonePlaylistRequestSaga),
   );
   yield* takeLatest(
     actions.fetchQuizSettings,
-    whileInOrganization(reported('fetchQuizSettings', fetchQuizSettings)),
+    whileInOrganization('fetchQuizSettings', fetchQuizSettings),
   );
-  yield* takeEvery(
-    actions.postQuizSettings,
-    untilSignOut(reported('postQuizSettings', postQuizSettings)),
-  );
+  yield* takeEvery(actions.postQuizSettings, untilSignOut('postQuizSettings', postQuizSettings));
   yield* takeLatest(
     actions.triggerCreatedPlaylistTransactionalCommunication,
     createdNotice(

@@ -63,7 +63,7 @@ export function* createVeskSaga({
   if (createdVesks[veskNumber]) return { id: createdVesks[veskNumber] };
   let creation = underWay.get(veskNumber);
   if (!creation?.isRunning()) {
-    creation = yield* spawn(untilSignOut(createOnServer), veskNumber, begun);
+    creation = yield* spawn(untilSignOut('createVeskSaga', createOnServer), veskNumber, begun);
     underWay.set(veskNumber, creation);
   }
   const result = yield* join(creation);

@@ -3,7 +3,6 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import type { AuthState } from '@/data/accounts/auth/authSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { reported } from '@/core/workflows/reported';
 import { addToQuiz } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
 import type { SectionSave } from '@/data/content/open_vesk/createVeskActions';
@@ -116,32 +115,30 @@ export function sectionSaves<Data, Saved = never>(
     save: Save<Data, Saved>,
     dataOf?: (state: State) => Data | undefined,
   ) =>
-    untilSignOut(
-      reported(workflow, function* takeSave(tap: Tap<Payload>) {
-        saves.set(tap.type, save);
-        const isAgain = Boolean(tap.payload.begun);
-        const { begun, keep } = yield* select(sectionAtTap(keptAs, tap, dataOf));
-        let { veskId } = tap.payload;
-        if (!veskId) {
-          const kept = keep();
-          yield* put(saveBegun(kept));
-          try {
-            veskId = (yield* call(createVeskSaga, {
-              ...begun,
-              isAgain,
-              inQuiz: tap.payload.inQuiz,
-              typed: kept.typed,
-            })).id;
-          } catch (error) {
-            yield* call(refuseSave, workflow, kept, error);
-            return;
-          }
-          yield* put(saveEnded(kept));
+    untilSignOut(workflow, function* takeSave(tap: Tap<Payload>) {
+      saves.set(tap.type, save);
+      const isAgain = Boolean(tap.payload.begun);
+      const { begun, keep } = yield* select(sectionAtTap(keptAs, tap, dataOf));
+      let { veskId } = tap.payload;
+      if (!veskId) {
+        const kept = keep();
+        yield* put(saveBegun(kept));
+        try {
+          veskId = (yield* call(createVeskSaga, {
+            ...begun,
+            isAgain,
+            inQuiz: tap.payload.inQuiz,
+            typed: kept.typed,
+          })).id;
+        } catch (error) {
+          yield* call(refuseSave, workflow, kept, error);
+          return;
         }
-        const end = yield* untilSaved(workflow, keep(veskId), send, toSend);
-        if (!end?.isSaved) return;
-        const { inQuiz } = (end.last.again as Again).payload;
-        if (inQuiz) yield* put(addToQuiz({ veskId, inQuiz }));
-      }),
-    );
+        yield* put(saveEnded(kept));
+      }
+      const end = yield* untilSaved(workflow, keep(veskId), send, toSend);
+      if (!end?.isSaved) return;
+      const { inQuiz } = (end.last.again as Again).payload;
+      if (inQuiz) yield* put(addToQuiz({ veskId, inQuiz }));
+    });
 }

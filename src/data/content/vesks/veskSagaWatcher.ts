@@ -1,11 +1,9 @@
 import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
-import { reported } from '@/core/workflows/reported';
-import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { untilSignOut, whileInOrganization } from '@/data/accounts/session/signInAttempt';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
 import { copyItem } from '@/data/content/copying/copyItem';
 import { createdNotice } from '@/data/content/saving/createdNotice';
 import { deleteItem } from '@/data/content/saving/deleteItem';
-import { whileInOrganization } from '@/data/accounts/session/whileInOrganization';
 import { EObjectType } from '@/data/content/records/feedRecords';
 import { cloneAndFetchSaga } from '@/data/content/copying/cloneAndFetchSaga';
 import { fetchFullVesksSaga, fetchHasVesksSaga } from './fullVesksSagas';
@@ -21,37 +19,28 @@ import { fetchVeskToEditSaga, prepareVeskEditScreenSaga } from './veskToEditSaga
 export function* veskSagaWatcher() {
   yield* takeEvery(
     actions.fetchFullVesks,
-    whileInOrganization(reported('fetchFullVesksSaga', fetchFullVesksSaga)),
+    whileInOrganization('fetchFullVesksSaga', fetchFullVesksSaga),
   );
-  yield* takeLatest(
-    actions.fetchHasVesks,
-    untilSignOut(reported('fetchHasVesksSaga', fetchHasVesksSaga)),
-  );
-  yield* takeEvery(
-    actions.copyVesk,
-    untilSignOut(reported('copyVeskRequestSaga', copyVeskRequestSaga)),
-  );
-  yield* takeEvery(actions.deleteVesk, untilSignOut(reported('deleteVeskSaga', deleteVeskSaga)));
-  yield* takeEvery(actions.updateVeskData, untilSignOut(reported('patchVesk', veskPatches)));
+  yield* takeLatest(actions.fetchHasVesks, untilSignOut('fetchHasVesksSaga', fetchHasVesksSaga));
+  yield* takeEvery(actions.copyVesk, untilSignOut('copyVeskRequestSaga', copyVeskRequestSaga));
+  yield* takeEvery(actions.deleteVesk, untilSignOut('deleteVeskSaga', deleteVeskSaga));
+  yield* takeEvery(actions.updateVeskData, untilSignOut('patchVesk', veskPatches));
 
   yield* takeLatest(
     actions.fetchVeskToEditRequest,
-    whileInOrganization(reported('fetchVeskToEditSaga', fetchVeskToEditSaga)),
+    whileInOrganization('fetchVeskToEditSaga', fetchVeskToEditSaga),
   );
   yield* takeLatest(
     actions.prepareVeskEditScreen,
-    whileInOrganization(reported('prepareVeskEditScreenSaga', prepareVeskEditScreenSaga)),
+    whileInOrganization('prepareVeskEditScreenSaga', prepareVeskEditScreenSaga),
   );
   yield* takeEvery(
     actions.cloneAndFetchVesk,
-    whileInOrganization(reported('cloneAndFetchSaga', cloneAndFetchSaga)),
+    whileInOrganization('cloneAndFetchSaga', cloneAndFetchSaga),
   );
-  yield* takeLatest(
-    actions.onAttributes,
-    untilSignOut(reported('onAttributesSaga', onAttributesSaga)),
-  );
+  yield* takeLatest(actions.onAttributes, untilSignOut('onAttributesSaga', onAttributesSaga));
 
-  yield* takeEvery(actions.indexVesks, untilSignOut(reported('indexVesksSaga', indexVesksSaga)));
+  yield* takeEvery(actions.indexVesks, untilSignOut('indexVesksSaga', indexVesksSaga));
   yield* takeEvery(
     actions.triggerCreatedVeskTransactionalCommunication,
     createdNotice('triggerCreatedVeskTransactionalCommunicationSaga', transactionalVeskCreated),

@@ -65,7 +65,7 @@ export function* fetchVeskToEditSaga({
     // The hub asks again after a new intro, and other parts may be half written.
     const written = isAnew || isOther ? {} : yield* select(writtenSectionsSelector);
     yield* call(openVesk, vesk, written);
-    yield* spawn(untilSignOut(getSelectedVeskIntroVideoSaga));
+    yield* spawn(untilSignOut('getSelectedVeskIntroVideoSaga', getSelectedVeskIntroVideoSaga));
     isOpen = true;
   } catch (error) {
     failure = failureOf(error);

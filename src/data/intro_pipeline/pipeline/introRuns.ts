@@ -50,7 +50,7 @@ export function filmStateOf(veskNumber: number) {
 export function* startRun(state: IntroPipelineState, video: IntroVideo): SagaGenerator<void> {
   const run: IntroRun = { state, video };
   runs.add(run);
-  run.task = yield* fork(untilSignOut(work), run);
+  run.task = yield* fork(untilSignOut('editVeskIntroVideoSaga', work), run);
 }
 
 /** Their vesks get another intro, or none: what is on its way for them is given up. */
@@ -84,7 +84,7 @@ function* work(run: IntroRun): SagaGenerator<void> {
     else yield* call(webVideoExportSaga, state, video.timelineVideo);
     runs.delete(run);
     yield* call(settle, state);
-    if (state.veskId) yield* spawn(untilSignOut(switchChoicesOn), state.veskId);
+    if (state.veskId) yield* spawn(untilSignOut('switchChoicesOn', switchChoicesOn), state.veskId);
   } catch (error) {
     yield* call(fail, run, error);
   } finally {
