@@ -121,7 +121,7 @@ export function webBundle({ isDev = false, hasGallery = true }): InlineConfig {
                 priority: 2,
                 test: isLoadedBy(
                   'src/root/main/lateParts.ts',
-                  'src/root/drawer_modals/registerModals.ts',
+                  'src/root/bottom_panel_menus/registerMenus.tsx',
                   'src/screens/home/panels/Panels.tsx',
                 ),
               },

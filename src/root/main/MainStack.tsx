@@ -13,14 +13,12 @@ import { lazyPart } from '@/ui/lazy/lazyPart';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
-import { registerModals } from '@/root/drawer_modals/registerModals';
 import { AboveRefusedSaves } from './AboveRefusedSaves';
 import { lateParts, loadLateParts } from './lateParts';
 import { useInitialData } from './useInitialData';
 import { WithSideColumn } from './WithSideColumn';
 
 registerMenus();
-registerModals();
 
 /** Only the phone app has it. */
 const HomeDrawer = lazyScreen(() => import('./HomeDrawer').then(part => part.HomeDrawer));

@@ -1,20 +1,10 @@
 import { createHandover } from '@/platform/lifecycle/createHandover';
-import { isWeb } from '@/platform/os';
-import { store } from '@/root/store/store';
 import { lazyPart } from '@/ui/lazy/lazyPart';
 
 const load = lazyPart(async () => {
-  const [{ LatePanels }, { lateSaga }, { addMainReducers }, { keepSavesOnDevice }] =
-    await Promise.all([
-      import('./LatePanels'),
-      import('./lateSaga'),
-      import('./addMainReducers'),
-      import('@/root/store/keepSavesOnDevice'),
-    ]);
-  addMainReducers(store);
-  // A browser asks before it ends the page.
-  if (!isWeb) keepSavesOnDevice(store);
-  return { LatePanels, lateSaga };
+  const late = await import('./late');
+  late.extendStore();
+  return late;
 });
 /** After a load that failed for good, ms. */
 const REST = 5000;

@@ -22,7 +22,7 @@ const watchers = [
 
 /**
  * The workflows of the home. They start when its screens are first loaded; one that breaks leaves the
- * others running. Those of what is opened from there follow (lateSaga.ts).
+ * others running. Those of what is opened from there follow (late.tsx).
  */
 export function* mainSaga() {
   for (const watcher of watchers) yield* spawn(watcher);

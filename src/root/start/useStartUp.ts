@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { initAuthRequest } from '@/data/accounts/auth/authSlice';
 import { EAppState } from '@/core/activity/appActivityRecords';
 import {
+  applyExternalAction,
   initCaptcha,
   loadConfig,
   log,
@@ -12,6 +13,7 @@ import {
   setIsConnected,
   setUserIPInfo,
 } from '@/core/activity/appActivitySlice';
+import { withoutSecretsInText } from '@/core/errors/describeError';
 import { sessionId } from '@/core/http/sessionId';
 import { readDeviceId } from '@/core/tracking/genericProps';
 import { supportChat } from '@/core/tracking/supportChat';
@@ -19,9 +21,40 @@ import { readAppInstanceId } from '@/core/tracking/userIdentity';
 import { useNetworkState } from '@/platform/network/useNetworkState';
 import { isWeb } from '@/platform/os';
 import { pageQuery } from '@/platform/page/pageQuery';
-import { useDeepLinking } from '@/root/links/useDeepLinking';
+import { links } from '@/platform/links/links';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getUserIPInfo } from '@/core/services/appServices';
+
+/** The query of a link is an external action. */
+const actionOfLink = (link: string) =>
+  Object.fromEntries(new URLSearchParams(link.split('?')[1] ?? ''));
+
+/** Services that count opened links carry the true one in this parameter. */
+const CANONICAL = '$canonical_url';
+
+/** Hands on the link that launched the app and every later one. */
+function useDeepLinking() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const handle = (link: string | null) => {
+      if (!link) return;
+      const { [CANONICAL]: canonical, ...params } = actionOfLink(link);
+      if (canonical) {
+        const { recovery_token: _token, code: _code, ...told } = params;
+        const data = { link: withoutSecretsInText(canonical), params: told };
+        dispatch(log({ event: 'useDeepLinking.onOpenComplete: success', data }));
+      }
+      dispatch(applyExternalAction(canonical ? actionOfLink(canonical) : params));
+    };
+    links
+      .getInitial()
+      .then(handle)
+      .catch(error =>
+        dispatch(logError({ event: 'useDeepLinking.onOpenComplete: error', data: { error } })),
+      );
+    return links.onOpened(handle);
+  }, [dispatch]);
+}
 
 /** One look-up a launch: the phone field starts in the user's country. */
 function useUserIPInfo() {
