@@ -1,39 +1,22 @@
-import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
-import { logError, trackEvent } from '@/core/activity/appActivitySlice';
-import { type Failure, failureOf } from '@/core/errors/failureOf';
+import { put, select } from 'typed-redux-saga';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { copyItem } from '@/data/content/copying/copyItem';
 import { deleteItem } from '@/data/content/saving/deleteItem';
-import { followUp } from '@/core/http/followUp';
-import { unchangedSince } from '@/data/content/records/unchangedSince';
+import { fetchListed } from '@/data/content/records/fetchListed';
 import { EObjectType } from '@/data/content/records/feedRecords';
-import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import * as actions from './playlistActions';
 import type { clonePlaylist as clonePlaylistAction } from './playlistActions';
 import { clonePlaylist, cloneQuiz, deletePlaylist, fetchPlaylist } from './playlistApi';
 import { playlistsMapSelector } from './playlistSelectors';
 
-/** Completes playlists that a page listed. All are stored at once, so that the cards draw once. */
+/** Completes playlists that a page listed. */
 export function* fetchFullPlaylistsSaga({
   payload: ids,
 }: ReturnType<typeof actions.fetchFullPlaylists>) {
-  const before = yield* select(playlistsMapSelector);
-  const answers = yield* all(ids.map(id => call(fetchOne, id)));
-  const playlists = answers.flatMap(({ playlist }) => playlist ?? []);
-  const failures = answers.flatMap(({ failure }, index) =>
-    failure ? [[ids[index], failure]] : [],
-  );
-  if (failures.length) yield* put(actions.fetchFullPlaylistsFailure(Object.fromEntries(failures)));
-  const now = yield* select(playlistsMapSelector);
-  yield* put(actions.setPlaylists(unchangedSince(before, now, playlists)));
-}
-
-function* fetchOne(id: number): SagaGenerator<{ playlist?: PlaylistRecord; failure?: Failure }> {
-  try {
-    return { playlist: (yield* call(() => followUp(() => fetchPlaylist(id)))).data };
-  } catch (error) {
-    yield* put(logError({ event: 'fetchFullPlaylistsSaga: error', error }));
-    return { failure: failureOf(error) };
-  }
+  const name = 'fetchFullPlaylistsSaga';
+  const answer = yield* fetchListed(name, ids, fetchPlaylist, playlistsMapSelector);
+  yield* put(actions.fetchFullPlaylistsFailure(answer.failures));
+  yield* put(actions.setPlaylists(answer.toStore));
 }
 
 export function* deletePlaylistSaga(again: ReturnType<typeof actions.deletePlaylist>) {
