@@ -1,10 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
-import {
-  getAvaitingEnhancements,
-  saveAvaitingEnhancements,
-} from '@/core/services/awaitedEnhancements';
 import { avaitingEnhancementsSelector } from './appActivitySelectors';
 import { setAvaitingEnhancements } from './appActivitySlice';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /** A vesk awaits its enhancements for 30 days at most, ms. */
 const LONGEST_WAIT = 30 * 24 * 60 * 60 * 1000;
@@ -31,3 +28,22 @@ export function* setAvaitingEnhancementsSaga({
 export function* setVeskAvaitingEnhancementsSaga() {
   if (isRead) yield* call(saveAvaitingEnhancements, yield* select(avaitingEnhancementsSelector));
 }
+
+/** Vesk id to the ISO time at which the vesk began to await its enhancements. */
+type AwaitedEnhancements = Record<string, string>;
+
+const KEY = 'avaiting-intro-enhancements';
+
+/** Whatever is missing or unreadable counts as empty. */
+async function getAvaitingEnhancements(): Promise<AwaitedEnhancements> {
+  try {
+    const stored: unknown = JSON.parse((await deviceStorage.getItem(KEY)) ?? '{}');
+    const isMap = typeof stored === 'object' && stored !== null && !Array.isArray(stored);
+    return isMap ? (stored as AwaitedEnhancements) : {};
+  } catch {
+    return {};
+  }
+}
+
+const saveAvaitingEnhancements = (map: AwaitedEnhancements) =>
+  deviceStorage.setItem(KEY, JSON.stringify(map));

@@ -2,7 +2,6 @@ import type { Action } from '@reduxjs/toolkit';
 import { all, call, delay, put, race, take } from 'typed-redux-saga';
 import { getConfig, loadTranslations } from '@/core/services/appServices';
 import { failureOf } from '@/core/errors/failureOf';
-import { keepStartFiles, readStartFiles, type StartFiles } from '@/core/services/keptStartFiles';
 import { applyTranslations } from '@/core/texts/i18n';
 import {
   logError,
@@ -11,6 +10,11 @@ import {
   setIsConnected,
   setTranslationsAreInitialized,
 } from './appActivitySlice';
+import type { Resource } from 'i18next';
+import type { AppConfig } from '@/core/activity/appActivityRecords';
+import { APP_VERSION } from '@/core/environment/environment';
+import { inBrowser } from '@/platform/os';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /** Waits between tries, ms; the last one repeats. */
 const WAITS = [1000, 2000, 4000, 8000, 15000];
@@ -47,4 +51,31 @@ function* show({ config, translations }: StartFiles) {
   yield* put(setConfig(config));
   yield* call(applyTranslations, translations);
   yield* put(setTranslationsAreInitialized());
+}
+
+/** Without them the app has nothing to say. */
+interface StartFiles {
+  config: AppConfig;
+  translations: Resource;
+}
+
+const KEY = 'startFiles';
+
+/** Those of the last start, on phones: its texts are good enough to begin with. */
+async function readStartFiles(): Promise<StartFiles | null> {
+  if (inBrowser) return null;
+  try {
+    const { version, ...files } = JSON.parse((await deviceStorage.getItem(KEY)) ?? '{}');
+    // A new version has texts that the older file lacks.
+    return version === APP_VERSION ? files : null;
+  } catch {
+    return null;
+  }
+}
+
+async function keepStartFiles(files: StartFiles): Promise<void> {
+  if (inBrowser) return;
+  const record = JSON.stringify({ version: APP_VERSION, ...files });
+  // Without storage each start waits for them.
+  await deviceStorage.setItem(KEY, record).catch(() => undefined);
 }

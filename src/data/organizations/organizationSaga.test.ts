@@ -19,7 +19,7 @@ import {
   switchOrganization,
   updateUserOrganizationName,
 } from '@/data/accounts/organizations/organizationSlice';
-import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
+import { launchOnboardingQuestionnaire } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { deviceStorage } from '@/platform/storage/deviceStorage';

@@ -4,7 +4,7 @@ import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
-import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
+import { launchOnboardingQuestionnaire } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';

@@ -1,8 +1,13 @@
 import { applyExternalAction, logError, trackEvent } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
-import { registerNotificationToken } from '@/core/push/registerNotificationToken';
 import { push } from '@/platform/push/push';
 import type { PushMessage } from '@/platform/push/pushRecords';
+import { PLATFORM } from '@/platform/os';
+import { VesksApi } from '@/core/http/vesksApi';
+
+/** The device gets the messages of whoever is signed in now. */
+const registerNotificationToken = (token: string, os: string = PLATFORM) =>
+  VesksApi.post(`/push-notifications/register/${os}/`, { registration_id: token });
 
 let token: string | null = null;
 

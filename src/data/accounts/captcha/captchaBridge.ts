@@ -1,11 +1,18 @@
 import type { AppConfig } from '@/core/activity/appActivityRecords';
-import { log, logError, setIsCaptchaInitialized } from '@/core/activity/appActivitySlice';
+import {
+  log,
+  logError,
+  setIsCaptchaInitialized,
+  setConfig,
+} from '@/core/activity/appActivitySlice';
 import { EEnvironment, ENV } from '@/core/environment/environment';
 import { describeError } from '@/core/errors/describeError';
 import { coreHost } from '@/core/host/host';
 import { captchaService } from '@/platform/captcha/captchaService';
 import { PLATFORM } from '@/platform/os';
 import type { ECAptchaAction } from './ECAptchaAction';
+import { call, select, take } from 'typed-redux-saga';
+import { configSelector } from '@/core/activity/appActivitySelectors';
 
 let initialization: Promise<unknown> | undefined;
 
@@ -45,4 +52,11 @@ export async function getCaptchaToken(action: ECAptchaAction): Promise<string> {
     );
     throw error;
   }
+}
+
+/** The site key stands in the remote configuration. */
+export function* initCaptchaSaga() {
+  if (!(yield* select(configSelector))) yield* take(setConfig);
+  const config = yield* select(configSelector);
+  if (config) yield* call(initCaptcha, config);
 }

@@ -12,7 +12,7 @@ import {
   launchOnboardingQuestionnaire,
   loadUserQuestionnaires,
   setUserQuestionnaires,
-} from './questionnaireActions';
+} from '@/data/accounts/questionnaire/questionnaireSlice';
 
 /** Makes a loaded user known to the trackers and services, and loads the user's questionnaires. */
 export function* onUserSaga({ type, payload: { user, isSignup } }: PayloadAction<UserLoaded>) {

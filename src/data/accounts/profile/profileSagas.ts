@@ -42,48 +42,16 @@ export function* refreshUserSaga() {
 
 export function* updateUserProfileSaga({ payload }: PayloadAction<ProfileUpdate>) {
   const { organizationId, profile_image, onSuccess } = payload;
-  const processId = createUuid();
-  const userDetailsPayload = {
-    ...getProfileBody(payload),
-    ...(profile_image && { profile_image }),
-  };
-  yield* put(
-    log({
-      event: 'updateUserProfileSaga: start',
-      processId,
-      data: { userDetailsPayload: { ...userDetailsPayload, organizationId } },
-    }),
-  );
-  try {
-    yield* call(saveProfile, organizationId, userDetailsPayload);
-    yield* put(log({ event: 'updateUserProfileSaga: updateProfile success', processId }));
-    const user = yield* call(accountsApi.getUser);
-    yield* put(log({ event: 'updateUserProfileSaga: getUser success', processId, data: { user } }));
-    yield* put(refreshUserSuccess({ user, isSignup: false }));
-    if (onSuccess) yield* call(onSuccess);
-  } catch (error) {
-    const data = { error: describeError(error) };
-    yield* put(log({ event: 'updateUserProfileSaga: error', processId, data }));
-    yield* showFailure(error);
-  }
-}
-
-/** At the fields that the server refused; anything else as a notice. */
-function* showFailure(error: unknown) {
-  yield* put(refreshUserFailure());
-  const codes = (error as Partial<AxiosError<SignInRefusal>>).response?.data?.error_codes ?? [];
-  if (codes.some(code => Object.hasOwn(FINALIZE_USER_INFO_ERRORS, code))) {
-    yield* put(setRefreshUserErrors(codes));
-  } else {
-    tellFailure(error);
-  }
-}
-
-/** A profile is changed through a membership; who has none completes it as after a sign-up. */
-function* saveProfile(membershipId: number | undefined, body: accountsApi.ProfileBody) {
+  const body = { ...getProfileBody(payload), ...(profile_image && { profile_image }) };
   const userId = yield* select(userIdSelector);
-  if (membershipId !== undefined) yield* call(accountsApi.updateProfile, membershipId, body);
-  else if (userId !== undefined) yield* call(accountsApi.finalizeUserProfile, userId, body);
+  // A profile is changed through a membership; who has none completes it as after a sign-up.
+  const save = async () => {
+    if (organizationId !== undefined) await accountsApi.updateProfile(organizationId, body);
+    else if (userId !== undefined) await accountsApi.finalizeUserProfile(userId, body);
+  };
+  const data = { userDetailsPayload: { ...body, organizationId } };
+  const isSaved = yield* saveProfile('updateUserProfileSaga', data, save);
+  if (isSaved && onSuccess) yield* call(onSuccess);
 }
 
 /** Sends what the profile lacked after a sign-in. */
@@ -93,33 +61,35 @@ export function* finalizeUserProfileSaga({ payload }: PayloadAction<ProfileField
     yield* put(refreshUserFailure());
     return;
   }
-  const processId = createUuid();
   const requestPayload = getProfileBody(payload);
   const data = { userId, requestPayload };
-  yield* put(log({ event: 'finalizeUserProfileSaga: start', processId, data }));
+  const save = () => accountsApi.finalizeUserProfile(userId, requestPayload);
+  const isSaved = yield* saveProfile('finalizeUserProfileSaga', data, save);
+  if (isSaved) yield* put(setIsAuthDataMissing(false));
+}
+
+/** Answers whether the server has taken it. Refusals stand at their fields; anything else is a notice. */
+function* saveProfile(workflow: string, data: object, save: () => Promise<void>) {
+  const processId = createUuid();
+  const report = (step: string, more?: object) =>
+    log({ event: `${workflow}: ${step}`, processId, data: { ...data, ...more } });
+  yield* put(report('start'));
   try {
-    yield* call(accountsApi.finalizeUserProfile, userId, requestPayload);
-    yield* put(
-      log({ event: 'finalizeUserProfileSaga: updateProfile success', processId, data: { userId } }),
-    );
+    yield* call(save);
+    yield* put(report('updateProfile success'));
     const user = yield* call(accountsApi.getUser);
-    yield* put(
-      log({
-        event: 'finalizeUserProfileSaga: getUser success',
-        processId,
-        data: { updatedUser: user, userId },
-      }),
-    );
+    yield* put(report('getUser success', { updatedUser: user }));
     yield* put(refreshUserSuccess({ user, isSignup: false }));
-    yield* put(setIsAuthDataMissing(false));
+    return true;
   } catch (error) {
-    yield* put(
-      log({
-        event: 'finalizeUserProfileSaga: error',
-        processId,
-        data: { ...data, error: describeError(error) },
-      }),
-    );
-    yield* showFailure(error);
+    yield* put(report('error', { error: describeError(error) }));
+    yield* put(refreshUserFailure());
+    const codes = (error as Partial<AxiosError<SignInRefusal>>).response?.data?.error_codes ?? [];
+    if (codes.some(code => Object.hasOwn(FINALIZE_USER_INFO_ERRORS, code))) {
+      yield* put(setRefreshUserErrors(codes));
+    } else {
+      tellFailure(error);
+    }
+    return false;
   }
 }

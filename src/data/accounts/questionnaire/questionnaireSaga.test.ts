@@ -1,6 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { initAuthRequest, logout, refreshUserSuccess } from '@/data/accounts/auth/authSlice';
-import { launchOnboardingQuestionnaire } from '@/data/accounts/profile/questionnaireActions';
+import { launchOnboardingQuestionnaire } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { tokenStorage } from '@/platform/secure_token/tokenStorage';
 import { until, withTestApp } from '@/test/startTestApp';

@@ -5,7 +5,7 @@ import { initAuthSuccess, logout } from '@/data/accounts/auth/authSlice';
 import {
   launchOnboardingQuestionnaire,
   loadUserQuestionnaires,
-} from '@/data/accounts/profile/questionnaireActions';
+} from '@/data/accounts/questionnaire/questionnaireSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import {
   displayAppModal,
@@ -14,7 +14,7 @@ import {
 } from '@/core/app_modals/appModalsSlice';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { reported } from '@/core/workflows/reported';
-import { loadUserQuestionnairesSaga } from './loadUserQuestionnairesSaga';
+import { loadUserQuestionnairesSaga, saveAnswersSaga } from './saveAnswersSaga';
 import { getOnboardingQuestionnaire } from './questionnaireApi';
 import { ONBOARDING_QUESTIONNAIRE_ID } from './questionnaireRecords';
 import {
@@ -26,7 +26,6 @@ import {
   questionnaireSelector,
   setQuestionnaire,
 } from './questionnaireSlice';
-import { saveAnswersSaga } from './saveAnswersSaga';
 
 /** Who has not come to the end of the questions, whatever reloads: a user's id. */
 const KEY = 'onboarding-questions';

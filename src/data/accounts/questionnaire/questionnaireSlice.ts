@@ -1,8 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import {
-  launchOnboardingQuestionnaire,
-  setUserQuestionnaires,
-} from '@/data/accounts/profile/questionnaireActions';
 import type { QuestionnaireRecord, UserQuestionnaireRecord } from './questionnaireRecords';
 
 interface QuestionnaireState {
@@ -53,18 +49,18 @@ const questionnaireSlice = createSlice({
     },
     /** Starts the save of the user's answers to the questionnaire of this id. */
     saveUserQuestionnaire: (_state, _action: PayloadAction<string>) => {},
+    loadUserQuestionnaires: () => {},
+    /** Null: those of the signed-in user are not loaded yet. */
+    setUserQuestionnaires(state, { payload }: PayloadAction<UserQuestionnaireRecord[] | null>) {
+      state.userQuestionnaires = payload;
+      state.areUserQuestionnairesLoaded = payload !== null;
+      // Another user has signed in.
+      if (!payload) state.isOnboardingDue = false;
+    },
+    launchOnboardingQuestionnaire(state) {
+      state.isOnboardingDue = true;
+    },
   },
-  extraReducers: builder =>
-    builder
-      .addCase(setUserQuestionnaires, (state, { payload }) => {
-        state.userQuestionnaires = payload as UserQuestionnaireRecord[] | null;
-        state.areUserQuestionnairesLoaded = payload !== null;
-        // Another user has signed in.
-        if (!payload) state.isOnboardingDue = false;
-      })
-      .addCase(launchOnboardingQuestionnaire, state => {
-        state.isOnboardingDue = true;
-      }),
 });
 
 export const {
@@ -75,6 +71,9 @@ export const {
   setQuestionnaire,
   setUserQuestionnaire,
   saveUserQuestionnaire,
+  loadUserQuestionnaires,
+  setUserQuestionnaires,
+  launchOnboardingQuestionnaire,
 } = questionnaireSlice.actions;
 export const questionnaireReducer = questionnaireSlice.reducer;
 

@@ -1,15 +1,20 @@
 import { actionChannel, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
 import { reported } from '@/core/workflows/reported';
-import { loadUserQuestionnairesSaga } from './loadUserQuestionnairesSaga';
-import { createUserQuestionnaire, updateUserQuestionnaire } from './questionnaireApi';
+import {
+  createUserQuestionnaire,
+  updateUserQuestionnaire,
+  getUserQuestionnaires,
+} from './questionnaireApi';
 import {
   areUserQuestionnairesLoadedSelector,
   saveUserQuestionnaire,
   setUserQuestionnaire,
   userQuestionnaireByQuestionnaireIdSelector,
+  userQuestionnairesSelector,
 } from './questionnaireSlice';
-import { withNewerAnswers } from './withAnswersGiven';
+import { withNewerAnswers, withAnswersGiven } from './withAnswersGiven';
+import { setUserQuestionnaires } from '@/data/accounts/questionnaire/questionnaireSlice';
 
 const QUIET_MS = 1000;
 
@@ -48,4 +53,11 @@ function* saveUserQuestionnaireSaga(questionnaireId: string) {
   const stored = yield* call(send, record);
   const current = yield* select(recordSelector);
   if (current) yield* put(setUserQuestionnaire(withNewerAnswers(stored, current)));
+}
+
+export function* loadUserQuestionnairesSaga() {
+  if (yield* select(areUserQuestionnairesLoadedSelector)) return;
+  const loaded = yield* call(getUserQuestionnaires);
+  const given = yield* select(userQuestionnairesSelector);
+  yield* put(setUserQuestionnaires(withAnswersGiven(loaded, given)));
 }

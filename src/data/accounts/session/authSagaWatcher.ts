@@ -9,7 +9,7 @@ import {
   refreshUserSaga,
   updateUserProfileSaga,
 } from '@/data/accounts/profile/profileSagas';
-import { initCaptchaSaga } from '@/data/accounts/captcha/initCaptchaSaga';
+import { initCaptchaSaga } from '@/data/accounts/captcha/captchaBridge';
 import { initCaptcha, logError } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import * as accountsApi from '@/data/accounts/api/accountsApi';

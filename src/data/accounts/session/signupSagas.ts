@@ -1,8 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
-import { APP_TYPE } from '@/data/accounts/api/appType';
-import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
+import { APP_TYPE, getMarketingParams } from '@/data/accounts/api/appType';
 import type { EmailSignupRequest, PhoneSignupRequest } from '@/data/accounts/auth/authRecords';
 import {
   authFormFailed,

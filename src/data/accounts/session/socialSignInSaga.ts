@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
-import { getMarketingParams } from '@/data/accounts/api/getMarketingParams';
+import { getMarketingParams } from '@/data/accounts/api/appType';
 import { ESocialBackend, type SocialSignInPayload } from '@/data/accounts/auth/authRecords';
 import { isSessionExpiredSelector } from '@/data/accounts/auth/authSelectors';
 import {

@@ -1,12 +1,13 @@
 import { call, put, takeLatest } from 'typed-redux-saga';
 import { reported } from '@/core/workflows/reported';
-import { getIcons } from './iconsApi';
 import {
   fetchIconsRequest,
   fetchIconsSuccess,
   searchIconsRequest,
   searchIconsSuccess,
 } from './iconsSlice';
+import { VesksApi } from '@/core/http/vesksApi';
+import type { VeskIcon } from '@/data/content/records/veskRecords';
 
 export function* iconsSagaWatcher() {
   yield* takeLatest(fetchIconsRequest, reported('fetchIconsSaga', fetchIconsSaga));
@@ -22,3 +23,6 @@ function* searchIconsSaga({ payload }: ReturnType<typeof searchIconsRequest>) {
   const { data } = yield* call(getIcons, payload);
   yield* put(searchIconsSuccess(data));
 }
+
+const getIcons = (search?: string) =>
+  VesksApi.get<VeskIcon[]>('/vesk_icons/', { params: { search: search || undefined } });

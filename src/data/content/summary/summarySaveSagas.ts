@@ -14,10 +14,10 @@ import {
   selectedVeskSelector,
   storedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
-import { formatSummarySection } from './formatSummaryCardsToServer';
 import { mergeCards } from './mergeCards';
 import { veskSummaryCardsSelector } from './veskSummarySelectors';
 import { clearState, type SavedCards, setCreatedSummary, summarySaved } from './veskSummarySlice';
+import { removeFrontendIds } from '@/data/content/question/frontendIds';
 
 export function* editVeskSummarySaga(
   veskId: number,
@@ -51,3 +51,11 @@ export function* deleteVeskSummarySaga(veskId: number): SagaGenerator<void> {
   const areStillShown = (yield* select(veskSummaryCardsSelector)).some(({ id = -1 }) => id > 0);
   yield* put(areStillShown ? clearState() : setCreatedSummary(false));
 }
+
+const formatSummaryCardsToServer = (cards: SummaryCard[]) => removeFrontendIds(cards);
+
+const formatSummarySection = (cards: SummaryCard[]) => ({
+  type: ESectionType.SUMMARY,
+  summary_cards: formatSummaryCardsToServer(cards),
+  media: null,
+});

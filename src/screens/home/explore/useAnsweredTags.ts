@@ -1,16 +1,16 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { loadUserQuestionnaires } from '@/data/accounts/profile/questionnaireActions';
+import {
+  loadUserQuestionnaires,
+  loadOnboardingQuestionnaire,
+  questionnaireSelector,
+  userQuestionnaireByQuestionnaireIdSelector,
+} from '@/data/accounts/questionnaire/questionnaireSlice';
 import {
   ONBOARDING_QUESTIONNAIRE_ID,
   type QuestionnaireRecord,
   type UserQuestionnaireRecord,
 } from '@/data/accounts/questionnaire/questionnaireRecords';
-import {
-  loadOnboardingQuestionnaire,
-  questionnaireSelector,
-  userQuestionnaireByQuestionnaireIdSelector,
-} from '@/data/accounts/questionnaire/questionnaireSlice';
 
 const selectQuestionnaire = questionnaireSelector(ONBOARDING_QUESTIONNAIRE_ID);
 const selectAnswers = userQuestionnaireByQuestionnaireIdSelector(ONBOARDING_QUESTIONNAIRE_ID);
