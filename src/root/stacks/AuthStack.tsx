@@ -1,24 +1,13 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { navigate } from '@/core/navigation/navigate';
-import type { RouteParams } from '@/core/routes/routeParams';
 import { Routes } from '@/core/routes/Routes';
 import { Auth } from '@/screens/sign_in/auth_stack/Auth';
 import { AuthInitial } from '@/screens/sign_in/auth_stack/AuthInitial';
 import { useAuthArea } from '@/screens/sign_in/auth_stack/useAuthArea';
 import { screenAnimation } from '@/ui/motion/screenAnimation';
+import { ScreenStack, withoutHeader } from './ScreenStack';
 
-const Stack = createStackNavigator<RouteParams>();
 const routes = Routes.AuthStack;
-
-const screenOptions = () =>
-  ({
-    headerShown: false,
-    gestureEnabled: false,
-    // The forms scroll, not the page.
-    cardStyle: { flex: 1 },
-    animation: screenAnimation(),
-  }) as const;
 
 /** The phone app's, until somebody is signed in with a complete profile. */
 export function AuthStack() {
@@ -31,9 +20,16 @@ export function AuthStack() {
   }, [isAuthDataMissing]);
 
   return (
-    <Stack.Navigator screenOptions={screenOptions} initialRouteName={firstRoute}>
-      <Stack.Screen name={routes.Initial} component={AuthInitial} />
-      <Stack.Screen name={routes.Auth} component={Auth} />
-    </Stack.Navigator>
+    <ScreenStack
+      initialRouteName={firstRoute}
+      options={{
+        ...withoutHeader,
+        animation: screenAnimation(),
+        // The forms scroll, not the page.
+        cardStyle: { flex: 1 },
+        gestureEnabled: false,
+      }}
+      screens={{ Initial: AuthInitial, Auth }}
+    />
   );
 }

@@ -28,12 +28,19 @@ interface Props {
   /** Of all of them. Without any they draw their own headers. */
   options?: StackNavigationOptions;
   initialParams?: object;
+  /** Else the first one. */
+  initialRouteName?: keyof RouteParams;
 }
 
 export const withoutHeader = { headerShown: false };
 
-export const ScreenStack = ({ screens, options = plainOptions(), initialParams }: Props) => (
-  <Stack.Navigator screenLayout={guardedScreen} screenOptions={options}>
+export const ScreenStack = ({
+  screens,
+  options = plainOptions(),
+  initialParams,
+  ...rest
+}: Props) => (
+  <Stack.Navigator {...rest} screenLayout={guardedScreen} screenOptions={options}>
     {Object.entries(screens).flatMap(([name, screen]) => {
       if (!screen) return [];
       const [component, own] = Array.isArray(screen) ? screen : [screen];

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Provider, useSelector } from 'react-redux';
+import { Provider, useSelector, useDispatch } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { restoreSsoInProgress } from '@/screens/sign_in/single_sign_on/ssoInProgress';
@@ -14,11 +14,16 @@ import { useVersionCheck } from '@/root/version_check/useVersionCheck';
 import { i18n } from '@/core/texts/i18n';
 import { motionKnown } from '@/platform/motion/reducedMotion';
 import { inBrowser, isWeb } from '@/platform/os';
+import { logout } from '@/data/accounts/auth/authSlice';
+import { restartApp } from '@/platform/restart/restartApp';
+import { hideSplash } from '@/platform/splash/hideSplash';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import { App } from './App';
-import { AppFailed } from './AppFailed';
 import { StartLoader } from './StartLoader';
 import { useStartUp } from './useStartUp';
 import { useLanguage } from './useLanguage';
+import { StartNotice } from './StartNotice';
+import { startTexts } from './startTexts';
 
 /** In a browser the layout mirrors by the direction written on its outermost element. */
 function DirectionRoot({ children }: { children: ReactNode }) {
@@ -72,3 +77,20 @@ export function WrappedApp() {
 }
 
 const styles = StyleSheet.create({ root: { flex: 1 } });
+
+/** The app can't be drawn at all, say for an odd record of its user. */
+function AppFailed({ onLoggedOut }: { onLoggedOut: () => void }) {
+  const dispatch = useDispatch();
+  const texts = startTexts();
+  useEffect(hideSplash, []);
+  const logOut = () => {
+    dispatch(logout());
+    onLoggedOut();
+  };
+  return (
+    <StartNotice title={texts.failed} description={texts.failedDescription}>
+      <GenericButton content={texts.reload} onPress={() => void restartApp()} width={200} />
+      <GenericButton content={texts.logOut} look="quiet" onPress={logOut} width={200} />
+    </StartNotice>
+  );
+}

@@ -13,25 +13,24 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/modal/Modal';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
-import { SupportMessage } from './SupportMessage';
+import { setToClipboard } from '@/platform/clipboard/setToClipboard';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Input } from '@/ui/text/Input';
+import { toast } from '@/ui/toasts/toast';
 
 /** The articles of the help panel; some are opened by ids that the configuration names. */
 const helpTopics = [
-  { id: 'first-vesk', title: 'help.firstVesk.title', text: 'help.firstVesk.text' },
-  { id: 'how-to-share', title: 'help.sharing.title', text: 'help.sharing.text' },
-  { id: 'inviting', title: 'help.inviting.title', text: 'help.inviting.text' },
-  { id: 'playlists', title: 'help.playlists.title', text: 'help.playlists.text' },
-  { id: 'templates', title: 'help.templates.title', text: 'help.templates.text' },
+  { id: 'first-vesk', name: 'firstVesk' },
+  { id: 'how-to-share', name: 'sharing' },
+  { id: 'inviting', name: 'inviting' },
+  { id: 'playlists', name: 'playlists' },
+  { id: 'templates', name: 'templates' },
 ] as const;
 
 /** Of what not every organization has: for who asks where it is. */
 const rareTopics = [
-  { id: 'restricted-data', title: 'help.restrictedData.title', text: 'help.restrictedData.text' },
-  {
-    id: 'communication-hub',
-    title: 'help.communicationHub.title',
-    text: 'help.communicationHub.text',
-  },
+  { id: 'restricted-data', name: 'restrictedData' },
+  { id: 'communication-hub', name: 'communicationHub' },
 ] as const;
 
 interface Props {
@@ -101,13 +100,13 @@ export function SupportPanel() {
           ) : (
             <>
               {[...helpTopics, ...rareTopics.filter(({ id }) => id === asked)].map(
-                ({ id, ...texts }) => (
+                ({ id, name }) => (
                   <HelpTopic
                     key={id}
                     isOpen={id === topic}
                     onPress={() => setTopic(id === topic ? undefined : id)}
-                    text={t(texts.text)}
-                    title={t(texts.title)}
+                    text={t(`help.${name}.text`)}
+                    title={t(`help.${name}.title`)}
                   />
                 ),
               )}
@@ -155,4 +154,47 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.s14,
     lineHeight: 1.5 * fontSizes.s14,
   },
+});
+
+/** Where the chat's composer would be: nothing here can send, so the text is the user's to take. */
+function SupportMessage({ initialText }: { initialText: string }) {
+  const { t } = useTranslation();
+  const [text, setText] = useState(initialText);
+  const copy = async () => {
+    if (await setToClipboard(text)) toast(t('help.copied'));
+  };
+  return (
+    <>
+      <Text style={messageStyles.note}>{t('help.noChat')}</Text>
+      <Input
+        multiline
+        accessibilityLabel={t('help.message')}
+        onChangeText={setText}
+        placeholder={t('help.message')}
+        placeholderTextColor={colors.lightGray5}
+        style={messageStyles.field}
+        value={text}
+      />
+      <GenericButton
+        content={t('help.copyMessage')}
+        disabled={!text.trim()}
+        onPress={copy}
+        style={messageStyles.button}
+      />
+    </>
+  );
+}
+
+const messageStyles = StyleSheet.create({
+  note: { color: colors.gray19, lineHeight: 1.5 * fontSizes.s14 },
+  field: {
+    minHeight: 120,
+    marginVertical: 16,
+    padding: 14,
+    borderWidth: 1,
+    borderColor: colors.lightGray34,
+    borderRadius: 12,
+    textAlignVertical: 'top',
+  },
+  button: { width: '100%' },
 });
