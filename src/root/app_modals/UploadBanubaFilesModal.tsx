@@ -62,14 +62,8 @@ function useFilesUpload() {
   const userId = useSelector(userSelector)?.id;
   // At once, before the next press: state would come too late.
   const isRunning = useRef(false);
-  const [isUploading, setIsUploading] = useState(false);
-  const [taskId, setTaskId] = useState<string>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [state, setState] = useState<{ isUploading?: true; hasFailed?: true; taskId?: string }>({});
 
-  const end = () => {
-    isRunning.current = false;
-    setIsUploading(false);
-  };
   const note = (step: string, data?: object) =>
     dispatch(log({ event: `UploadBanubaFilesModal.handleAccept: ${step}`, data }));
 
@@ -77,9 +71,7 @@ function useFilesUpload() {
     if (isRunning.current) return;
     isRunning.current = true;
     note('start');
-    setIsUploading(true);
-    setTaskId(undefined);
-    setHasFailed(false);
+    setState({ isUploading: true });
     try {
       if (orgId === undefined) throw new Error('Files go to an organization, and there is none.');
       const archive = await zipDocuments('sessions');
@@ -91,8 +83,7 @@ function useFilesUpload() {
         ...videoEndpoints(),
         mediaType: EFileType.VIDEO,
       });
-      end();
-      setTaskId(uploaded.taskId);
+      setState({ taskId: uploaded.taskId });
       note('upload done', uploaded);
       const { chatWebhookUrl } = settings;
       if (chatWebhookUrl) {
@@ -107,12 +98,12 @@ function useFilesUpload() {
       }
       note('done', uploaded);
     } catch (error) {
-      end();
-      setHasFailed(true);
+      setState(({ taskId }) => ({ taskId, hasFailed: true }));
       dispatch(logError({ event: 'UploadBanubaFilesModal.handleAccept: error', error }));
     }
+    isRunning.current = false;
   };
-  return { uploadFiles, isUploading, hasFailed, taskId };
+  return { uploadFiles, ...state };
 }
 
 const styles = StyleSheet.create({

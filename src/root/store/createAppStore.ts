@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { connectCore, type Identity } from '@/core/host/host';
+import { connectCore } from '@/core/host/host';
 import { describeError } from '@/core/errors/describeError';
 import { writeError } from '@/core/tracking/consoleLines';
 import {
@@ -10,15 +10,7 @@ import {
   userSelector,
 } from '@/data/accounts/auth/authSelectors';
 import { organizationCreatedAtSelector } from '@/data/accounts/organizations/organizationSelectors';
-import { rootReducer, type RootState } from './rootReducer';
-
-const getIdentityOf = (state: RootState): Identity => ({
-  user: userSelector(state),
-  organization: activeOrganizationSelector(state),
-  activeOrganizationId: activeOrganizationIdSelector(state),
-  leadName: leadNameSelector(state),
-  organizationCreatedAt: organizationCreatedAtSelector(state),
-});
+import { rootReducer } from './rootReducer';
 
 /** A runner of workflows, which gets its actions as a middleware. */
 export const createSagas = () =>
@@ -38,7 +30,16 @@ export function createAppStore() {
   connectCore({
     getState: store.getState,
     dispatch: store.dispatch,
-    getIdentity: () => getIdentityOf(store.getState()),
+    getIdentity() {
+      const state = store.getState();
+      return {
+        user: userSelector(state),
+        organization: activeOrganizationSelector(state),
+        activeOrganizationId: activeOrganizationIdSelector(state),
+        leadName: leadNameSelector(state),
+        organizationCreatedAt: organizationCreatedAtSelector(state),
+      };
+    },
   });
   return { store, runSaga: sagas.run };
 }

@@ -1,6 +1,11 @@
+import { spawn, takeLatest } from 'typed-redux-saga';
+import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
+import { appActivitySaga } from '@/core/activity/appActivitySaga';
+import { flowsSaga } from '@/flows/flowsSaga';
+import { initializeNotifications as asked } from '@/data/accounts/session/initializeNotifications';
+import { initializeNotifications } from '../push/notifications';
 import { createAppStore } from './createAppStore';
 import { persistAppActivity } from './persistAppActivity';
-import { rootSaga } from './rootSaga';
 
 export const { store, runSaga } = createAppStore();
 
@@ -11,3 +16,11 @@ Object.assign(globalThis, { getStore: () => store });
 
 /** Resolves when what the last launch stored is back; nothing is drawn before. */
 export const storeRestored = persistAppActivity(store);
+
+/** What runs from the first moment on; the signed-in app adds its own (main/mainSaga.ts). */
+function* rootSaga() {
+  yield* spawn(appActivitySaga);
+  yield* spawn(authSagaWatcher);
+  yield* spawn(flowsSaga);
+  yield* takeLatest(asked, () => initializeNotifications());
+}
