@@ -1,12 +1,10 @@
+import { fieldSelector } from '@/core/state/fieldSelector';
 import { EAppFlow } from './appActivityRecords';
 import type { AppActivityState } from './appActivitySlice';
 
 type State = { appActivity: AppActivityState };
 
-const field =
-  <Field extends keyof AppActivityState>(name: Field) =>
-  (state: State) =>
-    state.appActivity[name];
+const field = fieldSelector((state: State) => state.appActivity);
 
 export const configSelector = field('config');
 export const configFailureSelector = field('configFailure');

@@ -1,9 +1,7 @@
+import { fieldSelector } from '@/core/state/fieldSelector';
 import type { AuthFormState } from './authFormSlice';
 
-const field =
-  <Field extends keyof AuthFormState>(name: Field) =>
-  (state: { authForm: AuthFormState }) =>
-    state.authForm[name];
+const field = fieldSelector((state: { authForm: AuthFormState }) => state.authForm);
 
 export const currentFlowSelector = field('currentFlow');
 export const currentFormSelector = field('currentForm');

@@ -1,3 +1,4 @@
+import { fieldSelector } from '@/core/state/fieldSelector';
 import { createSelector } from '@reduxjs/toolkit';
 import { EUploadStatus, type VeskRecord } from '@/data/content/records/veskRecords';
 import { changesSelector, type KeptSavesRoot } from '@/data/content/saving/keptSaves';
@@ -11,6 +12,8 @@ interface Root {
 interface OpenVeskRoot extends Root, KeptSavesRoot {
   vesk: VeskState;
 }
+
+const field = fieldSelector((state: Root) => state.createVesk);
 
 /** Fields of the open vesk that the server hasn't got yet. */
 const changesOfOpenSelector = (state: OpenVeskRoot) =>
@@ -39,21 +42,18 @@ export const veskSettingsSelector = createSelector(
 );
 export const linkedCoverUrlSelector = (state: OpenVeskRoot) =>
   changesOfOpenSelector(state)?.linked_cover_url ?? state.createVesk.linked_cover_url;
-export const editedSectionsSelector = (state: Root) => state.createVesk.editedSections;
+export const editedSectionsSelector = field('editedSections');
 
-export const selectVeskIntroMedia = (state: Root) => state.createVesk.introMedia;
-export const taskIdSelector = (state: Root) => state.createVesk.taskId;
-export const introMediaDurationSelector = (state: Root) => state.createVesk.introMediaDuration;
-export const introMediaProcessingStatusSelector = (state: Root) =>
-  state.createVesk.introMediaProcessingStatus;
+export const selectVeskIntroMedia = field('introMedia');
+export const taskIdSelector = field('taskId');
+export const introMediaDurationSelector = field('introMediaDuration');
+export const introMediaProcessingStatusSelector = field('introMediaProcessingStatus');
 
-export const introEnhancementsSelector = (state: Root) => state.createVesk.introEnhancements;
-export const introEnhancementsChangesSelector = (state: Root) =>
-  state.createVesk.introEnhancementsChanges;
-export const introSubtitlesSelector = (state: Root) => state.createVesk.introSubtitles;
-export const introSubtitlesLinesSelector = (state: Root) => state.createVesk.introSubtitlesLines;
-export const fetchingIntroSubtitlesLinesSelector = (state: Root) =>
-  state.createVesk.fetchingIntroSubtitlesLines;
+export const introEnhancementsSelector = field('introEnhancements');
+export const introEnhancementsChangesSelector = field('introEnhancementsChanges');
+export const introSubtitlesSelector = field('introSubtitles');
+export const introSubtitlesLinesSelector = field('introSubtitlesLines');
+export const fetchingIntroSubtitlesLinesSelector = field('fetchingIntroSubtitlesLines');
 
 export const activeSubtitlesSelector = (state: Root) =>
   state.createVesk.introSubtitles?.find(({ enabled }) => enabled) ?? null;
@@ -71,8 +71,6 @@ export const defaultSubtitlesSelector = (state: Root) =>
 export const changedOrActiveSubtitlesSelector = (state: Root) =>
   changedSubtitlesSelector(state) ?? activeSubtitlesSelector(state);
 
-export const coverKeywordSuggestionSelector = (state: Root) =>
-  state.createVesk.coverKeywordSuggestion;
-export const questionSuggestionSelector = (state: Root) => state.createVesk.questionSuggestion;
-export const summarySuggestionCardsSelector = (state: Root) =>
-  state.createVesk.summarySuggestionCards;
+export const coverKeywordSuggestionSelector = field('coverKeywordSuggestion');
+export const questionSuggestionSelector = field('questionSuggestion');
+export const summarySuggestionCardsSelector = field('summarySuggestionCards');

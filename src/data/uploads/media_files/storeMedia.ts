@@ -1,5 +1,4 @@
 import { nanoid } from 'nanoid/non-secure';
-import { imageFileName } from '@/core/http/uploadImage';
 import { EFileType, type MediaRecord } from '@/data/content/records/veskRecords';
 import { safeExtension } from '@/platform/files/safeExtension';
 import { IS_IOS, isWeb } from '@/platform/os';
@@ -45,10 +44,9 @@ const MOST_WIDTH = 1600;
 async function createFromFile({ mediaFileForWeb: file, mediaType }: PickedMedia) {
   if (!file) throw new Error('There is no file to upload.');
   const sent = await fitPicture(file, MOST_WIDTH);
-  const name =
-    sent === file ? `${nanoid(10)}.${file.name.split('/').at(-1)}` : imageFileName(sent.type);
+  const ending = sent === file ? file.name.split('/').at(-1) : sent.type.split('/')[1];
   return createMedia([
-    ['file', sent, name],
+    ['file', sent, `${nanoid(10)}.${ending}`],
     ['file_type', mediaType ?? EFileType.IMAGE],
   ]);
 }
