@@ -1,6 +1,5 @@
 import type { FeatureFlagRule } from '@/core/activity/appActivityRecords';
 import { featureFlagsSelector } from '@/core/activity/appActivitySelectors';
-import type { AppActivityState } from '@/core/activity/appActivitySlice';
 import { coreHost, getIdentity } from '@/core/host/host';
 
 export const EFeatureFlag = {
@@ -40,7 +39,7 @@ export function getIsFeatureEnabledForCurrentState(feature: string): boolean {
   const { user, activeOrganizationId } = getIdentity();
   return getIsFeatureEnabled({
     feature,
-    featureFlags: featureFlagsSelector(coreHost().getState() as { appActivity: AppActivityState }),
+    featureFlags: featureFlagsSelector(coreHost().getState()),
     email: user?.email,
     userId: user?.id,
     orgId: activeOrganizationId,

@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { OrganizationRecord, UserRecord } from '@/data/accounts/userRecords';
+import type { RootState } from '@/root/store/rootReducer';
 
 /** Who is signed in, and where. */
 export interface Identity {
@@ -25,9 +26,9 @@ export function connectCore(to: CoreHost) {
   host = to;
 }
 
-export function coreHost(): CoreHost {
+export function coreHost() {
   if (!host) throw new Error('Core is used before the root has connected it.');
-  return host;
+  return host as { getState(): RootState } & CoreHost;
 }
 
 export const getIdentity = () => coreHost().getIdentity();

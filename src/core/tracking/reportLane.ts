@@ -1,6 +1,5 @@
 import axios, { type AxiosAdapter, type AxiosError, getAdapter } from 'axios';
 import { EAppState } from '@/core/activity/appActivityRecords';
-import type { AppActivityState } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
 import type { Asked } from '@/core/http/vesksApi';
 import { onBackground } from '@/platform/lifecycle/onBackground';
@@ -17,10 +16,9 @@ const waiting: Array<() => Promise<unknown>> = [];
 let isSending = false;
 let outliving = 0;
 
-const isConnected = () =>
-  (coreHost().getState() as { appActivity: AppActivityState }).appActivity.isConnected;
+const isConnected = () => coreHost().getState().appActivity.isConnected;
 const isSeen = () => {
-  const { appState } = (coreHost().getState() as { appActivity: AppActivityState }).appActivity;
+  const { appState } = coreHost().getState().appActivity;
   return isWeb || appState === EAppState.active || appState === EAppState.launch;
 };
 

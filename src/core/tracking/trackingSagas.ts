@@ -2,7 +2,7 @@ import { call, select, take } from 'typed-redux-saga';
 import type { TrackedEvent } from '@/core/activity/appActivityRecords';
 import { configSelector } from '@/core/activity/appActivitySelectors';
 import type * as activity from '@/core/activity/appActivitySlice';
-import { setConfig, type AppActivityState } from '@/core/activity/appActivitySlice';
+import { setConfig } from '@/core/activity/appActivitySlice';
 import { describeError, withoutSecrets } from '@/core/errors/describeError';
 import { coreHost, getIdentity } from '@/core/host/host';
 import { writeError } from './consoleLines';
@@ -11,8 +11,6 @@ import { gtmTrack } from './gtmTrack';
 import * as loggers from './loggers';
 import { sendReports } from './reportLane';
 import type { TrackingRecord } from './trackingRecords';
-
-const getActivity = () => (coreHost().getState() as { appActivity: AppActivityState }).appActivity;
 
 type RecordLogger = (record: TrackingRecord) => Promise<unknown>;
 
@@ -23,7 +21,7 @@ const tellConsole = (error: unknown) => writeError('Failed to log', describeErro
 function deliver(logger: RecordLogger, payload: Record<string, unknown>) {
   try {
     const record = {
-      ...getGenericTrackingProps(getActivity(), getIdentity()),
+      ...getGenericTrackingProps(coreHost().getState().appActivity, getIdentity()),
       ...(withoutSecrets(payload) as object),
     } as TrackingRecord;
     logger(record).catch(tellConsole);

@@ -19,23 +19,16 @@ function showAuth() {
 
 // Links and push messages open these from outside any screen.
 
-export function openSignInForm() {
+function openForm(event: string, flow: EAuthFlowType) {
   const { dispatch } = coreHost();
-  dispatch(log({ event: 'openSignInForm' }));
+  dispatch(log({ event }));
   if (getIdentity().user) return;
-  dispatch(setCurrentFlow(EAuthFlowType.SIGN_IN));
+  dispatch(setCurrentFlow(flow));
   dispatch(setCurrentForm(EAuthFormType.AUTH));
   showAuth();
 }
-
-export function openSignUpForm() {
-  const { dispatch } = coreHost();
-  dispatch(log({ event: 'openSignUpForm' }));
-  if (getIdentity().user) return;
-  dispatch(setCurrentForm(EAuthFormType.AUTH));
-  dispatch(setCurrentFlow(EAuthFlowType.SIGN_UP));
-  showAuth();
-}
+export const openSignInForm = () => openForm('openSignInForm', EAuthFlowType.SIGN_IN);
+export const openSignUpForm = () => openForm('openSignUpForm', EAuthFlowType.SIGN_UP);
 
 /** The token is that of a mailed link; it is never logged. Who is signed in gets a dialog. */
 export function openResetPasswordForm(recoveryToken: string) {

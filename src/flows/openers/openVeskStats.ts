@@ -6,7 +6,6 @@ import { getOrganizationAttributes } from '@/data/stats/attributes/attributesSli
 import { getStatsOverview } from '@/data/stats/counters/analyticsOverviewSlice';
 import { getVeskDistributions, prepareAnalytics } from '@/data/stats/lists/analyticsSlice';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
-import type { RootState } from '@/root/store/rootReducer';
 
 const { StackName, VeskOverview, Stats } = Routes.AnalyticsStack;
 
@@ -28,7 +27,7 @@ export function openVeskStats({ veskId, tab }: { veskId: number; tab?: EAnalytic
   dispatch(prepareAnalytics(veskId));
   dispatch(getStatsOverview());
   // Of a record that has just gone, the active organization's are asked for.
-  const organizationId = (getState() as RootState).vesk.vesksMap[veskId]?.organization;
+  const organizationId = getState().vesk.vesksMap[veskId]?.organization;
   dispatch(getOrganizationAttributes({ organizationId }));
   dispatch(getVeskDistributions());
   if (tab) resetTo(getAnalyticsStatsRoute(tab));

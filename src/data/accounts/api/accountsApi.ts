@@ -64,27 +64,18 @@ export interface ProfileBody {
 const { LOGIN, SIGNUP, PASSWORD_RESET } = ECAptchaAction;
 const { post } = VesksApiNoAuth;
 
-export const login = wrapWithCaptcha(LOGIN, async (body: LoginBody, options) => {
-  const { data } = await post<SignInReply>('/accounts/login_v2/?mobile=true', body, options);
-  return data;
-});
+const enterBy = <Body>(action: ECAptchaAction, path: string) =>
+  wrapWithCaptcha(action, async (body: Body, options) => {
+    const { data } = await post<SignInReply>(path, body, options);
+    return data;
+  });
 
-export const loginWithPhone = wrapWithCaptcha(LOGIN, async (body: PhoneLoginBody, options) => {
-  const { data } = await post<SignInReply>('/accounts/login_v2/', body, options);
-  return data;
-});
+export const login = enterBy<LoginBody>(LOGIN, '/accounts/login_v2/?mobile=true');
+export const loginWithPhone = enterBy<PhoneLoginBody>(LOGIN, '/accounts/login_v2/');
 
 const REGISTRATION = '/accounts/registration_v2/';
-
-export const signupWithPhone = wrapWithCaptcha(SIGNUP, async (body: PhoneSignupBody, options) => {
-  const { data } = await post<SignInReply>(REGISTRATION, body, options);
-  return data;
-});
-
-export const signupWithEmail = wrapWithCaptcha(SIGNUP, async (body: EmailSignupBody, options) => {
-  const { data } = await post<SignInReply>(REGISTRATION, body, options);
-  return data;
-});
+export const signupWithPhone = enterBy<PhoneSignupBody>(SIGNUP, REGISTRATION);
+export const signupWithEmail = enterBy<EmailSignupBody>(SIGNUP, REGISTRATION);
 
 export const passwordRecovery = wrapWithCaptcha(
   PASSWORD_RESET,

@@ -10,7 +10,6 @@ import {
   sessionResumed,
 } from '@/data/accounts/auth/authSlice';
 import { isAuthDataMissingSelector } from '@/data/accounts/auth_form/authFormSelectors';
-import type { AuthFormState } from '@/data/accounts/auth_form/authFormSlice';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { coreHost } from '@/core/host/host';
 import { plainApi } from '@/core/http/plainApi';
@@ -59,8 +58,7 @@ function withNewToken(asked: Asked, refused: string | null): Asked {
 
 async function isSignedInAgain(refused: string, { url, askedIn, isReport }: Asked) {
   const { dispatch, getIdentity, getState } = coreHost();
-  if (!getIdentity().user || isAuthDataMissingSelector(getState() as { authForm: AuthFormState }))
-    return false;
+  if (!getIdentity().user || isAuthDataMissingSelector(getState())) return false;
   // The token of a new sign-in is no good either: its form says so.
   if (question) return question.refused === refused && question.answer;
   if (await takeNewerToken(refused)) return true;

@@ -1,5 +1,4 @@
 import { configSelector } from '@/core/activity/appActivitySelectors';
-import type { AppActivityState } from '@/core/activity/appActivitySlice';
 import {
   DEFAULT_MULTI_UPLOAD_PART_SIZE,
   DEFAULT_PARALLEL_UPLOADS,
@@ -7,8 +6,7 @@ import {
 import { coreHost } from '@/core/host/host';
 import { inBrowser, IS_IOS } from '@/platform/os';
 
-const read = () =>
-  configSelector(coreHost().getState() as { appActivity: AppActivityState })?.s3MultiPartUpload;
+const read = () => configSelector(coreHost().getState())?.s3MultiPartUpload;
 
 /** More of them fill a phone's line no better, and on a slow one each waits so long that the system gives it up. */
 const MOST_ON_PHONES = 4;
