@@ -32,13 +32,14 @@ export function QuizIntroItem({ vesk, image, isOwner }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const label = t('createQuizStack.editQuiz.intro');
-  const isFilmLost = useIsVideoLost(useSelector(veskItemSelector(vesk?.id)));
+  const record = useSelector(veskItemSelector(vesk?.id));
+  const isFilmLost = useIsVideoLost(record);
   useEffect(lookForLostVideos, []);
-  // It may have arrived since the home was loaded.
-  const lostId = isFilmLost ? vesk?.id : undefined;
+  // No list has loaded it, or the film may have arrived since.
+  const askedId = !record || isFilmLost ? vesk?.id : undefined;
   useEffect(() => {
-    if (lostId) dispatch(fetchFullVesks([lostId]));
-  }, [dispatch, lostId]);
+    if (askedId) dispatch(fetchFullVesks([askedId]));
+  }, [dispatch, askedId]);
 
   const add = () => {
     dispatch(cleanEditAndCreateVeskState());
