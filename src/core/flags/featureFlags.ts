@@ -1,6 +1,7 @@
 import type { FeatureFlagRule } from '@/core/activity/appActivityRecords';
 import { featureFlagsSelector } from '@/core/activity/appActivitySelectors';
 import { coreHost, getIdentity } from '@/core/host/host';
+import { useSelector } from 'react-redux';
 
 export const EFeatureFlag = {
   joinDeeplink: 'joinDeeplink',
@@ -44,4 +45,13 @@ export function getIsFeatureEnabledForCurrentState(feature: string): boolean {
     userId: user?.id,
     orgId: activeOrganizationId,
   });
+}
+
+/** For screens: also knows the organization that the user starts in. */
+export function useFeatureFlag(feature: string): boolean {
+  const featureFlags = useSelector(featureFlagsSelector);
+  const email = useSelector(() => getIdentity().user?.email);
+  const userId = useSelector(() => getIdentity().user?.id);
+  const orgId = useSelector(() => getIdentity().organization.id);
+  return getIsFeatureEnabled({ feature, featureFlags, email, userId, orgId });
 }

@@ -6,7 +6,6 @@ import type { AppActivityState } from '@/core/activity/appActivitySlice';
 import { APP_VERSION, IS_PROD } from '@/core/environment/environment';
 import type { Identity } from '@/core/host/host';
 import { sessionId } from '@/core/http/sessionId';
-import type { GenericTrackingProps } from './trackingRecords';
 
 let deviceId = '';
 /** Asked once a start: records don't wait for it. */
@@ -37,10 +36,7 @@ function userProps({ user, organization, leadName, organizationCreatedAt }: Iden
 }
 
 /** What every record says of this moment: who, where, which device, which connection. */
-export function getGenericTrackingProps(
-  activity: AppActivityState,
-  identity: Identity,
-): GenericTrackingProps {
+export function getGenericTrackingProps(activity: AppActivityState, identity: Identity) {
   const now = new Date();
   const { width, height } = Dimensions.get('window');
   const { ip, carrier, type } = getNetworkState();
@@ -51,6 +47,7 @@ export function getGenericTrackingProps(
     device_unique_identifier: deviceId,
     has_notch: deviceInfo.hasNotch,
     has_dynamic_island: deviceInfo.hasDynamicIsland,
+    // Height first.
     device_screen_size: `${height}x${width}`,
     connectivity_state: type,
     version: APP_VERSION,
@@ -63,6 +60,7 @@ export function getGenericTrackingProps(
     app_state: activity.appState,
     date_utc: now.toISOString(),
     timestamp: now.getTime(),
+    // Of a launch, all kinds together.
     event_counter: eventCounter,
     is_slow_connection: activity.slowConnection.isSlowConnection,
     platform: PLATFORM,

@@ -1,8 +1,9 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
 import type { AxiosError } from 'axios';
 import { call, put } from 'typed-redux-saga';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
 import {
+  type passwordRecovery,
+  type setNewPassword,
   authFormFailed,
   passwordRecoveryError,
   passwordRecoverySuccess,
@@ -16,18 +17,13 @@ import { describeError } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
 import { createUuid } from '@/platform/random/createUuid';
 
-type RecoveryRequest = PayloadAction<{ email: string; callback?: () => void }>;
-type NewPasswordRequest = PayloadAction<{
-  token: string;
-  password: string;
-  callback?: () => void;
-}>;
-
 /**
  * The form goes on to "mail sent" also when the server refuses: nobody learns which addresses have
  * an account. When it was not reached or failed, no mail is on its way.
  */
-export function* passwordRecoverySaga({ payload: { email, callback } }: RecoveryRequest) {
+export function* passwordRecoverySaga({
+  payload: { email, callback },
+}: ReturnType<typeof passwordRecovery>) {
   const track = (status: string) => trackEvent({ event: 'forgot_password', props: { status } });
   try {
     const { left } = yield* whileOnForm(accountsApi.passwordRecovery({ email }));
@@ -46,7 +42,7 @@ export function* passwordRecoverySaga({ payload: { email, callback } }: Recovery
   if (callback) yield* call(callback);
 }
 
-export function* setNewPasswordSaga({ payload }: NewPasswordRequest) {
+export function* setNewPasswordSaga({ payload }: ReturnType<typeof setNewPassword>) {
   const { token, password, callback } = payload;
   const processId = createUuid();
   yield* put(log({ event: 'setNewPassword: start', processId }));

@@ -18,8 +18,7 @@ import {
   organizationCodeSelector,
 } from '@/data/accounts/organizations/organizationSelectors';
 import { fetchOrgCode } from '@/data/accounts/organizations/organizationSlice';
-import { EFeatureFlag } from '@/core/flags/featureFlags';
-import { useFeatureFlag } from '@/core/flags/useFeatureFlag';
+import { EFeatureFlag, useFeatureFlag } from '@/core/flags/featureFlags';
 import { InvitationSection } from './InvitationSection';
 
 /** How a creator brings others into the active organization. */
