@@ -16,37 +16,6 @@ import {
   type UserOrgPreferences,
 } from './appActivityRecords';
 
-export interface AppActivityState {
-  /** One id for the life of the installation. */
-  acrossSessionsId: string;
-  currentFlow: CurrentFlow | null;
-  config: AppConfig | null;
-  /** Why it, or the texts, keep the start waiting. */
-  configFailure: Failure | null;
-  isCaptchaInitialized: boolean;
-  /** Null until it has been read from the device. */
-  isRequestNotificationPermissionsModalShown: boolean | null;
-  userOrgPreferences: UserOrgPreferences;
-  userIPInfo: UserIPInfo | null;
-  /** Vesk id to the ISO time at which it began to wait. */
-  avaitingEnhancements: Record<string, string>;
-  translationsAreInitialized: boolean;
-  banubaDraftIds: string[];
-  /** Null when the system cannot tell. */
-  isConnected: boolean | null;
-  appState: EAppState;
-  slowConnection: { isSlowConnection: boolean; isDismissed: boolean };
-  veskIntroHelpersConfig: HelpersConfig | null;
-  veskCreatedHelpersConfig: HelpersConfig | null;
-  isGoogleSlidesExplainerVisibleInitial: boolean;
-  /** None when they couldn't be loaded, null until that is known. */
-  contentLocales: ContentLocale[] | null;
-  externalAction: ExternalAction | null;
-  isNavigationStackDisplayed: boolean;
-  isVideoEditorOpen: boolean;
-  isMobileStatsExplanationVideoWatched: boolean;
-}
-
 /** These outlive a restart. */
 export const PERSISTED_FIELDS = [
   'acrossSessionsId',
@@ -57,34 +26,42 @@ export const PERSISTED_FIELDS = [
 
 export type PersistedAppActivity = Pick<AppActivityState, (typeof PERSISTED_FIELDS)[number]>;
 
-export const initialAppActivityState: AppActivityState = {
+export const initialAppActivityState = {
+  /** One id for the life of the installation. */
   acrossSessionsId: nanoid(10),
-  currentFlow: null,
-  config: null,
-  configFailure: null,
+  currentFlow: null as CurrentFlow | null,
+  config: null as AppConfig | null,
+  /** Why it, or the texts, keep the start waiting. */
+  configFailure: null as Failure | null,
   isCaptchaInitialized: isWeb,
-  isRequestNotificationPermissionsModalShown: null,
+  /** Null until it has been read from the device. */
+  isRequestNotificationPermissionsModalShown: null as boolean | null,
   userOrgPreferences: {
     skip_create_vesk_flow_overview_screen: null,
     skip_create_playlist_flow_overview_screen: null,
     skip_edit_media_overview_modal: null,
-  },
-  userIPInfo: null,
-  avaitingEnhancements: {},
+  } as UserOrgPreferences,
+  userIPInfo: null as UserIPInfo | null,
+  /** Vesk id to the ISO time at which it began to wait. */
+  avaitingEnhancements: {} as Record<string, string>,
   translationsAreInitialized: false,
-  banubaDraftIds: [],
-  isConnected: true,
-  appState: isWeb ? EAppState.active : EAppState.launch,
+  banubaDraftIds: [] as string[],
+  /** Null when the system cannot tell. */
+  isConnected: true as boolean | null,
+  appState: isWeb ? EAppState.active : (EAppState.launch as EAppState),
   slowConnection: { isSlowConnection: false, isDismissed: false },
-  veskIntroHelpersConfig: null,
-  veskCreatedHelpersConfig: null,
+  veskIntroHelpersConfig: null as HelpersConfig | null,
+  veskCreatedHelpersConfig: null as HelpersConfig | null,
   isGoogleSlidesExplainerVisibleInitial: true,
-  contentLocales: null,
-  externalAction: null,
+  /** None when they couldn't be loaded, null until that is known. */
+  contentLocales: null as ContentLocale[] | null,
+  externalAction: null as ExternalAction | null,
   isNavigationStackDisplayed: false,
   isVideoEditorOpen: false,
   isMobileStatsExplanationVideoWatched: false,
 };
+
+export type AppActivityState = typeof initialAppActivityState;
 
 const setField = fieldSetter<AppActivityState>();
 

@@ -12,18 +12,12 @@ export const EPanel = {
 } as const;
 export type EPanel = (typeof EPanel)[keyof typeof EPanel];
 
-interface HomeScreenState {
-  activeTab: Tabs;
+const initialState = {
+  activeTab: Tabs.FEED as Tabs,
   /** The ideas show for want of content: nobody has asked for them. */
-  isExploreLanding: boolean;
-  /** Null: no panel is open. */
-  activePanel: EPanel | null;
-}
-
-const initialState: HomeScreenState = {
-  activeTab: Tabs.FEED,
   isExploreLanding: false,
-  activePanel: null,
+  /** Null: no panel is open. */
+  activePanel: null as EPanel | null,
 };
 
 const homeScreenSlice = createSlice({
@@ -52,6 +46,8 @@ const homeScreenSlice = createSlice({
       // What it holds comes first; where there is nothing, the ideas follow.
       .addCase('SWITCH_ACTIVE_ORGANIZATION', state => ({ ...state, activeTab: Tabs.FEED })),
 });
+
+type HomeScreenState = typeof initialState;
 
 export const { setHomeActiveTab, landOnExplore, setActivePanel, togglePanel } =
   homeScreenSlice.actions;

@@ -1,25 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { QuestionnaireRecord, UserQuestionnaireRecord } from './questionnaireRecords';
 
-interface QuestionnaireState {
-  questionnairesMap: Record<string, QuestionnaireRecord>;
+const initialState = {
+  questionnairesMap: {} as Record<string, QuestionnaireRecord>,
   /** The last load of the onboarding questions brought none. */
-  isOnboardingMissing: boolean;
-  /** A new user has to be asked; the dialog is not queued yet. */
-  isOnboardingDue: boolean;
-  /** Null until they have been loaded for this user, or the first answer was given. */
-  userQuestionnaires: UserQuestionnaireRecord[] | null;
-  /** What the server holds of this user is among them. */
-  areUserQuestionnairesLoaded: boolean;
-}
-
-const initialState: QuestionnaireState = {
-  questionnairesMap: {},
   isOnboardingMissing: false,
+  /** A new user has to be asked; the dialog is not queued yet. */
   isOnboardingDue: false,
-  userQuestionnaires: null,
+  /** Null until they have been loaded for this user, or the first answer was given. */
+  userQuestionnaires: null as UserQuestionnaireRecord[] | null,
+  /** What the server holds of this user is among them. */
   areUserQuestionnairesLoaded: false,
 };
+
+type QuestionnaireState = typeof initialState;
 
 const questionnaireSlice = createSlice({
   name: 'questionnaire',

@@ -2,15 +2,15 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 
-interface ExploreVesksState {
-  isFetching: boolean;
+const initialState = {
+  isFetching: false,
   /** The last load did not bring the list. */
-  isFailed: boolean;
+  isFailed: false,
   /** Of the playlist that the configuration names: one for all users and organizations. */
-  vesks: VeskShare[];
-}
+  vesks: [] as VeskShare[],
+};
 
-const initialState: ExploreVesksState = { isFetching: false, isFailed: false, vesks: [] };
+type ExploreVesksState = typeof initialState;
 
 const exploreVesksSlice = createSlice({
   name: 'EXPLORE_TAB',

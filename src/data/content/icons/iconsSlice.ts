@@ -3,18 +3,11 @@ import { logout } from '@/data/accounts/auth/authSlice';
 import type { VeskIcon } from '@/data/content/records/veskRecords';
 
 /** No screen shows the catalogue yet. */
-interface IconsState {
-  isFetchingIcons: boolean;
-  fetchResults: VeskIcon[];
-  isSearchingIcons: boolean;
-  searchResults: VeskIcon[];
-}
-
-const initialState: IconsState = {
+const initialState = {
   isFetchingIcons: false,
-  fetchResults: [],
+  fetchResults: [] as VeskIcon[],
   isSearchingIcons: false,
-  searchResults: [],
+  searchResults: [] as VeskIcon[],
 };
 
 export const fetchIconsRequest = createAction('FETCH_ICONS_REQUEST');

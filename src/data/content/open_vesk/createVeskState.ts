@@ -9,10 +9,7 @@ import type {
   VeskPart,
   VeskRecord,
 } from '@/data/content/records/veskRecords';
-import {
-  getInitialProcessingStatus,
-  type IntroMediaProcessingStatus,
-} from './introMediaProcessingStatus';
+import { getInitialProcessingStatus } from './introMediaProcessingStatus';
 
 /** A recorded or chosen video that is still on its way to the server. */
 interface LocalIntroVideo {
@@ -37,7 +34,12 @@ export const pickSettings = (vesk: Partial<VeskRecord>): Partial<VeskSettingsRec
     Object.entries(vesk).filter(([key, value]) => key in firstSettings && value != null),
   );
 
-type EditedSections = Record<VeskPart | 'introEnhancements', boolean>;
+const noSections: Record<VeskPart | 'introEnhancements', boolean> = {
+  intro: false,
+  summary: false,
+  question: false,
+  introEnhancements: false,
+};
 
 /** Choices on the enhancements screen that wait for its save; {} when there are none. */
 export interface IntroEnhancementsChanges {
@@ -53,63 +55,40 @@ export interface QuestionSuggestionState {
 }
 
 /** The working copy of the vesk being created or edited; never sent as a whole. */
-export interface CreateVeskState {
-  veskName: string;
-  /** The name shown came from the AI. */
-  isNameSuggestion: boolean;
-  introMedia: IntroMedia | null;
-  introMediaProcessingStatus: IntroMediaProcessingStatus;
-  /** Id of the uploaded cover. */
-  cover: number | null;
-  cover_url: string | null;
-  /** The cover that is shown. */
-  linked_cover_url: string | null;
-  coverKeywordSuggestion: string | null;
-  /** No screen shows these two yet. */
-  veskIcon: VeskIcon | null;
-  description: string;
-  veskSettings: VeskSettingsRecord;
-  /** Filled from a vesk that the server has. */
-  isEditMode: boolean;
-  /** Saved during the current edit. */
-  editedSections: EditedSections;
-  /** The server's task that processes the intro. */
-  taskId: string | null;
-  /** Questions have no videos yet. */
-  questionTaskId: string | null;
-  introEnhancements: IntroEnhancementRecord[] | null;
-  introSubtitles: SubtitlesRecord[] | null;
-  fetchingIntroSubtitlesLines: Record<number, true>;
-  /** Of one subtitles track; without `lines` while only its switch was changed. */
-  introSubtitlesLines: Partial<SubtitlesWithLines> | null;
-  introEnhancementsChanges: IntroEnhancementsChanges;
-  summarySuggestionCards: string[] | null;
-  questionSuggestion: QuestionSuggestionState | null;
-  /** Seconds. */
-  introMediaDuration?: number | null;
-}
-
-export const getInitialCreateVeskState = (counter = 1): CreateVeskState => ({
+export const getInitialCreateVeskState = (counter = 1) => ({
   veskName: '',
+  /** The name shown came from the AI. */
   isNameSuggestion: false,
-  introMedia: null,
+  introMedia: null as IntroMedia | null,
   introMediaProcessingStatus: getInitialProcessingStatus(counter),
-  cover: null,
-  cover_url: null,
-  linked_cover_url: '',
-  coverKeywordSuggestion: null,
-  veskIcon: null,
+  /** Id of the uploaded cover. */
+  cover: null as number | null,
+  cover_url: null as string | null,
+  /** The cover that is shown. */
+  linked_cover_url: '' as string | null,
+  coverKeywordSuggestion: null as string | null,
+  /** No screen shows these two yet. */
+  veskIcon: null as VeskIcon | null,
   description: '',
-  veskSettings: firstSettings,
+  veskSettings: firstSettings as VeskSettingsRecord,
+  /** Filled from a vesk that the server has. */
   isEditMode: false,
-  editedSections: { intro: false, summary: false, question: false, introEnhancements: false },
-  taskId: null,
-  questionTaskId: null,
-  introEnhancements: null,
-  introSubtitles: null,
-  fetchingIntroSubtitlesLines: {},
-  introSubtitlesLines: null,
-  introEnhancementsChanges: {},
-  summarySuggestionCards: null,
-  questionSuggestion: null,
+  /** Saved during the current edit. */
+  editedSections: noSections,
+  /** The server's task that processes the intro. */
+  taskId: null as string | null,
+  /** Questions have no videos yet. */
+  questionTaskId: null as string | null,
+  introEnhancements: null as IntroEnhancementRecord[] | null,
+  introSubtitles: null as SubtitlesRecord[] | null,
+  fetchingIntroSubtitlesLines: {} as Record<number, true>,
+  /** Of one subtitles track; without `lines` while only its switch was changed. */
+  introSubtitlesLines: null as Partial<SubtitlesWithLines> | null,
+  introEnhancementsChanges: {} as IntroEnhancementsChanges,
+  summarySuggestionCards: null as string[] | null,
+  questionSuggestion: null as QuestionSuggestionState | null,
+  /** Seconds. */
+  introMediaDuration: undefined as number | null | undefined,
 });
+
+export type CreateVeskState = ReturnType<typeof getInitialCreateVeskState>;

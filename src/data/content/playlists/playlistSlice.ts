@@ -20,28 +20,21 @@ import {
   updateQuizColorSettings,
 } from './playlistActions';
 
-export interface PlaylistState {
+const initialState = {
   /** Every playlist and quiz met; cards bear that some came in part only. */
-  playlistsMap: Record<number, PlaylistRecord>;
+  playlistsMap: {} as Record<number, PlaylistRecord>,
   /** Asked for in vain. */
-  playlistFailures: Record<number, Failure>;
+  playlistFailures: {} as Record<number, Failure>,
   /** Late answers must not bring these back. */
-  deletedPlaylists: Record<number, true>;
+  deletedPlaylists: {} as Record<number, true>,
   /** Of the quiz being edited. */
-  quizSettings: Partial<QuizSettingsRecord> | null;
-  haveQuizSettingsFailed: boolean;
-  /** The quiz being edited shows its picture, not its colours. */
-  hasImageBackground: boolean;
-}
-
-const initialState: PlaylistState = {
-  playlistsMap: {},
-  playlistFailures: {},
-  deletedPlaylists: {},
-  quizSettings: null,
+  quizSettings: null as Partial<QuizSettingsRecord> | null,
   haveQuizSettingsFailed: false,
+  /** The quiz being edited shows its picture, not its colours. */
   hasImageBackground: false,
 };
+
+export type PlaylistState = typeof initialState;
 
 /** As the server does it when a vesk is deleted. */
 export function withoutVesk(playlist: Partial<PlaylistRecord>, veskId: number) {

@@ -24,37 +24,27 @@ export interface ItemLoadingState {
   error: Failure | null;
 }
 
-export interface VeskState {
+const initialState = {
   /** The active organization has a vesk with content. */
-  hasVesks: boolean;
-  vesksMap: Record<number, VeskRecord>;
-  /** Late answers must not bring these back. */
-  deletedVesks: Record<number, true>;
-  /** Only of vesks that are loading or failed to. */
-  vesksLoadingStateMap: Record<number, ItemLoadingState>;
-  /** A copy of its own, apart from the map. */
-  selectedVesk: SelectedVesk | null;
-  /** Another number for every vesk opened or begun: tells two new vesks apart, which have no id. */
-  selectedVeskNumber: number;
-  /** Ids by that number: a part that is saved late finds its vesk. */
-  createdVesks: Record<number, number>;
-  selectedVeskIntroVideo: SelectedVeskIntroVideo;
-  /** The edit screen is being prepared. */
-  isLoading: boolean;
-}
-
-const initialState: VeskState = {
   hasVesks: false,
-  vesksMap: {},
-  deletedVesks: {},
-  vesksLoadingStateMap: {},
-  selectedVesk: null,
+  vesksMap: {} as Record<number, VeskRecord>,
+  /** Late answers must not bring these back. */
+  deletedVesks: {} as Record<number, true>,
+  /** Only of vesks that are loading or failed to. */
+  vesksLoadingStateMap: {} as Record<number, ItemLoadingState>,
+  /** A copy of its own, apart from the map. */
+  selectedVesk: null as SelectedVesk | null,
+  /** Another number for every vesk opened or begun: tells two new vesks apart, which have no id. */
   // Kept saves of an earlier run have numbers, too.
   selectedVeskNumber: Date.now(),
-  createdVesks: {},
-  selectedVeskIntroVideo: { video: null, isLoading: false, error: null },
+  /** Ids by that number: a part that is saved late finds its vesk. */
+  createdVesks: {} as Record<number, number>,
+  selectedVeskIntroVideo: { video: null, isLoading: false, error: null } as SelectedVeskIntroVideo,
+  /** The edit screen is being prepared. */
   isLoading: false,
 };
+
+export type VeskState = typeof initialState;
 
 const setField = fieldSetter<VeskState>();
 
