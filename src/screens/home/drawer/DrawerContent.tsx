@@ -12,7 +12,6 @@ import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/a
 import { getFullName } from '@/data/accounts/getFullName';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { inBrowser, isWeb } from '@/platform/os';
-import { DrawerModals } from '@/shared/side_menu/DrawerModals';
 import { useIsColumnOpen } from '@/shared/side_menu/sideMenu';
 import { useDrawerModals } from '@/shared/side_menu/useDrawerModals';
 import { useInert } from '@/shared/side_menu/useInert';
@@ -44,7 +43,7 @@ export function DrawerContent() {
   const organization = useSelector(activeOrganizationSelector);
   const user = useSelector(userSelector);
   const isAiOn = useFeatureFlag(EFeatureFlag.aiButton) && isWeb;
-  const { openedModal, open, close, panels } = useDrawerModals();
+  const { openedModal, open, close, modals } = useDrawerModals();
   const tabs = useTabChange();
   const menu = useInert(openedModal !== null);
   const items = useMenuItems({
@@ -118,7 +117,7 @@ export function DrawerContent() {
           <DrawerFoot />
         </ScrollView>
       </View>
-      <DrawerModals {...panels} />
+      {modals}
       <BlueAndRedButtonsModal
         isVisible={tabs.isAsking}
         title={t('leaveConfirmationModal.title')}

@@ -1,15 +1,23 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Tabs } from '@/core/home_state/homeScreenSlice';
+import { configSelector } from '@/core/activity/appActivitySelectors';
+import { logError } from '@/core/activity/appActivitySlice';
+import { Tabs, isExploreLandingSelector } from '@/core/home_state/homeScreenSlice';
 import { navigate } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { isContentCreatorSelector } from '@/data/accounts/auth/authSelectors';
+import {
+  exploreVesksSelector,
+  fetchExploreVesksRequest,
+} from '@/data/content/explore/exploreVesksSlice';
 import type { VeskShare } from '@/data/content/records/playlistRecords';
 import { hasVesksSelector } from '@/data/content/vesks/veskSelectors';
+import { isFirstTime } from '@/platform/storage/isFirstTime';
 import { EmptyList } from '@/shared/cards/grid/EmptyList';
 import { FeedGridList } from '@/shared/cards/grid/FeedGridList';
+import { lazyOverlay } from '@/ui/lazy/lazyOverlay';
 import { CreateFirstVesk } from '../home_feed/CreateFirstVesk';
 import { FoundStatus } from '../home_feed/FoundStatus';
 import { listPlaces } from '../listPlaces';
@@ -17,12 +25,7 @@ import { useReload } from '../useReload';
 import { buildInspirationTabs, type InspirationTab } from './buildInspirationTabs';
 import { ExploreLabels } from './ExploreLabels';
 import { getResults, toggleTab } from './exploreSelection';
-import { ExploreTutorial } from './ExploreTutorial';
 import { ExploreVeskItem } from './ExploreVeskItem';
-import {
-  exploreVesksSelector,
-  fetchExploreVesksRequest,
-} from '@/data/content/explore/exploreVesksSlice';
 import { useAnsweredTags } from './useAnsweredTags';
 
 const { StackName, PreviewExploreVesk } = Routes.PreviewStack;
@@ -108,6 +111,32 @@ function useInspirationVesksTabs({ searchStr = '' }: { searchStr?: string }) {
     toggleTabIsSelected: (tab: InspirationTab) =>
       select(toggleTab(selectedTabs, tab, tabSet.tabs.length)),
   };
+}
+
+const ExploreVeskTutorialVideo = lazyOverlay(async () => {
+  return (await import('@/shared/media/video_modal/ExploreVeskTutorialVideo'))
+    .ExploreVeskTutorialVideo;
+});
+
+const WATCHED = 'exploreTutorialWatched';
+
+/** Opens by itself at the first visit on this device that the user has chosen, and never again. */
+function ExploreTutorial() {
+  const dispatch = useDispatch();
+  const hasVideo = Boolean(useSelector(configSelector)?.video?.exploreVesks);
+  const isLanding = useSelector(isExploreLandingSelector);
+  const [isVisible, setIsVisible] = useState(false);
+  const isDue = hasVideo && !isLanding;
+
+  useEffect(() => {
+    if (!isDue) return;
+    isFirstTime(WATCHED)
+      .then(isFirst => isFirst && setIsVisible(true))
+      .catch(error => dispatch(logError({ event: 'ExploreTutorial: error', error })));
+  }, [dispatch, isDue]);
+
+  if (!isDue) return null;
+  return <ExploreVeskTutorialVideo isVisible={isVisible} onClose={() => setIsVisible(false)} />;
 }
 
 const styles = StyleSheet.create({ faded: { opacity: 0.4 } });

@@ -1,12 +1,16 @@
+import Menu from 'lucide-react-native/icons/menu';
 import { useEffect, useRef, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useDispatch } from 'react-redux';
+import { trackEvent } from '@/core/activity/appActivitySlice';
 import { homeTabsActiveTabSelector } from '@/core/home_state/homeScreenSlice';
 import { inBrowser, isWeb } from '@/platform/os';
 import { getGridInset } from '@/shared/cards/grid/gridLayout';
 import { SearchIcon } from '@/shared/media/SearchIcon';
 import { SearchPanel } from '@/shared/media/SearchPanel';
+import { toggleSideMenu } from '@/shared/side_menu/sideMenu';
+import { useHasColumn } from '@/shared/side_menu/useHasColumn';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { Header } from '@/ui/headers/Header';
 import { RefreshButton } from '@/ui/refresh/RefreshButton';
@@ -14,7 +18,6 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { circle, colors } from '@/ui/theme/theme';
-import { DrawerButton } from '../DrawerButton';
 import { useReload } from '../useReload';
 import { HomeTitle } from './HomeTitle';
 import type { HomeSearch } from './useHomeSearch';
@@ -92,6 +95,25 @@ function SearchButton({ ref, text, onPress }: ButtonProps) {
   );
 }
 
+/** Opens the side menu, unless that is always there. */
+function DrawerButton() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const hasColumn = useHasColumn();
+
+  const press = () => {
+    if (!isWeb) dispatch(trackEvent({ event: 'opening_side_menu' }));
+    toggleSideMenu();
+  };
+
+  if (hasColumn) return <View style={styles.space} />;
+  return (
+    <RoundButton label={t('homeScreen.menu')} onPress={press}>
+      <Menu size={calcWidth(22)} color={colors.primaryBlue} />
+    </RoundButton>
+  );
+}
+
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', gap: 10 },
   mark: {
@@ -103,4 +125,5 @@ const styles = StyleSheet.create({
     borderColor: colors.white,
     backgroundColor: colors.orangeChoose,
   },
+  space: { width: calcWidth(40), height: calcWidth(40) },
 });
