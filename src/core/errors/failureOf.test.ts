@@ -11,7 +11,7 @@ test.each([
   ['connection', Object.assign(new Error('No answer of the storage'), { status: 0 })],
   ['server', answered(503)],
   ['server', Object.assign(new Error('The storage answered 403'), { status: 403 })],
-  ['signedOut', answered(401)],
+  ['refused', answered(401)],
   ['refused', answered(403)],
   ['gone', answered(404)],
   ['unknown', answered(400)],

@@ -2,10 +2,11 @@ import type { AxiosError } from 'axios';
 import type { TextKey } from '@/core/texts/textKey';
 
 /** What a person can make of a failure. */
-export type Failure = 'connection' | 'server' | 'refused' | 'gone' | 'signedOut' | 'unknown';
+export type Failure = 'connection' | 'server' | 'refused' | 'gone' | 'unknown';
 
 const BY_STATUS: Record<number, Failure> = {
-  401: 'signedOut',
+  // Of somebody who is signed in: when the session has ended, the call waits for the next sign-in.
+  401: 'refused',
   403: 'refused',
   404: 'gone',
   410: 'gone',
@@ -42,7 +43,6 @@ const TEXTS: Record<Failure, TextKey> = {
   server: 'networkErrorToast.server',
   refused: 'networkErrorToast.refused',
   gone: 'networkErrorToast.gone',
-  signedOut: 'networkErrorToast.signedOut',
   unknown: 'networkErrorToast.unknown',
 };
 

@@ -50,9 +50,9 @@ export function withRetry<Result>(
     } catch (error) {
       report(error, context, { attempt, isLastAttempt });
       notify(onError, error);
-      // A missing right doesn't come by asking again.
       const failure = failureOf(error);
-      const isHopeless = ['refused', 'signedOut'].includes(failure);
+      // A missing right doesn't come by asking again.
+      const isHopeless = failure === 'refused';
       const isCutOff = failure === 'connection' && isOffline();
       if (isCutOff) await untilOnline(cancelling.signal);
       if (cancelling.signal.aborted || isHopeless || (isLastAttempt && !isCutOff)) throw error;
