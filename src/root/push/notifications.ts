@@ -13,18 +13,14 @@ let token: string | null = null;
 
 const follow = (message: PushMessage) => coreHost().dispatch(applyExternalAction(message.data));
 
-function reportOpened(message: PushMessage) {
-  const { vesks_content_id, vesks_content_type, msg_type, topic, body, org_id } = message.data;
+const TOLD = ['vesks_content_id', 'vesks_content_type', 'msg_type', 'topic', 'body', 'org_id'];
+
+function reportOpened({ data, title, messageId }: PushMessage) {
   const props = {
-    vesks_content_id,
-    vesks_content_type,
-    msg_type,
-    topic,
-    body,
-    org_id,
-    title: message.title,
+    ...Object.fromEntries(TOLD.map(name => [name, data[name]])),
+    title,
     fcm_device_token: token,
-    fcm_message_id: message.messageId,
+    fcm_message_id: messageId,
   };
   coreHost().dispatch(trackEvent({ event: 'push_notification_opened', props }));
 }
