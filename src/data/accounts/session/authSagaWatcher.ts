@@ -3,8 +3,9 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import * as auth from '@/data/accounts/auth/authSlice';
 import { loadOrganizationSaga } from '@/data/accounts/organizations/loadOrganizationSagas';
 import { onUserSaga } from '@/data/accounts/profile/onUserSaga';
-import { passwordRecoverySaga, setNewPasswordSaga } from '@/data/accounts/profile/passwordSagas';
 import {
+  passwordRecoverySaga,
+  setNewPasswordSaga,
   finalizeUserProfileSaga,
   refreshUserSaga,
   updateUserProfileSaga,

@@ -1,5 +1,4 @@
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 
 /** Tells one intro of a vesk from the next; '' while there is none. */
 export function nameOfIntro(vesk: Partial<VeskRecord> | null) {

@@ -2,8 +2,8 @@ import isEqual from 'fast-deep-equal';
 import type { UnsavedPart } from '@/core/unsaved_work/unsavedWork';
 import { editVeskQuestion, editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import {
+  sectionOf,
   ESectionType,
   type SummaryCard,
   type VeskPart,

@@ -1,8 +1,7 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import type { InQuiz } from '@/data/content/open_playlist/inQuiz';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType } from '@/data/content/records/veskRecords';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { updateVeskSection, veskSectionDeleted } from '@/data/content/vesks/veskActions';

@@ -1,6 +1,6 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import {
+  sectionOf,
   ESectionType,
   type VeskRecord,
   type VeskSection,

@@ -240,3 +240,8 @@ export interface QuestionSuggestion {
   question: string;
   answers?: { text: string; is_correct: boolean }[];
 }
+
+export const sectionOf = (
+  vesk: Partial<Pick<VeskRecord, 'vesk_sections'>> | null | undefined,
+  type: ESectionType,
+) => vesk?.vesk_sections?.find(section => section.type === type);

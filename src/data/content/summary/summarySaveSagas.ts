@@ -1,7 +1,6 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type SummaryCard } from '@/data/content/records/veskRecords';
 import { tellOverwritten } from '@/data/content/saving/tellOverwritten';
 import {
   indexVesks,

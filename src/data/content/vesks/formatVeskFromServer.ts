@@ -3,8 +3,8 @@ import {
   getInitialCreateVeskState,
   pickSettings,
 } from '@/data/content/open_vesk/createVeskState';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import {
+  sectionOf,
   ESectionType,
   type VeskExtend,
   type VeskSection,

@@ -1,6 +1,6 @@
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import {
+  sectionOf,
   EEnhanceType,
   EUploadStatus,
   type SubtitlesRecord,

@@ -26,8 +26,7 @@ import {
 } from '@/data/content/open_vesk/unsavedVeskParts';
 import { showFailure } from '@/data/content/saving/showFailure';
 import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { getVideoService } from '@/data/video_editor/videoServices';
 import { formatVeskFromServer } from './formatVeskFromServer';
 import { getVeskUploadingMediaStatus } from './uploadingMediaStatus';

@@ -1,5 +1,4 @@
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 
 type Vesk = Partial<Pick<VeskRecord, 'vesk_sections'>> | null | undefined;
 

@@ -5,7 +5,12 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
 import isEqual from 'fast-deep-equal';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { hasChoices, hasRightAnswer, ESectionType } from '@/data/content/records/veskRecords';
+import {
+  hasChoices,
+  hasRightAnswer,
+  ESectionType,
+  sectionOf,
+} from '@/data/content/records/veskRecords';
 import { getProposedTexts } from '@/data/content/question/isUnwritten';
 import {
   isQuestionWritten,
@@ -18,7 +23,6 @@ import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { colors, fontSizes, tones } from '@/ui/theme/theme';
 import { questionCardColors } from '@/data/content/question/questionCardColors';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { Text } from '@/ui/text/Text';

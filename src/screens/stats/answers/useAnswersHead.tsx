@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType } from '@/data/content/records/veskRecords';
 import { answersIdsFilterSelector, openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import type { EAnalyticsScreenTabs } from '@/data/stats/statsRecords';
 import { AnswersAggregation } from './AnswersAggregation';

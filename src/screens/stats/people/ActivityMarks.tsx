@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { TextIn } from '@/core/texts/textKey';
 import { answerLettersByLanguage, isSupportedLanguage } from '@/core/texts/languages';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { type AnswerChoice, ESectionType } from '@/data/content/records/veskRecords';
+import { sectionOf, type AnswerChoice, ESectionType } from '@/data/content/records/veskRecords';
 import { openVeskSelector } from '@/data/stats/lists/analyticsSelectors';
 import {
   type AnalyticsUserRow,

@@ -9,8 +9,8 @@ import {
   editedSectionsSelector,
   introEnhancementsSelector,
 } from '@/data/content/open_vesk/createVeskSelectors';
-import { sectionOf } from '@/data/content/records/sectionOf';
 import {
+  sectionOf,
   EEnhanceType,
   EFileType,
   type VeskPart,

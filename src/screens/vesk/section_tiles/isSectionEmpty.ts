@@ -1,5 +1,4 @@
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskPart } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type VeskPart } from '@/data/content/records/veskRecords';
 import type { SelectedVesk } from '@/data/content/vesks/veskSlice';
 
 /** There is nothing in this part of the vesk for learners. */

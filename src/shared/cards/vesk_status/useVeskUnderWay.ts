@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
-import { sectionOf } from '@/data/content/records/sectionOf';
-import { ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
+import { sectionOf, ESectionType, type VeskRecord } from '@/data/content/records/veskRecords';
 import { fetchFullVesks } from '@/data/content/vesks/veskActions';
 import { useFrontEffect } from '@/platform/lifecycle/useScreenFocus';
 
