@@ -26,7 +26,5 @@ export function createTaskList() {
   };
 }
 
-export type TaskList = ReturnType<typeof createTaskList>;
-
 /** What waits until a dialog has gone: give its `onModalHide` the next task. */
 export const useBufferedTasks = () => useState(createTaskList)[0];

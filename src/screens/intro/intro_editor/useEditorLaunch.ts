@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
+import { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import type { TellYourStoryProps } from '@/screens/intro/intro_step/tellYourStoryProps';
 import type {
   MediaControls,
@@ -41,12 +42,7 @@ function useScreenAtRest(navigation: VeskScreenNavigation) {
 
 /** Opens the phone's video editor, once the screen has come to rest, and hands on its video. */
 export function useEditorLaunch(
-  {
-    navigation,
-    onVideoEditorResult,
-    setIntroUpdated,
-    videoEditorExportType: exportType,
-  }: TellYourStoryProps,
+  { navigation, onVideoEditorResult, setIntroUpdated, isQuiz, isEditMode }: TellYourStoryProps,
   { launchVideoEditor }: MediaControls,
 ) {
   const dispatch = useDispatch();
@@ -54,6 +50,8 @@ export function useEditorLaunch(
   const isLaunched = useRef(false);
   const screenAtRest = useScreenAtRest(navigation);
   const [isCovered, setIsCovered] = useState(false);
+  const vesksExport = isEditMode ? EExportType.VIDEO_SYNCHRONOUS : EExportType.ASYNCHRONOUS;
+  const exportType = isQuiz ? undefined : vesksExport;
 
   const note = (step: string, data?: object) =>
     dispatch(log({ event: `launchVideoEditorAfterInteractions${step}`, data }));

@@ -32,7 +32,7 @@ export function useIntroEditor(
   step: IntroStep,
   { onYoutubePress, onGoogleSlidesPress }: Importers,
 ) {
-  const { props, pick, dialogs, tasks, pausePlayer, openReplaceDialog } = step;
+  const { props, pick, dialogs, pausePlayer, openReplaceDialog } = step;
   const { navigation, isPrefilled, onWebVideoEditorContinue } = props;
   const { launchVideoEditorWithDrafts, timelineVideoId } = props;
   const dispatch = useDispatch();
@@ -44,12 +44,10 @@ export function useIntroEditor(
   });
 
   /** A dialog on screen would lie over the editor: it goes first. */
-  const launchAfterDialog = (taskId: string, options: VideoEditorLaunch) => {
-    tasks.addTask(taskId, () => setTimeout(() => void launch(options), AFTER_DIALOG));
-    dialogs.closeAll();
-  };
-  const launchFromCard = (taskId: string, options: VideoEditorLaunch) => {
-    if (dialogs.isOpen('replace')) launchAfterDialog(taskId, options);
+  const launchAfterDialog = (options: VideoEditorLaunch) =>
+    dialogs.closeBefore(() => setTimeout(() => void launch(options), AFTER_DIALOG));
+  const launchFromCard = (options: VideoEditorLaunch) => {
+    if (dialogs.isOpen('replace')) launchAfterDialog(options);
     else void launch(options);
   };
 
@@ -65,9 +63,9 @@ export function useIntroEditor(
   };
   const create = () => {
     if (isWeb) openTimelineEditor();
-    else launchFromCard('SHOW_VIDEO_EDITOR', { entryPoint: CAMERA });
+    else launchFromCard({ entryPoint: CAMERA });
   };
-  const openGallery = () => launchFromCard('SHOW_VIDEO_EDITOR', { entryPoint: GALLERY });
+  const openGallery = () => launchFromCard({ entryPoint: GALLERY });
 
   const openDrafts = async () => {
     if (isWeb) {
@@ -83,7 +81,7 @@ export function useIntroEditor(
     if (drafts.length) {
       const next = dialogs.isOpen('replace') ? 'hiding modal' : 'launching banuba';
       dispatch(log({ event: `handleOpenDraft: ${next}`, data: { drafts } }));
-      launchFromCard('SHOW_VIDEO_EDITOR_WITH_DRAFT', { entryPoint: DRAFTS });
+      launchFromCard({ entryPoint: DRAFTS });
       return;
     }
     pausePlayer();
@@ -91,8 +89,7 @@ export function useIntroEditor(
     setIsCovered(false);
   };
   const continueFromDraftDialog = (hasDrafts: boolean | null) => {
-    const options = { entryPoint: hasDrafts ? DRAFTS : CAMERA };
-    launchAfterDialog('SHOW_VIDEO_EDITOR_FROM_DRAFT_MODAL', options);
+    launchAfterDialog({ entryPoint: hasDrafts ? DRAFTS : CAMERA });
   };
 
   const edit = () => {

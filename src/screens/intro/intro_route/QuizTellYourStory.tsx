@@ -1,6 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -11,8 +8,6 @@ import { openQuiz } from '@/flows/openers/openQuiz';
 import type { RootState } from '@/root/store/rootReducer';
 import { VideoUploadingOverlay } from '@/screens/intro/intro_overlays/VideoUploadingOverlay';
 import { TellYourStory } from '@/screens/intro/intro_step/TellYourStory';
-import { MediaViewer } from '@/shared/media/players/MediaViewer';
-import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useVeskIntro } from './useVeskIntro';
 import { withQuizVesk } from './withQuizVesk';
@@ -28,20 +23,8 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
   route,
 }: Props) {
   const { isEditMode = false, openImportMediaPanel } = route.params ?? {};
-  const { t } = useTranslation();
   const { dispatch } = useStore<RootState>();
-  const isFocused = useIsFocused();
-  const { onVideoEditorResult: _, ...intro } = useVeskIntro({
-    navigation,
-    isEditMode,
-    isQuiz: true,
-  });
-
-  // Nothing plays under another screen.
-  const renderMediaViewer = useCallback(
-    (viewer: MediaViewerProps) => (isFocused ? <MediaViewer {...viewer} /> : null),
-    [isFocused],
-  );
+  const intro = useVeskIntro({ navigation, isEditMode, isQuiz: true });
   const skip = () => {
     if (!navigation.isFocused()) return;
     dispatch(trackEvent({ event: 'skip_intro_creation', props: { type: 'quiz' } }));
@@ -54,13 +37,11 @@ export const QuizTellYourStory = withQuizVesk(function QuizTellYourStory({
       <TellYourStory
         {...intro}
         navigation={navigation}
-        title={t('tellYourStory.quizTitle')}
         from={Routes.CreateQuizStack.QuizTellYourStory}
         isEditMode={isEditMode}
         isQuiz
         onSkip={skip}
         openImportMediaPanel={openImportMediaPanel}
-        renderMediaViewer={renderMediaViewer}
       />
       <VideoUploadingOverlay
         isVisible={intro.isVideoUploading}

@@ -1,17 +1,11 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenRoute } from '@/core/routes/routeParams';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { Routes } from '@/core/routes/Routes';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
-import { MediaViewer } from '@/shared/media/players/MediaViewer';
-import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
-import { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import { isWeb } from '@/platform/os';
 import { webVideoExport } from '@/data/video_editor/videoEditorActions';
-import { isIntroProcessingSelector } from '@/data/content/open_vesk/isIntroProcessing';
-import { IntroInWork } from '../intro_step/IntroInWork';
 import { TellYourStory } from '../intro_step/TellYourStory';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useVeskIntro } from './useVeskIntro';
@@ -27,19 +21,7 @@ export function VeskTellYourStory() {
   const { key: ownKey, params = {} } = useRoute<ScreenRoute<'VeskTellYourStory'>>();
   const { isEditMode = false, isPrefilled } = params;
   const organizationId = useSelector(activeOrganizationSelector).id;
-  const { onVideoEditorResult, ...intro } = useVeskIntro({ navigation, isEditMode, isPrefilled });
-  const { isIntroUpdated } = intro;
-
-  const isProcessing = useSelector(isIntroProcessingSelector);
-  const renderMediaViewer = useCallback(
-    (viewer: MediaViewerProps) =>
-      isProcessing && !isIntroUpdated && (isEditMode || !viewer.mediaURI) ? (
-        <IntroInWork />
-      ) : (
-        <MediaViewer {...viewer} />
-      ),
-    [isProcessing, isIntroUpdated, isEditMode],
-  );
+  const intro = useVeskIntro({ navigation, isEditMode, isPrefilled });
 
   const exportTimelineVideo = () => {
     dispatch(webVideoExport());
@@ -57,7 +39,6 @@ export function VeskTellYourStory() {
   };
   const isTimelineEditorThere =
     hasTimelineEditor(organizationId) && navigation.getState().routeNames.includes(VeskVideoEditor);
-  const { ASYNCHRONOUS, VIDEO_SYNCHRONOUS } = EExportType;
 
   return (
     <TellYourStory
@@ -65,9 +46,6 @@ export function VeskTellYourStory() {
       {...params}
       navigation={navigation}
       from={Routes.CreateVeskStack.VeskTellYourStory}
-      renderMediaViewer={renderMediaViewer}
-      onVideoEditorResult={isEditMode || isWeb ? undefined : onVideoEditorResult}
-      videoEditorExportType={isWeb ? undefined : isEditMode ? VIDEO_SYNCHRONOUS : ASYNCHRONOUS}
       onWebVideoEditorContinue={isTimelineEditorThere ? exportTimelineVideo : undefined}
     />
   );

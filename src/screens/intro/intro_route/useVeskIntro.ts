@@ -21,6 +21,7 @@ import { selectedVeskSelector } from '@/data/content/vesks/veskSelectors';
 import { retryIntroVideo } from '@/data/intro_pipeline/pipeline/introVideoActions';
 import type { EditedVideo } from '@/shared/media/media_controller/mediaControls';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { isWeb } from '@/platform/os';
 import { useSave } from '@/data/content/saving/useSave';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
@@ -170,7 +171,8 @@ export function useVeskIntro({ navigation, isEditMode, isPrefilled, isQuiz }: St
     isVideoUploading: isFilmAwaited && upload === EIntroMediaProcessingStatus.PROCESSING,
     onMediaSelect,
     onUploadVideo,
-    onVideoEditorResult,
+    // Whoever edits a vesk, or makes a quiz, looks at the video first.
+    onVideoEditorResult: isWeb || isEditMode || isQuiz ? undefined : onVideoEditorResult,
     onSkip,
     handleRedirectToNextScreen: goOn,
   };

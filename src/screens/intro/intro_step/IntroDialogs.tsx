@@ -24,8 +24,8 @@ interface Props {
 
 export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave }: Props) {
   const { t } = useTranslation();
-  const { dialogs, tasks, props } = step;
-  const { isOpen, hide, closeAll } = dialogs;
+  const { dialogs, props } = step;
+  const { isOpen, hide, closeAll, onModalHide } = dialogs;
   const deleteTexts = props.isEditMode ? 'confirmDeleteSection.intro' : 'confirmDeleteModal';
   return (
     <>
@@ -45,7 +45,7 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         title={t('replaceModal.intro.title')}
         description={t('replaceModal.intro.description')}
         onClose={() => hide('replace')}
-        onModalHide={tasks.callNextTask}
+        onModalHide={onModalHide}
       >
         {sources}
       </BaseModal>
@@ -58,7 +58,7 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         onRightButtonClick={imports.replaceByYoutube}
         dataSet={replaceIntroDataset}
         onClose={closeAll}
-        onModalHide={tasks.callNextTask}
+        onModalHide={onModalHide}
       />
       <BlueAndRedButtonsModal
         isVisible={isOpen('goBack')}
@@ -74,7 +74,7 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
         isVisible={isOpen('draft')}
         onButtonPress={editor.continueFromDraftDialog}
         onClose={() => hide('draft')}
-        onModalHide={tasks.callNextTask}
+        onModalHide={onModalHide}
       />
       <PowerpointModal isVisible={isOpen('powerpoint')} onClose={imports.onPowerpointLeft} />
     </>

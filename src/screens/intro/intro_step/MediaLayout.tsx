@@ -1,4 +1,6 @@
 import { useTranslation } from 'react-i18next';
+import { useIsFocused } from '@react-navigation/native';
+import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EFileType } from '@/data/content/records/veskRecords';
@@ -41,6 +43,10 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
   const isTimelineVideoLoading = useSelector(selectedVeskVideoIsLoadingSelector);
   const { mediaURI, youtubeMedia } = player.viewerProps;
   const hasPicture = Boolean(mediaURI || youtubeMedia);
+  const isNewer = pick.isProcessing && !props.isIntroUpdated && (props.isEditMode || !mediaURI);
+  const isInWork = !hasPicture || (isNewer && !props.isQuiz);
+  // Nothing of a quiz plays under another screen.
+  const isAway = !useIsFocused() && props.isQuiz;
   const hasFailed = useSelector(hasIntroFailed) && !hasPicture;
   const { isMediaSizeExceeded } = pick.controls;
   const isBusy =
@@ -57,10 +63,10 @@ export function MediaLayout({ step, player, editor, onContinue }: Props) {
         {t('tellYourStory.titleOnMedia')}
       </Text>
       <View style={[styles.media, player.box, !hasPicture && styles.stated]}>
-        {hasPicture ? (
-          props.renderMediaViewer(player.viewerProps)
+        {isInWork ? (
+          <IntroInWork onReplace={hasPicture ? undefined : openReplaceDialog} />
         ) : (
-          <IntroInWork onReplace={openReplaceDialog} />
+          !isAway && <MediaViewer {...player.viewerProps} />
         )}
       </View>
       {isMediaSizeExceeded && (

@@ -13,7 +13,7 @@ import { TellYourStoryElementsPanelHeader } from '@/shared/helpers_panel/TellYou
 import { introStepStyles } from './introStepStyles';
 
 interface Props {
-  title?: string;
+  isQuiz?: boolean;
   /** The cards. */
   sources: ReactNode;
   withTemplates: boolean;
@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** The step without an intro: where shall it come from? */
-export function SourceLayout({ title, sources, withTemplates, onSkip }: Props) {
+export function SourceLayout({ isQuiz, sources, withTemplates, onSkip }: Props) {
   const { t } = useTranslation();
   const isUploadLost = useLostVideo() !== undefined;
   const isOnItsWay = useIsVideoElsewhere();
@@ -36,7 +36,7 @@ export function SourceLayout({ title, sources, withTemplates, onSkip }: Props) {
     <View style={styles.screen}>
       <ScrollView bounces={false} contentContainerStyle={[introStepStyles.content, styles.content]}>
         <Text accessibilityRole="header" style={introStepStyles.title}>
-          {title ?? t('tellYourStory.title')}
+          {t(isQuiz ? 'tellYourStory.quizTitle' : 'tellYourStory.title')}
         </Text>
         {isUploadLost && (
           <Text role="alert" style={styles.lost}>

@@ -19,7 +19,6 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { isWeb } from '@/platform/os';
 import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/useIntroEditor';
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
-import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
 import { YoutubeUploadModal } from '@/shared/media/youtube_import/YoutubeUploadModal';
 import { IntroDialogs } from './IntroDialogs';
@@ -44,7 +43,6 @@ export function TellYourStory(props: TellYourStoryProps) {
   const veskId = useSelector(selectedVeskIdSelector);
   const pick = useIntroPick(props);
   const dialogs = useIntroDialogs();
-  const tasks = useBufferedTasks();
   const player = useIntroPlayer(pick, isFocused);
   const save = useIntroSave(props, pick);
   useUnsavedPart('story', isIntroUpdated && !props.isKept);
@@ -68,7 +66,6 @@ export function TellYourStory(props: TellYourStoryProps) {
     props,
     pick,
     dialogs,
-    tasks,
     pausePlayer: player.pause,
     openReplaceDialog,
   };
@@ -103,7 +100,7 @@ export function TellYourStory(props: TellYourStoryProps) {
       ) : (
         <SourceLayout
           sources={sources}
-          title={props.title}
+          isQuiz={props.isQuiz}
           withTemplates={!props.isQuiz && !isEditMode}
           onSkip={isEditMode ? undefined : skip}
         />

@@ -1,4 +1,3 @@
-import type { TaskList } from '@/ui/modal/useBufferedTasks';
 import type { TellYourStoryProps } from './tellYourStoryProps';
 import type { IntroDialogs } from './useIntroDialogs';
 import type { IntroPick } from './useIntroPick';
@@ -8,8 +7,6 @@ export interface IntroStep {
   props: TellYourStoryProps;
   pick: IntroPick;
   dialogs: IntroDialogs;
-  /** Run one by one when a dialog has gone. */
-  tasks: TaskList;
   pausePlayer: () => void;
   openReplaceDialog: () => void;
 }

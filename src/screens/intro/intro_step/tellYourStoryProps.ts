@@ -1,8 +1,5 @@
-import type { ReactNode } from 'react';
 import type { PickedMedia } from '@/data/uploads/media_files/storeMedia';
 import type { EditedVideo, VideoMeta } from '@/shared/media/media_controller/mediaControls';
-import type { MediaViewerProps } from '@/shared/media/players/mediaViewerProps';
-import type { EExportType } from '@/data/uploads/video_editor_bridge/videoEditorRecords';
 import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 
 /** A video that the creator wants as the intro; nothing of it has been uploaded yet. */
@@ -18,11 +15,8 @@ interface PickedVideo {
 /** What the screens around the intro step decide: of a vesk, or of a quiz. */
 export interface TellYourStoryProps {
   navigation: VeskScreenNavigation;
-  /** Above the ways to choose one. */
-  title?: string;
   /** The screen's name in tracked events. */
   from: string;
-  renderMediaViewer: (props: MediaViewerProps) => ReactNode;
   onSkip: () => void;
   /** Takes a clip, slides or a picture. `coverUrl` is that of a clip's still. */
   onMediaSelect: (media: PickedMedia, coverUrl?: string) => void;
@@ -50,7 +44,6 @@ export interface TellYourStoryProps {
   isReplacing?: boolean;
   /** Takes a video over from the phone's editor; otherwise the step shows it and waits. */
   onVideoEditorResult?: (video: EditedVideo) => void;
-  videoEditorExportType?: EExportType;
   /** Web only: there is a timeline editor, and this is where it leads to. */
   onWebVideoEditorContinue?: () => void;
   isVideoUploading?: boolean;

@@ -1,4 +1,5 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useState } from 'react';
+import { useBufferedTasks } from '@/ui/modal/useBufferedTasks';
 
 type IntroDialog =
   | 'delete'
@@ -10,27 +11,22 @@ type IntroDialog =
   | 'powerpoint'
   | 'chromeOnly';
 
-export interface IntroDialogs {
-  isOpen: (dialog: IntroDialog) => boolean;
-  show: (dialog: IntroDialog) => void;
-  hide: (dialog: IntroDialog) => void;
-  closeAll: () => void;
-}
-
 /** The dialogs of the step: the newest one shows, older ones come back when it has gone. */
-export function useIntroDialogs(): IntroDialogs {
+export function useIntroDialogs() {
   const [open, setOpen] = useState<readonly IntroDialog[]>([]);
-  const show = useCallback(
-    (dialog: IntroDialog) => setOpen(others => [...others.filter(each => each !== dialog), dialog]),
-    [],
-  );
-  const hide = useCallback(
-    (dialog: IntroDialog) => setOpen(others => others.filter(each => each !== dialog)),
-    [],
-  );
-  const closeAll = useCallback(() => setOpen([]), []);
-  return useMemo(
-    () => ({ isOpen: dialog => open.includes(dialog), show, hide, closeAll }),
-    [open, show, hide, closeAll],
-  );
+  const { addTask, callNextTask } = useBufferedTasks();
+  const [actions] = useState(() => ({
+    show: (dialog: IntroDialog) =>
+      setOpen(others => [...others.filter(each => each !== dialog), dialog]),
+    hide: (dialog: IntroDialog) => setOpen(others => others.filter(each => each !== dialog)),
+    closeAll: () => setOpen([]),
+    /** What opens next would lie under the dialog: it waits until that has gone. */
+    closeBefore(openNext: () => void) {
+      addTask('next', openNext);
+      setOpen([]);
+    },
+    onModalHide: callNextTask,
+  }));
+  return { ...actions, isOpen: (dialog: IntroDialog) => open.includes(dialog) };
 }
+export type IntroDialogs = ReturnType<typeof useIntroDialogs>;
