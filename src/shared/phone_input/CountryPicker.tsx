@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { Modal } from '@/ui/modal/Modal';
-import { ModalSwipeArea } from '@/ui/modal/ModalSwipeArea';
+import { Sheet } from '@/ui/sheet/Sheet';
 import { shadows } from '@/ui/shadow/createShadow';
 import { colors, radii } from '@/ui/theme/theme';
 import type { Country } from './countries';
@@ -20,56 +19,37 @@ interface Props {
 /** Below this window width the web app shows the countries as phones do: in a sheet. */
 const SHEET_BELOW = 600;
 
-export function CountryPicker({ isVisible, selected, onChoose, onClose, onHidden }: Props) {
+export function CountryPicker({ isVisible, onHidden, ...list }: Props) {
   const { t } = useTranslation();
   const { width, height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  const isSheet = !isWeb || width < SHEET_BELOW;
+  const label = t('phoneInput.chooseCountry');
+  const modal = { isVisible, onModalHide: onHidden };
 
+  if (!isWeb || width < SHEET_BELOW) {
+    const size = { height: 0.85 * height, maxHeight: 0.85 * height };
+    return (
+      <Sheet {...modal} label={label} onClose={list.onClose} style={size}>
+        <CountryList {...list} isByKeyboard={false} />
+      </Sheet>
+    );
+  }
   return (
     <Modal
-      isVisible={isVisible}
-      accessibilityLabel={t('phoneInput.chooseCountry')}
-      animationIn={isSheet ? 'slideInUp' : 'zoomIn'}
-      animationOut={isSheet ? 'slideOutDown' : 'zoomOut'}
-      swipeDirection={isSheet ? 'down' : undefined}
-      onSwipeComplete={onClose}
-      onBackdropPress={onClose}
-      onModalHide={onHidden}
-      style={isSheet ? styles.atBottom : styles.inMiddle}
+      {...modal}
+      accessibilityLabel={label}
+      animationIn="zoomIn"
+      onBackdropPress={list.onClose}
+      style={styles.inMiddle}
     >
-      <View
-        style={
-          isSheet
-            ? [styles.sheet, { height: height * 0.85, paddingBottom: bottom }]
-            : [styles.card, { height: Math.min(height - 48, 560) }]
-        }
-      >
-        {isSheet && (
-          <ModalSwipeArea style={styles.grip}>
-            <View style={styles.handle} />
-          </ModalSwipeArea>
-        )}
-        <CountryList
-          selected={selected}
-          isByKeyboard={!isSheet}
-          onChoose={onChoose}
-          onClose={onClose}
-        />
+      <View style={[styles.card, { height: Math.min(height - 48, 560) }]}>
+        <CountryList {...list} isByKeyboard />
       </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  atBottom: { justifyContent: 'flex-end' },
   inMiddle: { alignItems: 'center' },
-  sheet: {
-    overflow: 'hidden',
-    borderTopStartRadius: radii.sheet,
-    borderTopEndRadius: radii.sheet,
-    backgroundColor: colors.white,
-  },
   card: {
     width: 400,
     paddingTop: 16,
@@ -78,6 +58,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     ...shadows.floating,
   },
-  grip: { alignItems: 'center', paddingVertical: 12 },
-  handle: { width: 46, height: 4, borderRadius: 2, backgroundColor: colors.gray7 },
 });
