@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
+import type { Action } from '@reduxjs/toolkit';
 import { failureText } from '@/core/errors/failureOf';
 import { logError } from '@/core/activity/appActivitySlice';
 import { navigationRef } from '@/core/navigation/navigate';
@@ -14,10 +15,10 @@ import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { calcWidth, deviceWidth } from '@/ui/scaling/scaling';
-import { leaveWithScreen, toasts, type ToastKind, type ToastProps } from './toastList';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { leaveWithScreen, toasts, type ToastKind, type ToastProps, endToast } from './toastList';
 import { ToastMotion } from './ToastMotion';
 import { NoticeCard } from './NoticeCard';
-import { OpenButton } from './OpenButton';
 import { useAnnounced } from './useAnnounced';
 import { TooltipContentContainer } from './TooltipContentContainer';
 
@@ -103,6 +104,21 @@ function CopySuccessToast({ veskName, workspaceName, open }: ToastProps['copySuc
 
 const TEXT_WIDTH = isWeb ? calcWidth(320) : deviceWidth - calcWidth(60);
 
+/** Of a toast that offers something. */
+function OpenButton({ open }: { open: Action }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const take = () => {
+    dispatch(open);
+    endToast(open);
+  };
+  return (
+    <Touchable isSingle onPress={take} style={styles.openButton}>
+      <Text style={styles.open}>{t('buttons.open')}</Text>
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   // In the middle of the screens, beside the web app's column.
   host: { position: inBrowser ? ('fixed' as 'absolute') : 'absolute', end: 0, gap: 8 },
@@ -138,4 +154,6 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s16,
     textAlign: 'center',
   },
+  openButton: { alignSelf: 'center', marginBottom: -8, paddingVertical: 8, paddingHorizontal: 20 },
+  open: { color: colors.white, fontFamily: fontFamilies.GilroyBold, fontSize: fontSizes.s16 },
 });

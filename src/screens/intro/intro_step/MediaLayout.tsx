@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { useIsFocused } from '@react-navigation/native';
-import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import { EFileType } from '@/data/content/records/veskRecords';
 import {
   selectedVeskVideoIsLoadingSelector,
   selectedVeskVideoSelector,
+  selectedVeskSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
@@ -16,10 +17,16 @@ import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { tones } from '@/ui/theme/theme';
+import { tones, colors } from '@/ui/theme/theme';
+import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
+import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
+import { EStatusOverlay } from '@/shared/cards/status_overlays/getStatusOverlay';
+import { MediaStatusOverlays } from '@/shared/cards/status_overlays/MediaStatusOverlays';
+import { VideoInWork } from '@/shared/cards/VideoInWork';
+import { Picture } from '@/ui/picture/Picture';
+import type { RootState } from '@/root/store/rootReducer';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
 import { FilmBehind } from './FilmBehind';
-import { hasIntroFailed, IntroInWork } from './IntroInWork';
 import { introStepStyles } from './introStepStyles';
 import type { IntroStep } from './introStep';
 import type { IntroPlayer } from './useIntroPlayer';
@@ -115,6 +122,28 @@ const UploadStage = () => (useUploadShare() ? <VideoStage /> : null);
 /** Of both buttons, for long labels. */
 const LEAST_WIDTH = 320;
 
+const hasIntroFailed = (state: RootState) =>
+  getVeskUploadingMediaStatus(selectedVeskSelector(state)) === EIntroMediaProcessingStatus.ERROR;
+
+/** In place of a video that can't be played yet, or ever: the cover, and on it what the card says too. */
+function IntroInWork({ onReplace }: { onReplace?: () => void }) {
+  const hasFailed = useSelector(hasIntroFailed);
+  const coverUrl = useSelector(selectedVeskSelector)?.linked_cover_url;
+  return (
+    <View style={styles.stage}>
+      {!!coverUrl && <Picture uri={coverUrl} />}
+      {hasFailed ? (
+        <>
+          <View style={styles.shade} />
+          <MediaStatusOverlays overlay={EStatusOverlay.ERROR} onOpenIntro={onReplace} />
+        </>
+      ) : (
+        <VideoInWork />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },
   media: { borderRadius: 20, overflow: 'hidden' },
@@ -124,4 +153,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12, maxWidth: '100%' },
   half: { flex: 1 },
   button: { width: '100%' },
+  stage: { flex: 1, backgroundColor: colors.darkPrimary },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.black, opacity: 0.5 },
 });

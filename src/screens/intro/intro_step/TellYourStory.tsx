@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,6 +13,8 @@ import {
   clearVeskCover,
   clearVeskMedia,
   deleteVeskIntro,
+  resetQuestionSuggestion,
+  resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
@@ -21,6 +23,8 @@ import { useIntroEditor, type IntroEditor } from '@/screens/intro/intro_editor/u
 import { LoadingOverlay } from '@/screens/intro/intro_overlays/LoadingOverlay';
 import { CreateIntroButtons } from '@/screens/intro/intro_sources/CreateIntroButtons';
 import { YoutubeUploadModal } from '@/shared/media/youtube_import/YoutubeUploadModal';
+import { EFileType } from '@/data/content/records/veskRecords';
+import { youtubeStillAddress } from '@/shared/media/media_controller/uploadMedia';
 import { IntroDialogs } from './IntroDialogs';
 import type { IntroStep } from './introStep';
 import { MediaLayout } from './MediaLayout';
@@ -29,9 +33,8 @@ import type { TellYourStoryProps } from './tellYourStoryProps';
 import { useIntroDialogs } from './useIntroDialogs';
 import { useIntroHeader } from './useIntroHeader';
 import { useIntroImports, type IntroImports } from './useIntroImports';
-import { useIntroPick } from './useIntroPick';
+import { useIntroPick, type IntroPick } from './useIntroPick';
 import { useIntroPlayer } from './useIntroPlayer';
-import { useIntroSave } from './useIntroSave';
 
 const { HomeStack } = Routes;
 
@@ -158,6 +161,37 @@ function IntroSources({ step: { props, pick, dialogs }, editor, imports }: Props
       isDraftDisabled={editor.isCovered || editor.isEditorOpen}
     />
   );
+}
+
+const { YOUTUBE, GOOGLE_SLIDES, IMAGE } = EFileType;
+const savedAtOnce: readonly unknown[] = [YOUTUBE, GOOGLE_SLIDES, IMAGE];
+
+/** Continue: what was picked goes to the screen around the step, which saves it. */
+function useIntroSave(props: TellYourStoryProps, { controls, thumbnail }: IntroPick) {
+  const { isIntroUpdated, onMediaSelect, onUploadVideo, handleRedirectToNextScreen } = props;
+  const dispatch = useDispatch();
+
+  const { media, mediaURI, mediaType, mimeType, youtubeMedia, mediaFileForWeb } = controls;
+  // One record for one pick: saved a second time, it isn't uploaded again.
+  const picked = useMemo(
+    () => ({ media, mediaURI, mediaType, mimeType, youtubeMedia, mediaFileForWeb }),
+    [media, mediaURI, mediaType, mimeType, youtubeMedia, mediaFileForWeb],
+  );
+
+  return () => {
+    if (!isIntroUpdated) {
+      handleRedirectToNextScreen();
+      return;
+    }
+    dispatch(resetSummarySuggestionCards());
+    dispatch(resetQuestionSuggestion());
+    if (savedAtOnce.includes(mediaType)) {
+      onMediaSelect(picked, youtubeMedia ? youtubeStillAddress(youtubeMedia.url) : undefined);
+      return;
+    }
+    const { videoMeta } = controls;
+    onUploadVideo({ file: mediaFileForWeb, videoUri: mediaURI, videoMeta, thumbnail });
+  };
 }
 
 const styles = StyleSheet.create({ step: { flex: 1 } });

@@ -1,19 +1,25 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { Circle, Path, Rect } from 'react-native-svg';
+import { StyleSheet, View } from 'react-native';
 import {
   organizationFormStatusSelector,
   organizationRenameStatusSelector,
+  organizationLeaveRequestStatusSelector,
+  organizationLeaveShowStatusSelector,
 } from '@/data/accounts/organizations/organizationSelectors';
-import { updateUserOrganizationName } from '@/data/accounts/organizations/organizationSlice';
+import {
+  updateUserOrganizationName,
+  leaveUserOrganization,
+} from '@/data/accounts/organizations/organizationSlice';
 import type { OrganizationRecord } from '@/data/accounts/userRecords';
 import { GenericModal } from '@/ui/dialogs/GenericModal';
 import { FormTextInput } from '@/ui/form/FormTextInput';
 import { GradientIcon } from '@/ui/brand/GradientIcon';
-import { calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
-import { DialogBody } from './DialogBody';
+import { calcWidth, calcHeight } from '@/ui/scaling/scaling';
+import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
 
 interface Props {
   organization: OrganizationRecord;
@@ -92,3 +98,79 @@ const ProfileCursorIcon = () => (
     )}
   </GradientIcon>
 );
+
+interface OrganizationLeaveProps {
+  organization: OrganizationRecord;
+  onClose: () => void;
+}
+
+/** Asks before the user leaves an organization. */
+export function OrganizationLeave({ organization, onClose }: OrganizationLeaveProps) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isVisible = useSelector(organizationLeaveShowStatusSelector);
+  const { isLoading, error } = useSelector(organizationLeaveRequestStatusSelector);
+  const { name, user_organization_id: id } = organization;
+
+  const leave = () => {
+    if (!isLoading) dispatch(leaveUserOrganization({ id }));
+  };
+  const question = t('organizationMenu.leaveConfirm', { name });
+  return (
+    <GenericModal
+      isVisible={isVisible}
+      label={question}
+      cancelButton={{ content: t('common.stay'), onPress: onClose, disabled: isLoading }}
+      confirmButton={{
+        content: t('common.leave'),
+        disabled: isLoading,
+        isDangerous: true,
+        onPress: leave,
+      }}
+    >
+      <DialogBody title={question} error={error} />
+    </GenericModal>
+  );
+}
+
+interface DialogBodyProps {
+  icon?: ReactNode;
+  title: string;
+  children?: ReactNode;
+  /** Of the last attempt. */
+  error: string | null;
+}
+
+/** What the dialogs about an organization have in common. */
+function DialogBody({ icon, title, children, error }: DialogBodyProps) {
+  return (
+    <View style={styles.body}>
+      {icon}
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {children}
+      {!!error && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    alignItems: 'center',
+    gap: calcHeight(16),
+    paddingVertical: calcHeight(28),
+    paddingHorizontal: calcWidth(24),
+  },
+  title: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s18,
+    lineHeight: 1.4 * fontSizes.s18,
+    textAlign: 'center',
+  },
+  error: { color: tones.danger, textAlign: 'center' },
+});

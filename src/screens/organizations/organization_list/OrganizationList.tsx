@@ -24,7 +24,7 @@ import { Text } from '@/ui/text/Text';
 import { fontSizes, tones, colors } from '@/ui/theme/theme';
 import { JoinOrganization } from '../JoinOrganization';
 import { OrganizationForm } from '../organization_dialogs/OrganizationForm';
-import { OrganizationLeave } from '../organization_dialogs/OrganizationLeave';
+import { OrganizationLeave } from '@/screens/organizations/organization_dialogs/OrganizationForm';
 import { OrganizationListItem } from './OrganizationListItem';
 import { SettingsMenu, type OpenMenu } from './SettingsMenu';
 

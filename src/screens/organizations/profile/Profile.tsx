@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Globe from 'lucide-react-native/icons/globe';
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
 import { getFullName } from '@/data/accounts/getFullName';
 import { MediaSourceModal } from '@/shared/media/source_modal/MediaSourceModal';
@@ -18,8 +18,8 @@ import { EBottomPanelComponentName } from '@/ui/bottom_panel/bottomPanelMenus';
 import { showBottomPanel } from '@/ui/bottom_panel/bottomPanelSlice';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { FormTextInput } from '@/ui/form/FormTextInput';
 import { Avatar } from './Avatar';
-import { EditableTextInput } from './EditableTextInput';
 import { ProfileButtons } from './ProfileButtons';
 import { useAvatar } from './useAvatar';
 import { useProfileForm } from './useProfileForm';
@@ -57,17 +57,17 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
             isEditMode
             autoCapitalize="words"
             autoComplete="given-name"
-            onTextChange={form.change('firstName')}
-            placeholder={t('appSettingsStack.profileScreen.firstName')}
-            text={texts.firstName}
+            onChangeText={form.change('firstName')}
+            label={t('appSettingsStack.profileScreen.firstName')}
+            value={texts.firstName}
           />
           <EditableTextInput
             isEditMode
             autoCapitalize="words"
             autoComplete="family-name"
-            onTextChange={form.change('lastName')}
-            placeholder={t('appSettingsStack.profileScreen.lastName')}
-            text={texts.lastName}
+            onChangeText={form.change('lastName')}
+            label={t('appSettingsStack.profileScreen.lastName')}
+            value={texts.lastName}
           />
         </>
       ) : (
@@ -84,9 +84,9 @@ export function Profile({ isVisible }: { isVisible: boolean }) {
             keyboardType="email-address"
             onBlur={() => form.setIsEmailLeft(true)}
             onFocus={() => form.setIsEmailLeft(false)}
-            onTextChange={form.change('email')}
-            placeholder={t('appSettingsStack.contactScreen.emailPlaceholder')}
-            text={texts.email}
+            onChangeText={form.change('email')}
+            label={t('appSettingsStack.contactScreen.emailPlaceholder')}
+            value={texts.email}
             textPlaceholder={t('appSettingsStack.profileScreen.emptyEmail')}
           />
           <PhoneNumberInput
@@ -162,6 +162,22 @@ function AccountActions() {
   );
 }
 
+interface TextProps extends ComponentProps<typeof FormTextInput> {
+  isEditMode: boolean;
+  /** Stands in for a missing text when it is not edited. */
+  textPlaceholder?: string;
+}
+
+/** A field while the profile is edited, else a line of text. */
+const EditableTextInput = ({ isEditMode, textPlaceholder, ...field }: TextProps) =>
+  isEditMode ? (
+    <FormTextInput style={styles.wide} {...field} />
+  ) : (
+    <Text numberOfLines={1} style={styles.plainText}>
+      {field.value || textPlaceholder}
+    </Text>
+  );
+
 const styles = StyleSheet.create({
   profile: { gap: calcHeight(18), paddingTop: calcHeight(20), paddingBottom: calcHeight(16) },
   wide: { width: '100%' },
@@ -191,4 +207,9 @@ const styles = StyleSheet.create({
   language: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   delete: { flexShrink: 1 },
   text: { color: colors.primaryBlue, fontSize: fontSizes.s13 },
+  plainText: {
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: fontSizes.s18,
+    textAlign: 'center',
+  },
 });

@@ -1,6 +1,6 @@
-import { useRef } from 'react';
+import { useRef, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View, StyleSheet } from 'react-native';
+import { View, StyleSheet, Pressable } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useSelector, useStore } from 'react-redux';
 import isEqual from 'fast-deep-equal';
@@ -20,18 +20,20 @@ import {
 } from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { Button, EIcon } from '@/ui/buttons/Button';
-import { calcHeight } from '@/ui/scaling/scaling';
-import { colors, fontSizes, tones } from '@/ui/theme/theme';
+import { calcHeight, keyboardDismiss } from '@/ui/scaling/scaling';
+import { colors, fontSizes, tones, radii } from '@/ui/theme/theme';
 import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import { Text } from '@/ui/text/Text';
 import type { RootState } from '@/root/store/rootReducer';
+import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { GenericButton } from '@/ui/buttons/GenericButton';
+import { Tooltip, type TooltipMethods } from '@/ui/tooltip/Tooltip';
 import { AnswerList } from '../answers/AnswerList';
 import { EditorFrame } from '../EditorFrame';
 import { QuestionSticker } from '../question_card/QuestionSticker';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
-import { ContinueWithHint } from './ContinueWithHint';
 import { LEAST_ANSWERS, questionForms } from './questionForms';
 import {
   coverWithQuestionImage,
@@ -175,6 +177,60 @@ function AnsweredNote() {
   );
 }
 
+interface ContinueWithHintProps {
+  label: string;
+  isLoading: boolean;
+  disabled: boolean;
+  /** What is still missing: a tap on the button says so. */
+  hint?: string;
+  onPress: () => void;
+}
+
+function ContinueWithHint({ label, isLoading, disabled, hint, onPress }: ContinueWithHintProps) {
+  const tooltip = useRef<TooltipMethods>(null);
+  const { keyboardHeight } = useKeyboardHeight();
+  const isHintDue = useRef(false);
+
+  // The keyboard has to go first, or the hint would point at where the button was.
+  const showHint = () => {
+    isHintDue.current = keyboardHeight > 0;
+    keyboardDismiss();
+    if (!isHintDue.current) tooltip.current?.show();
+  };
+  useEffect(() => {
+    if (keyboardHeight > 0 || !isHintDue.current) return;
+    isHintDue.current = false;
+    tooltip.current?.show();
+  }, [keyboardHeight]);
+  useEffect(() => {
+    if (!hint) tooltip.current?.hide();
+  }, [hint]);
+
+  return (
+    <Tooltip text={hint ?? ''} methodsRef={tooltip}>
+      <GenericButton
+        content={label}
+        width={124}
+        isLoading={isLoading}
+        disabled={disabled}
+        dataSet={questionContinueBtnDataSet}
+        onPress={onPress}
+      />
+      {hint && (
+        // A disabled button takes no presses, and a browser keeps them from what is around it.
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={hint}
+          onPress={showHint}
+          style={styles.over}
+        />
+      )}
+    </Tooltip>
+  );
+}
+
+const questionContinueBtnDataSet = { cy: 'question-continue-btn' };
+
 const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   answers: { marginTop: calcHeight(20) },
@@ -185,4 +241,5 @@ const styles = StyleSheet.create({
     lineHeight: 1.4 * fontSizes.s13,
     textAlign: 'center',
   },
+  over: { ...StyleSheet.absoluteFill, borderRadius: radii.pill },
 });

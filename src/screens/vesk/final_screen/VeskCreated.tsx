@@ -1,6 +1,6 @@
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useState } from 'react';
+import { useState, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,7 +9,10 @@ import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { openPreviewVesk } from '@/flows/openers/openPreviews';
 import { veskSettingsSelector } from '@/data/content/open_vesk/createVeskSelectors';
-import { updateVeskData } from '@/data/content/vesks/veskActions';
+import {
+  updateVeskData,
+  triggerCreatedVeskTransactionalCommunication,
+} from '@/data/content/vesks/veskActions';
 import { getVeskId } from '@/data/content/vesks/veskIds';
 import { selectedVeskSelector, selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { CreatedScreen } from '@/shared/creation/CreatedScreen';
@@ -26,14 +29,17 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 import { HeaderHandle } from '@/ui/bottom_sheet/HeaderHandle';
-import { isOriginalProcessingSelector } from '../cover_card/introStages';
+import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
+import { removeFromDrafts } from '@/data/content/drafts/draftsSlice';
+import { loadNextPage } from '@/data/content/feed/feedSlice';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { isOriginalProcessingSelector, isUploadingSelector } from '../cover_card/introStages';
 import { isStoryBrokenSelector, shownPartsSelector } from '../section_tiles/veskParts';
 import { NameSuggestionComponent } from '../cover_card/NameSuggestionComponent';
 import { VeskCover } from '../cover_card/VeskCover';
 import { IntroOnItsWay } from './IntroOnItsWay';
 import { NothingCreated } from './NothingCreated';
 import { ShareVesk } from './ShareVesk';
-import { useCreatedVesk } from './useCreatedVesk';
 import { NextStepsPicture } from './NextStepsPicture';
 
 const veskCreatedcontinueBtnDataSet = { cy: 'VeskCreated-continue-btn' };
@@ -181,6 +187,41 @@ const VeskCreatedElementsPanelHeader = ({
     </View>
   </View>
 );
+
+const { FinalScreen } = Routes.CreateVeskStack;
+
+/** What goes with the end of a creation. Answers whether its video is still being uploaded. */
+function useCreatedVesk() {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const veskId = useSelector(selectedVeskIdSelector);
+  const organizationId = useSelector(activeOrganizationSelector).id;
+  const isUploading = useSelector(isUploadingSelector);
+  const [isLoading, setIsLoading] = useState(true);
+  // A later upload doesn't take the screen away again.
+  if (isLoading && !isUploading) setIsLoading(false);
+
+  // Both page views are reported, however short the wait.
+  const viewed = useEffectEvent((page_title: string) => {
+    dispatch(trackEvent({ event: 'pageview', props: { page_title } }));
+  });
+  useEffect(() => viewed(`${FinalScreen}_loading`), []);
+  useEffect(() => {
+    if (!isLoading) viewed(FinalScreen);
+  }, [isLoading]);
+
+  useEffect(() => {
+    if (!isFocused || isLoading || !veskId) return;
+    dispatch(triggerCreatedVeskTransactionalCommunication({ veskId }));
+  }, [dispatch, isFocused, isLoading, veskId]);
+
+  useEffect(() => {
+    if (veskId) dispatch(removeFromDrafts(veskId));
+    return () => void dispatch(loadNextPage({ withBaseFiltersAndSorting: true }));
+  }, [dispatch, organizationId, veskId]);
+
+  return isLoading;
+}
 
 const styles = StyleSheet.create({
   cover: { marginBottom: calcHeight(22) },
