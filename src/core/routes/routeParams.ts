@@ -71,6 +71,8 @@ export interface ScreenParams {
   };
   EditMain: EditParams & {
     veskId: number;
+    /** `prepareVeskEditScreen` was dispatched with the press: the vesk comes while the hub's code does. */
+    isAsked?: boolean;
     /** Opened from a screen of the vesk: back leads there. */
     isGoBack?: boolean;
     /** A fresh copy: says what it is. */

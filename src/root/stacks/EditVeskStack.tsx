@@ -1,5 +1,5 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAppFlow } from '@/core/activity/appActivityRecords';
 import { trackEvent } from '@/core/activity/appActivitySlice';
@@ -45,6 +45,15 @@ const screens: Screens = {
   ...mediaScreens,
 };
 
+/** Not drawn again with each change of the vesk. */
+const Editors = memo(() => (
+  <ScreenStack
+    initialParams={{ isEditMode: true }}
+    options={getScreenOptions()}
+    screens={screens}
+  />
+));
+
 /** Where a vesk is changed: the hub of all its parts, and the editor of each. */
 export function EditVeskStack() {
   const { params } = useRoute() as { params?: { params?: { veskId?: number } } };
@@ -56,11 +65,5 @@ export function EditVeskStack() {
   const mayEdit = useUserCanEdit(vesk);
 
   if (vesk?.owner && !mayEdit) return <NotYours vesk={vesk} />;
-  return (
-    <ScreenStack
-      initialParams={{ isEditMode: true }}
-      options={getScreenOptions()}
-      screens={screens}
-    />
-  );
+  return <Editors />;
 }

@@ -7,6 +7,7 @@ import { openVeskStats } from '@/flows/openers/openVeskStats';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import type { FeedEntry } from '@/data/content/feed/feedSlice';
 import { EObjectType } from '@/data/content/records/feedRecords';
+import { prepareVeskEditScreen } from '@/data/content/vesks/veskActions';
 import { PlaylistItem } from '@/shared/cards/playlist_card/PlaylistItem';
 import { QuizItem } from '@/shared/cards/QuizItem';
 import { VeskItem, type VeskPress } from '@/shared/cards/vesk_card/VeskItem';
@@ -54,8 +55,9 @@ function useOpenVesk() {
         return;
       }
       dispatch(trackEvent({ event: 'edit', props: { vesk_id: vesk.id, is_draft: isDraft } }));
+      dispatch(prepareVeskEditScreen(vesk.id));
       const { StackName, EditMain } = Routes.EditVeskStack;
-      navigate(StackName, { screen: EditMain, params: { veskId: vesk.id } });
+      navigate(StackName, { screen: EditMain, params: { veskId: vesk.id, isAsked: true } });
     },
     [dispatch],
   );

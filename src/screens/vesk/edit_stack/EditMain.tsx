@@ -52,12 +52,13 @@ import { SectionTiles } from './SectionTiles';
 
 /** The hub of a saved vesk: every part of it is changed from here. */
 export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'EditMain'>) {
-  const { veskId, isGoBack, isCloned } = route.params;
+  const { veskId, isAsked, isGoBack, isCloned } = route.params;
   const { t } = useTranslation();
-  const dispatch = useDispatch();
-  const { isLoading, isUploading, hasFailed, prepare } = useHubVesk(veskId);
+  const { dispatch, getState } = useStore<RootState>();
+  const { isLoading, isUploading, hasFailed, prepare } = useHubVesk(veskId, isAsked);
   const deletionText = useDeletionText(veskId);
-  const vesk = useSelector(selectedVeskSelector);
+  // Not followed: each save would draw the whole hub beneath its editor.
+  const vesk = () => selectedVeskSelector(getState());
   const [dialog, setDialog] = useState<'settings' | 'delete' | 'empty'>();
   const closeDialog = () => setDialog(undefined);
 
@@ -74,13 +75,13 @@ export function EditMain({ navigation, route }: StackScreenProps<RouteParams, 'E
   };
   const remove = () => {
     closeDialog();
-    dispatch(deleteVesk(veskId, vesk?.subject));
+    dispatch(deleteVesk(veskId, vesk()?.subject));
     openHome();
   };
 
   const isThere = !isLoading && !hasFailed;
   const leave = () => {
-    const isEmpty = vesk?.no_sections && getUnsavedParts().length === 0;
+    const isEmpty = vesk()?.no_sections && getUnsavedParts().length === 0;
     if (isThere && !isUploading && isEmpty) setDialog('empty');
     else goHome();
   };
@@ -192,8 +193,11 @@ function Settings({ isVisible, onClose, onDelete }: SettingsProps) {
   );
 }
 
-/** Loads the vesk of the hub when that opens, and again when another one was opened in front of it. */
-function useHubVesk(veskId: number) {
+/**
+ * Loads the vesk of the hub when that opens, unless whoever opened it has asked for it (`isAsked`), and again
+ * when another one was opened in front of it.
+ */
+function useHubVesk(veskId: number, isAsked = false) {
   const { dispatch, getState } = useStore<RootState>();
   const isFocused = useIsFocused();
   const isPreparing = useSelector(isVeskLoadingSelector);
@@ -202,8 +206,9 @@ function useHubVesk(veskId: number) {
   const prepare = () => void dispatch(prepareVeskEditScreen(veskId));
 
   // Until then the store speaks of the vesk before, or of none: that would look like a failure.
-  const [begunId, setBegunId] = useState<number>();
+  const [begunId, setBegunId] = useState(isAsked ? veskId : undefined);
   const open = useEffectEvent(() => {
+    if (begunId === veskId) return;
     prepare();
     setBegunId(veskId);
   });
