@@ -1,7 +1,7 @@
 import type {
+  TimelineItems,
   TimelineLayer,
   TimelineVideo,
-  TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
 
 /** One step of undo: the whole video as it was. */
@@ -54,7 +54,7 @@ export interface GhostTimelineItemMeta {
 export interface GhostTimelineLayerPrevState {
   timelineLayerId: string;
   timeline: string[];
-  itemsMap: TimelineVideoConfig['itemsMap'];
+  itemsMap: TimelineItems;
 }
 
 /** What the pointer is over: a layer, or a place where a new one would be made. */

@@ -75,10 +75,18 @@ export interface TimelineItem extends TimelineItemLook {
   timelineLayers?: TimelineLayer[];
 }
 
+export type TimelineItems = Record<string, TimelineItem>;
+
+/** Of a frame, a picture or a film, in pixels. */
+export interface Size {
+  width: number;
+  height: number;
+}
+
 export interface TimelineVideoConfig {
   timelineLayers: TimelineLayer[];
-  itemsMap: Record<string, TimelineItem>;
-  resolution: { width: number; height: number };
+  itemsMap: TimelineItems;
+  resolution: Size;
   duration: number;
   /** Noted by whoever orders it; no edit changes it. */
   film?: OrderedFilm;

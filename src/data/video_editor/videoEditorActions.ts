@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { GhostTimelineItemMeta, LayerDisplayItem } from './editorRecords';
-import type { TimelineItem, TimelineVideoConfig } from './timelineVideoRecords';
+import type { Size, TimelineItem, TimelineVideoConfig } from './timelineVideoRecords';
 import type { ExportedVideo } from './videoServices';
 
 // What starts a workflow of the editor; some of it also changes the state first (videoEditorSlice.ts).
@@ -11,9 +11,7 @@ const action = <Payload = void>(name: string) => createAction<Payload>(`VIDEO_ED
 export const loadExistingVideos = action('loadExistingVideos');
 export const loadExistingVideosNextPage = action('loadExistingVideosNextPage');
 
-export const startNewVideo = action<{ resolution?: TimelineVideoConfig['resolution'] }>(
-  'startNewVideo',
-);
+export const startNewVideo = action<{ resolution?: Size }>('startNewVideo');
 export const loadVideo = action<{ videoId: string }>('loadVideo');
 /** The editor goes on with a copy. One that is only a look joins the drafts when it is changed. */
 export const cloneExistingVideo = action<{ videoId: string; isLook?: boolean }>(

@@ -1,16 +1,14 @@
 import { createUuid } from '@/platform/random/createUuid';
 import { isMedia } from '@/data/video_editor/model/isMedia';
 import { findItem } from '@/data/video_editor/placement/layers';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-
-type Items = TimelineVideoConfig['itemsMap'];
+import type { TimelineItem, TimelineItems } from '@/data/video_editor/timelineVideoRecords';
 
 /**
  * A copy of an item under an id of its own; a group's items and layers are copied with it, to any
  * depth. Their films and pictures are shared. `items` holds all new records.
  */
-export function cloneItem(itemsMap: Items, original: TimelineItem) {
-  const items: Items = {};
+export function cloneItem(itemsMap: TimelineItems, original: TimelineItem) {
+  const items: TimelineItems = {};
   const clone = (item: TimelineItem): TimelineItem => {
     const copy: TimelineItem = { ...item, id: createUuid() };
     if (isMedia(item) && !item.cloudAssetId) copy.uploadOfItemId = item.uploadOfItemId ?? item.id;

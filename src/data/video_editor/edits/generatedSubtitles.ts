@@ -1,12 +1,10 @@
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-
-type Items = TimelineVideoConfig['itemsMap'];
+import type { TimelineItem, TimelineItems } from '@/data/video_editor/timelineVideoRecords';
 
 export const isGeneratedSubtitle = ({ type, generatedMeta }: TimelineItem) =>
   type === 'text' && Boolean(generatedMeta?.isSubtitlesOfTimelineItemId);
 
 /** Shown subtitles have no `enabled`; one that is set to true by hand stays as it is. */
-export const enableSubtitles = (itemsMap: Items, isEnabled: boolean): Items =>
+export const enableSubtitles = (itemsMap: TimelineItems, isEnabled: boolean): TimelineItems =>
   Object.fromEntries(
     Object.entries(itemsMap).map(([id, item]) => [
       id,

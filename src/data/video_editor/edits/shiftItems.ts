@@ -1,12 +1,8 @@
 import { itemsById, itemsOf, type Layers } from '@/data/video_editor/placement/layers';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { TimelineItem, TimelineItems } from '@/data/video_editor/timelineVideoRecords';
 
 /** Moves items in time together, only as far as there is room for all of them. */
-export function shiftItems(
-  config: Layers,
-  ids: readonly string[],
-  seconds: number,
-): TimelineVideoConfig['itemsMap'] {
+export function shiftItems(config: Layers, ids: readonly string[], seconds: number): TimelineItems {
   let [least, most] = [-Infinity, Infinity];
   const moved = config.timelineLayers.flatMap(layer => {
     const items = itemsOf(layer, config.itemsMap);

@@ -15,6 +15,7 @@ import {
   takeOffLayers,
 } from '@/data/video_editor/placement/layers';
 import type {
+  Size,
   TimelineItem,
   TimelineItemLook,
   TimelineLayer,
@@ -52,11 +53,7 @@ export function ungroupItem(config: TimelineVideoConfig, groupId: string) {
 }
 
 /** An inner item on the layers around the group, cut to what the group showed of it. */
-function release(
-  item: TimelineItem,
-  group: TimelineItem,
-  frame: TimelineVideoConfig['resolution'],
-): TimelineItem | undefined {
+function release(item: TimelineItem, group: TimelineItem, frame: Size): TimelineItem | undefined {
   const offset = group.start - (group.trimStart ?? 0);
   const start = roundSeconds(Math.max(group.start, item.start + offset));
   const end = roundSeconds(Math.min(group.end, item.end + offset));
@@ -72,11 +69,7 @@ function release(
 }
 
 /** Only what the group's own place, size and sound make different. */
-function changedLook(
-  item: TimelineItem,
-  group: TimelineItem,
-  frame: TimelineVideoConfig['resolution'],
-) {
+function changedLook(item: TimelineItem, group: TimelineItem, frame: Size) {
   const before = getItemLook(item, frame);
   const after = placeInGroup(before, getItemLook(group, frame), frame);
   const names = Object.keys(before) as (keyof ItemLook)[];

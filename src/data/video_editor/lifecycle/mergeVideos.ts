@@ -9,7 +9,11 @@ import {
   takeOffLayers,
 } from '@/data/video_editor/placement/layers';
 import { placeItem } from '@/data/video_editor/placement/placeItem';
-import type { TimelineVideo, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type {
+  TimelineItem,
+  TimelineVideo,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
 
 type Mergeable = Pick<TimelineVideo, 'config' | 'usedIn' | 'isDraft'>;
 
@@ -88,7 +92,7 @@ function putBack(
   merged: TimelineVideoConfig,
   here: TimelineVideoConfig,
   layerId: string,
-  item: TimelineVideoConfig['itemsMap'][string],
+  item: TimelineItem,
 ) {
   const { start, end } = item;
   // A layer may have become empty just now.

@@ -1,9 +1,4 @@
-import type { TimelineItemLook } from '@/data/video_editor/timelineVideoRecords';
-
-interface Size {
-  width: number;
-  height: number;
-}
+import type { Size, TimelineItemLook } from '@/data/video_editor/timelineVideoRecords';
 
 /**
  * How large a picture or film is drawn for its box, around the same middle: "cover" fills the box,

@@ -1,7 +1,7 @@
 import type {
+  Size,
   TimelineItem,
   TimelineItemLook,
-  TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
 import { INK, NEW_SHAPE_FILL, WHITE } from './itemColors';
 
@@ -45,10 +45,7 @@ export type ItemLook = Required<TimelineItemLook> & TextFont;
  * How an item is drawn and heard. A text stands in the middle of its box's height and wraps at its
  * width; a group's box is the frame that its items are drawn in (`getLookInGroups`).
  */
-export function getItemLook(
-  item: TimelineItem,
-  frame: TimelineVideoConfig['resolution'],
-): ItemLook {
+export function getItemLook(item: TimelineItem, frame: Size): ItemLook {
   const place = { x: frame.width / 2, y: frame.height / 2 };
   const look = { ...place, ...itemDefaults, ...item };
   return { ...newSize(look, frame), ...look };
@@ -61,7 +58,7 @@ function newSize(
     fontSize,
     lineHeight,
   }: Pick<ItemLook, 'text' | 'fontSize' | 'lineHeight'> & TimelineItem,
-  { width, height }: TimelineVideoConfig['resolution'],
+  { width, height }: Size,
 ) {
   if (type === 'text') {
     const lines = text.split('\n').length;

@@ -1,7 +1,5 @@
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size, TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { getItemLook, type ItemLook } from './getItemLook';
-
-type Resolution = TimelineVideoConfig['resolution'];
 
 /**
  * An item's look on the frame of the video. Each group around it, outermost first, is a frame of its
@@ -10,7 +8,7 @@ type Resolution = TimelineVideoConfig['resolution'];
 export const getLookInGroups = (
   item: TimelineItem,
   groups: readonly TimelineItem[],
-  resolution: Resolution,
+  resolution: Size,
 ): ItemLook =>
   groups.reduceRight(
     (look, group) => placeInGroup(look, getItemLook(group, resolution), resolution),
@@ -21,7 +19,7 @@ export const getLookInGroups = (
 export function placeInGroup<Look extends ItemLook>(
   look: Look,
   group: ItemLook,
-  frame: Resolution,
+  frame: Size,
 ): Look {
   const scale = group.width / frame.width;
   const turn = (group.rotation * Math.PI) / 180;

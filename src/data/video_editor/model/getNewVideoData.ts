@@ -1,9 +1,7 @@
 import { createUuid } from '@/platform/random/createUuid';
-import type { TimelineVideo, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size, TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 
-type Resolution = TimelineVideoConfig['resolution'];
-
-export const videoShapes: Record<'upright' | 'wide' | 'square', Resolution> = {
+export const videoShapes: Record<'upright' | 'wide' | 'square', Size> = {
   upright: { width: 1080, height: 1920 },
   wide: { width: 1920, height: 1080 },
   square: { width: 1080, height: 1080 },
@@ -12,7 +10,7 @@ export const videoShapes: Record<'upright' | 'wide' | 'square', Resolution> = {
 /** A video with one empty layer. */
 export const getNewVideoData = ({
   resolution = videoShapes.upright,
-}: { resolution?: Resolution } = {}): TimelineVideo => ({
+}: { resolution?: Size } = {}): TimelineVideo => ({
   id: null,
   orgId: null,
   creatorId: null,

@@ -4,19 +4,21 @@ import {
 } from '@/data/video_editor/model/layerAcceptGroups';
 import type {
   TimelineItem,
+  TimelineItems,
   TimelineLayer,
   TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
 
-type Items = TimelineVideoConfig['itemsMap'];
 export type Layers = Pick<TimelineVideoConfig, 'timelineLayers' | 'itemsMap'>;
 
-export const findItem = (itemsMap: Items, id: string): TimelineItem | undefined =>
+export const findItem = (itemsMap: TimelineItems, id: string): TimelineItem | undefined =>
   Object.hasOwn(itemsMap, id) ? itemsMap[id] : undefined;
 
 /** In their order; ids without a record are nothing to build on. */
-export const itemsOf = (layer: TimelineLayer | undefined, itemsMap: Items): TimelineItem[] =>
-  (layer?.timeline ?? []).flatMap(id => findItem(itemsMap, id) ?? []);
+export const itemsOf = (
+  layer: TimelineLayer | undefined,
+  itemsMap: TimelineItems,
+): TimelineItem[] => (layer?.timeline ?? []).flatMap(id => findItem(itemsMap, id) ?? []);
 
 /** The video's own layers and those of its groups, to any depth. */
 export const listLayers = ({ timelineLayers, itemsMap }: Layers): TimelineLayer[] =>
@@ -45,7 +47,7 @@ export const replaceLayer = (layers: readonly TimelineLayer[], layer: TimelineLa
 export function joinLayer(
   layer: TimelineLayer,
   items: readonly TimelineItem[],
-  itemsMap: Items,
+  itemsMap: TimelineItems,
 ): TimelineLayer {
   const ids = new Set([...layer.timeline, ...items.map(({ id }) => id)]);
   const sorted = itemsOf({ ...layer, timeline: [...ids] }, itemsMap).sort(
@@ -54,7 +56,7 @@ export function joinLayer(
   return { ...layer, timeline: sorted.map(({ id }) => id) };
 }
 
-export const itemsById = (items: readonly TimelineItem[]): Items =>
+export const itemsById = (items: readonly TimelineItem[]): TimelineItems =>
   Object.fromEntries(items.map(item => [item.id, item]));
 
 /** The items' records stay: undo and whatever else names them finds them. */

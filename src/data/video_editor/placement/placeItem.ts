@@ -7,6 +7,7 @@ import {
 } from '@/data/video_editor/model/layerAcceptGroups';
 import type {
   TimelineItem,
+  TimelineItems,
   TimelineLayer,
   TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
@@ -94,11 +95,7 @@ function findTarget(
 }
 
 /** Keeps the layer in the order of the items' starts, and pushes those that are in the way. */
-function insert(
-  old: readonly string[],
-  itemsMap: TimelineVideoConfig['itemsMap'],
-  placed: TimelineItem,
-) {
+function insert(old: readonly string[], itemsMap: TimelineItems, placed: TimelineItem) {
   const others = old.filter(id => id !== placed.id);
   const found = others.findIndex(id => (findItem(itemsMap, id)?.start ?? -1) >= placed.start);
   const index = found < 0 ? others.length : found;

@@ -3,6 +3,7 @@ import { POSITIONS_MAP_STEP } from '@/data/video_editor/model/editorConstants';
 import type { PositionsMaps } from '@/data/video_editor/model/videoEditorData';
 import type {
   TimelineItem,
+  TimelineItems,
   TimelineLayer,
   TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
@@ -46,7 +47,7 @@ export const visibleTimes = (
 /** All items of some layers with their places, or those on screen at a second; groups are not entered. */
 export function* metasOf(
   timelineLayers: readonly TimelineLayer[],
-  itemsMap: TimelineVideoConfig['itemsMap'],
+  itemsMap: TimelineItems,
   place: Place = ROOT,
   at?: number,
 ): Generator<{ item: TimelineItem; meta: TimelineItemMeta }> {

@@ -2,6 +2,7 @@ import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import { metasOf, placeIn, ROOT, visibleTimes } from '@/data/video_editor/placement/positionsMaps';
 import type {
   TimelineItem,
+  TimelineItems,
   TimelineLayer,
   TimelineVideoConfig,
 } from '@/data/video_editor/timelineVideoRecords';
@@ -33,7 +34,7 @@ export function getNextKeyframeBySeconds(
 
 function findNextChange(
   layers: readonly TimelineLayer[],
-  itemsMap: TimelineVideoConfig['itemsMap'],
+  itemsMap: TimelineItems,
   after: number,
   place = ROOT,
 ): Change | undefined {

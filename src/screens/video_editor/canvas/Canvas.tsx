@@ -1,4 +1,4 @@
-import { useRef, type CSSProperties, type MouseEvent, type PointerEvent } from 'react';
+import { type CSSProperties, type MouseEvent, type PointerEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import {
   canvasItemsSeletor,
@@ -17,10 +17,11 @@ import { SelectionFrames } from './SelectionFrames';
 import { StepsOnCanvas } from './StepsOnCanvas';
 import { useItemsNearby } from './useItemsNearby';
 import { writeInText } from './writeInText';
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 interface Props {
   /** What the frame may fill, in pixels. */
-  room: { width: number; height: number };
+  room: Size;
 }
 
 /** Around the frame, for its handles; the one that turns stands above. */

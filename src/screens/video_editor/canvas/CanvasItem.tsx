@@ -1,9 +1,9 @@
-import { memo, type CSSProperties } from 'react';
+import { type CSSProperties, memo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
 import { getLookInGroups } from '@/data/video_editor/look/getLookInGroups';
 import type { ItemLook } from '@/data/video_editor/look/getItemLook';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size, TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { timelineItemSeletor, videoConfigSeletor } from '@/data/video_editor/videoEditorSelectors';
 import type { RootState } from '@/root/store/rootReducer';
 import { liveTake } from './canvasState';
@@ -18,7 +18,7 @@ interface Props {
   meta: TimelineItemMeta;
   /** A film that comes next is there already, but not seen. */
   isShown: boolean;
-  resolution: TimelineVideoConfig['resolution'];
+  resolution: Size;
   density: number;
 }
 

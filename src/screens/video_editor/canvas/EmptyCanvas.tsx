@@ -8,6 +8,7 @@ import { videoShapes } from '@/data/video_editor/model/getNewVideoData';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { updateVideoConfig } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, useEditorStore } from '../edits/editorStore';
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 /** Where a film without anything in it begins. */
 export function EmptyCanvas() {
@@ -24,10 +25,7 @@ export function EmptyCanvas() {
 /** The longer side of a drawn frame, in pixels. */
 const SIDE = 34;
 
-const shapes = Object.entries(videoShapes) as [
-  keyof typeof videoShapes,
-  { width: number; height: number },
-][];
+const shapes = Object.entries(videoShapes) as [keyof typeof videoShapes, Size][];
 
 /** Upright, wide or square: asked as long as nothing is in the film. */
 function ShapeChoice() {

@@ -1,9 +1,5 @@
 import type { Edges, Point } from './drag/geometry';
-
-interface Size {
-  width: number;
-  height: number;
-}
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 /**
  * The middle for something new on the frame: that of the frame, or near it when others stand there, first

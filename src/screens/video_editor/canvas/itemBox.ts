@@ -1,6 +1,10 @@
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { edgesOf, joinEdges, turn, type Box } from './drag/geometry';
+import type {
+  Size,
+  TimelineItem,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
+import { type Box, edgesOf, joinEdges, turn } from './drag/geometry';
 import { boxToFrame, enterGroup, getFrameSpace } from './drag/groupSpace';
 import { withTextHeight } from './measureText';
 
@@ -38,7 +42,7 @@ export function fitToBox(
   item: TimelineItem,
   from: Box,
   to: Box,
-  frame: TimelineVideoConfig['resolution'],
+  frame: Size,
 ): Partial<TimelineItem> {
   const { x, y, rotation } = to;
   const factor = to.width / from.width;

@@ -2,6 +2,7 @@ import { getPicturesEnd } from '@/data/video_editor/edits/fitSounds';
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import { itemsOf } from '@/data/video_editor/placement/layers';
 import type {
+  Size,
   TimelineItemLook,
   TimelineItemType,
   TimelineVideoConfig,
@@ -15,16 +16,14 @@ interface NewItem extends Pick<TimelineItemLook, 'width' | 'height'> {
   type: TimelineItemType;
 }
 
-type Frame = TimelineVideoConfig['resolution'];
-
-export const isSmall = ({ width, height }: Frame, frame: Frame) =>
+export const isSmall = ({ width, height }: Size, frame: Size) =>
   width * height < (frame.width * frame.height) / 5;
 
 /**
  * What something hides: a scene, which is a film or a picture as large as the frame, all that is below;
  * another large picture only its like.
  */
-function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Frame) {
+function getWeight({ type, width = 0, height = 0 }: NewItem, frame: Size) {
   const isWhole = width >= frame.width && height >= frame.height;
   if (type === 'video' || (type === 'image' && isWhole)) return 'scene';
   return type === 'image' && !isSmall({ width, height }, frame) ? 'picture' : 'light';

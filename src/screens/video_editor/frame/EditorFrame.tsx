@@ -5,7 +5,7 @@ import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { isVideoLoadingSeletor, videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
 import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
-import { PlaceStatus } from './SpokenStatus';
+import { PlaceStatus, SpokenStatus } from './SpokenStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
 import { useFocusByKeysOnly } from '../keys/useFocusByKeysOnly';
@@ -15,7 +15,6 @@ import { FileDrop } from '../uploads/FileDrop';
 import { PanelIcons } from './PanelIcons';
 import { SaveGuard } from './SaveGuard';
 import { SidePanel } from './SidePanel';
-import { SpokenStatus } from './SpokenStatus';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
 import { Canvas } from '../canvas/Canvas';
@@ -25,6 +24,7 @@ import { useTranslation } from 'react-i18next';
 import { usedItemsSelector } from '@/data/video_editor/edits/getItemsMapFromTimelineLayers';
 import { toast } from '@/ui/toasts/toast';
 import type { RootState } from '@/root/store/rootReducer';
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
 export function EditorFrame({ onContinue }: { onContinue: () => void }) {
@@ -73,7 +73,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
 
 /** What the panels leave of the screen. */
 function CanvasArea() {
-  const [room, setRoom] = useState<{ width: number; height: number }>();
+  const [room, setRoom] = useState<Size>();
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.area}>
       {room && <Canvas room={room} />}

@@ -2,14 +2,14 @@ import Expand from 'lucide-react-native/icons/expand';
 import Fullscreen from 'lucide-react-native/icons/fullscreen';
 import Maximize from 'lucide-react-native/icons/maximize';
 import { useTranslation } from 'react-i18next';
-import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 import { Choice } from '../kit/Choice';
 import { Section } from '../kit/Field';
 import { ToolButton } from '../kit/ToolButton';
 import type { ItemChange } from './useItemChange';
 
 interface Props {
-  frame: TimelineVideoConfig['resolution'];
+  frame: Size;
   edit: ItemChange;
 }
 

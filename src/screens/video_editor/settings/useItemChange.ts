@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { getItemLook, type ItemLook } from '@/data/video_editor/look/getItemLook';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size, TimelineItem } from '@/data/video_editor/timelineVideoRecords';
 import { updateTimelineItem } from '@/data/video_editor/videoEditorSlice';
 import { finishEdit, useEditorStore } from '../edits/editorStore';
 import { finishRepeatedEdit } from '../edits/finishRepeatedEdit';
@@ -8,7 +8,7 @@ import { finishRepeatedEdit } from '../edits/finishRepeatedEdit';
 export type ItemChange = ReturnType<typeof useItemChange>;
 
 /** How settings show and change their item: as often as they like, with one step of undo at the end. */
-export function useItemChange(item: TimelineItem, frame: TimelineVideoConfig['resolution']) {
+export function useItemChange(item: TimelineItem, frame: Size) {
   const store = useEditorStore();
   const { id } = item;
   const look = getItemLook(item, frame);

@@ -1,9 +1,5 @@
 import type { CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
-
-interface Size {
-  width: number;
-  height: number;
-}
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 /** How far from the frame's proportions a film may be and still fill it. */
 const NEARLY = 1.25;
@@ -26,7 +22,7 @@ export function newMediaSize(type: string, source: Size, frame: Size): Size {
 export const lookOf = (
   fileType: CloudAssetFileType,
   { width, height }: { width: number | null; height: number | null },
-  frame: { width: number; height: number },
+  frame: Size,
 ) =>
   fileType === 'audio'
     ? {}

@@ -1,4 +1,4 @@
-import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import type { Size } from '@/data/video_editor/timelineVideoRecords';
 import type {
   CloudAsset,
   CloudAssetStorage,
@@ -6,10 +6,8 @@ import type {
 } from '@/data/video_editor/assets/cloudAssetRecords';
 
 /** The shorter side of the frame: no picture has to be larger than that. */
-export const getResizeTarget = ({
-  width,
-  height,
-}: TimelineVideoConfig['resolution']): ResizeTarget => (width > height ? { height } : { width });
+export const getResizeTarget = ({ width, height }: Size): ResizeTarget =>
+  width > height ? { height } : { width };
 
 /** What to download for a frame: a smaller copy, or the file itself when it is small enough. */
 export function getStorageForResolution(

@@ -1,9 +1,11 @@
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
 import type { TimelineItemMeta } from '@/data/video_editor/editorRecords';
-import type { TimelineItem, TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
-import { turn, type Box, type Point } from './geometry';
-
-type Resolution = TimelineVideoConfig['resolution'];
+import type {
+  Size,
+  TimelineItem,
+  TimelineVideoConfig,
+} from '@/data/video_editor/timelineVideoRecords';
+import { type Box, type Point, turn } from './geometry';
 
 /** How groups move, turn and scale what is in them: from their inner pixels to those of the frame. */
 export interface GroupSpace {
@@ -15,12 +17,12 @@ export interface GroupSpace {
 }
 
 /** Without any group: the frame itself. */
-export function getFrameSpace({ width, height }: Resolution): GroupSpace {
+export function getFrameSpace({ width, height }: Size): GroupSpace {
   const middle = { x: width / 2, y: height / 2 };
   return { scale: 1, rotation: 0, middle, innerMiddle: middle };
 }
 
-export function enterGroup(outer: GroupSpace, group: TimelineItem, frame: Resolution): GroupSpace {
+export function enterGroup(outer: GroupSpace, group: TimelineItem, frame: Size): GroupSpace {
   const look = getItemLook(group, frame);
   return {
     scale: (outer.scale * look.width) / frame.width,
