@@ -17,7 +17,7 @@ export interface Attempt {
   setErrorContext(context: ErrorContext): void;
 }
 
-interface Options {
+export interface RetryOptions {
   maxAttempts?: number;
   errorContext?: ErrorContext;
   onError?(error: unknown): void;
@@ -32,7 +32,7 @@ interface Options {
  */
 export function withRetry<Result>(
   step: (attempt: Attempt) => Promise<Result>,
-  { maxAttempts = 5, errorContext = {}, onError, delayTs = 1000 }: Options = {},
+  { maxAttempts = 5, errorContext = {}, onError, delayTs = 1000 }: RetryOptions = {},
 ): Promise<Result> {
   let context = errorContext;
   const setErrorContext = (next: ErrorContext) => {
@@ -85,7 +85,7 @@ function report(error: unknown, context: ErrorContext, attempt: object) {
   );
 }
 
-function notify(onError: Options['onError'], error: unknown) {
+function notify(onError: RetryOptions['onError'], error: unknown) {
   try {
     onError?.(error);
   } catch {

@@ -1,6 +1,5 @@
-import { call, join, put, select, type FixedTask, type SagaGenerator } from 'typed-redux-saga';
+import { call, type FixedTask, join, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { uploadPickedImage } from '@/core/http/uploadPickedImage';
-import { withRetry } from '@/core/http/withRetry';
 import { addToQuiz } from '@/data/content/open_playlist/createPlaylistSlice';
 import type { CreateVeskState } from '@/data/content/open_vesk/createVeskState';
 import { patchCover } from '@/data/content/intro/introSaveSagas';
@@ -9,6 +8,7 @@ import { extractThumbnail } from '@/platform/video_thumbnail/extractThumbnail';
 import type { IntroPipelineState, IntroVideo } from './pipeline/introPipelineState';
 import { report, reportError } from './pipeline/runRecords';
 import { noteUpload } from './uploads/lostUploads';
+import { retried } from '@/core/workflows/retried';
 
 /** The creator has chosen a cover since the run began. */
 const hasOtherCover =
@@ -34,10 +34,9 @@ export function* processThumbnailSaga(
   try {
     const errorContext = { processId, data: { action: 'processThumbnailSaga' } };
     const source = file ?? run.videoUri ?? '';
-    const picture =
-      thumbnail ?? (yield* call(() => withRetry(() => extractThumbnail(source), { errorContext })));
+    const picture = thumbnail ?? (yield* retried(() => extractThumbnail(source), { errorContext }));
     const image = { uri: picture, type: 'image/jpeg', path: 'upload_cover' } as const;
-    const cover = yield* call(() => withRetry(() => uploadPickedImage(image), { errorContext }));
+    const cover = yield* retried(() => uploadPickedImage(image), { errorContext });
 
     if (vesk) yield* join(vesk);
     if (!run.veskId || (yield* select(hasOtherCover(run)))) {

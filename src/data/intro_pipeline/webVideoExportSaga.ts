@@ -1,8 +1,7 @@
-import { call, delay, fork, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, fork, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
-import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
 import { writeError } from '@/core/tracking/consoleLines';
 import { setIntroTask } from '@/data/content/open_vesk/createVeskActions';
@@ -32,6 +31,7 @@ import { tellFailure } from '@/ui/toasts/tellFailure';
 import { processThumbnailSaga } from './processThumbnailSaga';
 import { followVideo } from './tracking/followSagas';
 import { setVeskIntroSection } from './uploads/setVeskIntroSection';
+import { retried } from '@/core/workflows/retried';
 
 const POLL_PAUSE_MS = 1000;
 /** A video that takes longer than this many polls will not come any more. */
@@ -77,9 +77,7 @@ function* orderFilm(run: IntroPipelineState, video: TimelineVideo): SagaGenerato
     exportStatus: 'PENDING',
   };
   // Ordered twice, it is rendered into the same slot: only one film comes of it.
-  const { data } = yield* call(() =>
-    withRetry(() => createExportedVideoService({ exportedVideo })),
-  );
+  const { data } = yield* retried(() => createExportedVideoService({ exportedVideo }));
   const { veskId, introBefore } = run;
   const film = { exportId: data.exportedVideo.id, taskId: slot.task_id, veskId: veskId! };
   yield* spawn(noteFilmSaga, video.id!, { ...film, introBefore });
@@ -87,7 +85,7 @@ function* orderFilm(run: IntroPipelineState, video: TimelineVideo): SagaGenerato
 }
 
 export const noteFilmSaga = reported('noteFilmSaga', function* (id: string, film: OrderedFilm) {
-  yield* call(() => withRetry(() => noteFilm(id, film)));
+  yield* retried(() => noteFilm(id, film));
 });
 
 /** The timeline video knows the vesks that it is used in, whatever becomes of this export. */
@@ -98,7 +96,7 @@ function* noteUsage(video: TimelineVideo, usage: VideoUsage) {
   // The creator may have gone on to another one.
   if ((yield* select(videoSeletor))?.id === video.id) yield* put(setUsedIn(usedIn));
   const update = getVideoContent({ ...video, usedIn });
-  yield* call(() => withRetry(() => sendInTurn({ filters: { id: video.id! }, update })));
+  yield* retried(() => sendInTurn({ filters: { id: video.id! }, update }));
 }
 
 /** Nothing is uploaded to it from here: its name alone counts. */

@@ -1,7 +1,6 @@
-import { call, put, select, spawn, takeEvery, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select, spawn, takeEvery } from 'typed-redux-saga';
 import { initAuthSuccess, loginSuccess, logout } from '@/data/accounts/auth/authSlice';
 import { log } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
 import {
   clearIntroResults,
@@ -39,10 +38,11 @@ import { forgetUpload } from '../uploads/lostUploads';
 import { tellUploadShares } from '../uploads/uploadShares';
 import { nextEdit } from './exportSagas';
 import { type IntroVideo, isCurrentRun, prepareState } from './introPipelineState';
-import { endRuns, findRun, forgetRuns, startRun, type IntroRun } from './introRuns';
+import { endRuns, findRun, forgetRuns, type IntroRun, startRun } from './introRuns';
 import { remakeFilm, retryIntroVideo } from './introVideoActions';
 import { takeUpFilm, takeUpFilms } from './leftFilms';
 import { setStages } from './runRecords';
+import { retried } from '@/core/workflows/retried';
 
 /** Takes intro videos to the server, and ends what is no longer wanted there. */
 export function* introVideoSagaWatcher() {
@@ -113,7 +113,7 @@ function* takeTimelineVideo() {
 
 function* remake({ payload: videoId }: ReturnType<typeof remakeFilm>) {
   const veskNumber = yield* select(selectedVeskNumberSelector);
-  const video = yield* call(() => withRetry(() => readVideo(videoId)));
+  const video = yield* retried(() => readVideo(videoId));
   if ((yield* select(selectedVeskNumberSelector)) === veskNumber) yield* call(beginFilm, video);
 }
 

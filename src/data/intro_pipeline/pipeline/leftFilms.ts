@@ -1,6 +1,5 @@
-import { call, select, spawn, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { failureOf } from '@/core/errors/failureOf';
-import { withRetry } from '@/core/http/withRetry';
 import { reported } from '@/core/workflows/reported';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
@@ -11,6 +10,7 @@ import { readVideo } from '@/data/video_editor/lifecycle/readVideo';
 import { findLeftFilms, forgetUpload, type VideoOnItsWay } from '../uploads/lostUploads';
 import { prepareState } from './introPipelineState';
 import { findRun, settle, startRun } from './introRuns';
+import { retried } from '@/core/workflows/retried';
 
 // The server makes a film whoever waits for it. What puts it into its vesk is the next page that comes.
 
@@ -24,8 +24,8 @@ export function* takeUpFilms(): SagaGenerator<void> {
 
 function* takeUpNoted({ veskId, videoId }: VideoOnItsWay) {
   try {
-    const { data: vesk } = yield* call(() => withRetry(() => fetchVesk(veskId)));
-    const video = yield* call(() => withRetry(() => readVideo(videoId!)));
+    const { data: vesk } = yield* retried(() => fetchVesk(veskId));
+    const video = yield* retried(() => readVideo(videoId!));
     if (video) yield* call(takeUpFilm, vesk, video);
   } catch (error) {
     if (failureOf(error) === 'gone') forgetUpload(veskId);

@@ -1,6 +1,5 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { setVeskAvaitingEnhancements, trackEvent } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import {
   clearIntroResults,
   setIntroTask,
@@ -12,6 +11,7 @@ import { indexVesks, updateVeskSection } from '@/data/content/vesks/veskActions'
 import { noteNewTask } from '../keptChoices';
 import { type IntroPipelineState, isCurrentRun } from '../pipeline/introPipelineState';
 import { report, step } from '../pipeline/runRecords';
+import { retried } from '@/core/workflows/retried';
 
 /** The task becomes the vesk's intro, also when the creator has left the vesk by now. */
 export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<void> {
@@ -19,9 +19,9 @@ export function* setVeskIntroSection(run: IntroPipelineState): SagaGenerator<voi
   if (!veskId || !taskId) throw new Error('There is no vesk or no video yet');
   yield* report(run, 'set_intro_section_request');
   const errorContext = { processId, data: { action: 'editVeskIntro', veskId, taskId } };
-  const request = call(() =>
-    withRetry(() => replaceIntro(veskId, { task_id: taskId }, introBefore), { errorContext }),
-  );
+  const request = retried(() => replaceIntro(veskId, { task_id: taskId }, introBefore), {
+    errorContext,
+  });
   const section = yield* step(run, 'set_intro_section_failed', request);
   noteNewTask(veskId, taskId);
   yield* put(indexVesks({ veskIds: [veskId] }));

@@ -1,7 +1,6 @@
-import { call, put, select, spawn, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { CLOUD_ASSETS_BUCKET, CLOUD_ASSETS_URL } from '@/core/environment/environment';
-import { withRetry } from '@/core/http/withRetry';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { uploadToS3 } from '@/data/uploads/uploader/uploadToS3';
@@ -11,6 +10,7 @@ import { createCloudAssetCacheSaga } from './cache/createCloudAssetCacheSaga';
 import type { CloudAsset } from './cloudAssetRecords';
 import { createCloudAsset as createCloudAssetService, uploadEndpoints } from './cloudAssetServices';
 import { type CloudAssetCreation, setCloudAsset } from './cloudAssetsSlice';
+import { retried } from '@/core/workflows/retried';
 
 /** Puts a file into the storage and registers it. Nothing comes back when that fails. */
 export function* createCloudAssetSaga({
@@ -53,9 +53,7 @@ export function* createCloudAssetSaga({
     };
     yield* report('creating cloud asset', { cloudAsset: record });
     const errorContext = { data: { action: 'createCloudAssetSaga', s3Url } };
-    const { data } = yield* call(() =>
-      withRetry(() => createCloudAssetService(record), { errorContext }),
-    );
+    const { data } = yield* retried(() => createCloudAssetService(record), { errorContext });
     const { cloudAsset } = data;
     yield* put(setCloudAsset({ cloudAsset }));
     yield* report('created cloud asset', { cloudAsset });

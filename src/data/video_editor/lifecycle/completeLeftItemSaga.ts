@@ -1,6 +1,5 @@
-import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import { cloudAssetSelector } from '@/data/video_editor/assets/cloudAssetsSlice';
 import type { completeLeftItem } from '@/data/video_editor/videoEditorActions';
 import { getVideoService } from '@/data/video_editor/videoServices';
@@ -8,6 +7,7 @@ import { leftVideos } from './saveVideoSaga';
 import { sendInTurn } from './sendInTurn';
 import { getVideoContent } from './videoContent';
 import { returnItem, waitingItems } from './waitingItems';
+import { retried } from '@/core/workflows/retried';
 
 /** The file of an item has come after its video was left: the server gets both together. */
 export function* completeLeftItemSaga({
@@ -31,18 +31,16 @@ export function* completeLeftItemSaga({
   /** Those that the video hasn't got by being opened again. */
   const getWaiting = () => ids.flatMap(id => waitingItems.get(id) ?? []);
   try {
-    yield* call(() =>
-      withRetry(async () => {
-        const { video } = (await getVideoService({ id: videoId })).data;
-        if (!video || getWaiting().length === 0) return;
-        const left = leftVideos.get(videoId);
-        const latest = { ...video, ...left };
-        const config = getWaiting().reduce(returnItem, latest.config);
-        const update = getVideoContent({ ...latest, config });
-        await sendInTurn({ filters: { id: videoId }, update });
-        if (leftVideos.get(videoId) === left) leftVideos.delete(videoId);
-      }),
-    );
+    yield* retried(async () => {
+      const { video } = (await getVideoService({ id: videoId })).data;
+      if (!video || getWaiting().length === 0) return;
+      const left = leftVideos.get(videoId);
+      const latest = { ...video, ...left };
+      const config = getWaiting().reduce(returnItem, latest.config);
+      const update = getVideoContent({ ...latest, config });
+      await sendInTurn({ filters: { id: videoId }, update });
+      if (leftVideos.get(videoId) === left) leftVideos.delete(videoId);
+    });
     for (const id of ids) waitingItems.delete(id);
   } catch (error) {
     yield* put(logError({ event: 'completeLeftItemSaga: error', data: { timelineItemId }, error }));

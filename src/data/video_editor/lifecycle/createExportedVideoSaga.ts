@@ -1,9 +1,9 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { put, type SagaGenerator } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import type { createExportedVideo } from '@/data/video_editor/videoEditorActions';
 import { setExportedVideo, setExportedVideoError } from '@/data/video_editor/videoEditorSlice';
 import { createExportedVideoService } from '@/data/video_editor/videoServices';
+import { retried } from '@/core/workflows/retried';
 
 export function* createExportedVideoSaga({
   payload,
@@ -11,9 +11,7 @@ export function* createExportedVideoSaga({
   yield* put(log({ event: 'createExportedVideoSaga: start' }));
   try {
     const errorContext = { data: { action: 'createExportedVideoSaga' } };
-    const { data } = yield* call(() =>
-      withRetry(() => createExportedVideoService(payload), { errorContext }),
-    );
+    const { data } = yield* retried(() => createExportedVideoService(payload), { errorContext });
     yield* put(setExportedVideo(data.exportedVideo));
     yield* put(log({ event: 'createExportedVideoSaga: done' }));
   } catch (error) {

@@ -1,8 +1,7 @@
-import { call, cancel, fork, put, select, take, type SagaGenerator } from 'typed-redux-saga';
+import { cancel, fork, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import type { Task } from 'redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { describeError } from '@/core/errors/describeError';
-import { withRetry } from '@/core/http/withRetry';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import { getErrorLogData } from '@/data/video_editor/model/getErrorLogData';
 import {
@@ -20,6 +19,7 @@ import {
 } from '@/data/video_editor/videoEditorSlice';
 import { searchVideosService } from '@/data/video_editor/videoServices';
 import { createUuid } from '@/platform/random/createUuid';
+import { retried } from '@/core/workflows/retried';
 
 /** One page at a time; whatever empties the list also ends what is on its way into it. */
 export function* existingVideosSaga(): SagaGenerator<void> {
@@ -49,9 +49,7 @@ function* loadExistingVideosSaga(): SagaGenerator<void> {
     yield* put(log({ event: 'loadExistingVideosSaga: start', processId, data: { orgId, page } }));
     const errorContext = { processId, data: { action: 'loadExistingVideosSaga' } };
     const query = { filters: { orgId, isDraft: true }, page, sort: { updateDate: -1 } } as const;
-    const { data } = yield* call(() =>
-      withRetry(() => searchVideosService(query), { errorContext }),
-    );
+    const { data } = yield* retried(() => searchVideosService(query), { errorContext });
     yield* put(applyExistingVideosDtResult(data));
   } catch (error) {
     const { errorMessage, errorStack } = getErrorLogData(error);

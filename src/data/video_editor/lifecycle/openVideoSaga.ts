@@ -1,6 +1,5 @@
-import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
 import { loadVideoAssetsSaga } from '@/data/video_editor/assets/cache/loadVideoAssetsSaga';
 import { loadTextFonts } from '@/data/video_editor/fonts/loadTextFonts';
@@ -32,6 +31,7 @@ import { leftVideos } from './saveVideoSaga';
 import { noteStoredVideo } from './sendInTurn';
 import { dropMissingItems, getVideoContent } from './videoContent';
 import { returnWaitingItems } from './waitingItems';
+import { retried } from '@/core/workflows/retried';
 
 /** The new video is in the store already, and may be edited while the server makes its record. */
 export function* createVideoSaga(): SagaGenerator<void> {
@@ -106,9 +106,7 @@ function* read({ name, processId }: Run, id: string): SagaGenerator<TimelineVide
 
 function* create({ processId }: Run, video: Omit<TimelineVideo, 'id'>, action: string) {
   const errorContext = { processId, data: { action } };
-  const { data } = yield* call(() =>
-    withRetry(() => createVideoService({ video }), { errorContext }),
-  );
+  const { data } = yield* retried(() => createVideoService({ video }), { errorContext });
   noteStoredVideo(data.video);
   return data;
 }

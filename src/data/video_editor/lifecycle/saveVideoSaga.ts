@@ -7,18 +7,17 @@ import {
   delay,
   fork,
   put,
+  type SagaGenerator,
   select,
   spawn,
   take,
-  type SagaGenerator,
 } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { failureOf } from '@/core/errors/failureOf';
 import { i18n } from '@/core/texts/i18n';
-import { withRetry } from '@/core/http/withRetry';
 import type { ProcessingTimelineItem } from '@/data/video_editor/editorRecords';
 import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
-import { saveVideo, type SaveRequest } from '@/data/video_editor/videoEditorActions';
+import { type SaveRequest, saveVideo } from '@/data/video_editor/videoEditorActions';
 import {
   hasUnsavedChangesSelector,
   processingTimelineItemsSelector,
@@ -34,9 +33,10 @@ import { askBeforeLeaving } from '@/platform/page/askBeforeLeaving';
 import { createUuid } from '@/platform/random/createUuid';
 import { refreshCanvasSaga } from '@/data/video_editor/placement/placementSagas';
 import { toast } from '@/ui/toasts/toast';
-import { type Sent, sendInTurn } from './sendInTurn';
+import { sendInTurn, type Sent } from './sendInTurn';
 import { getVideoContent } from './videoContent';
 import { keepWaitingItems } from './waitingItems';
+import { retried } from '@/core/workflows/retried';
 
 const DELAY_MS = 3000;
 /** By id: videos that were left and whose last changes the server may not have yet. */
@@ -156,9 +156,9 @@ function* send(
   const request = { filters: { id: video.id! }, update: getVideoContent(video) };
   yield* put(log({ event: 'saveVideoSaga: start', processId }));
   try {
-    const sent = yield* call(() =>
-      withRetry(async () => (isWanted() ? sendInTurn(request) : undefined), { errorContext }),
-    );
+    const sent = yield* retried(async () => (isWanted() ? sendInTurn(request) : undefined), {
+      errorContext,
+    });
     yield* put(log({ event: 'saveVideoSaga: done', processId }));
     return { sent };
   } catch (error) {

@@ -1,5 +1,11 @@
-import type { CloudAssetFileType } from '@/data/video_editor/assets/cloudAssetRecords';
+import type {
+  CloudAssetFileMeta,
+  CloudAssetFileType,
+} from '@/data/video_editor/assets/cloudAssetRecords';
 import type { Size } from '@/data/video_editor/timelineVideoRecords';
+
+/** As far as it could be read from the file. */
+type SourceSize = Pick<CloudAssetFileMeta, 'width' | 'height'>;
 
 /** How far from the frame's proportions a film may be and still fill it. */
 const NEARLY = 1.25;
@@ -8,7 +14,7 @@ const NEARLY = 1.25;
  * How large a picture or film starts out: over the whole frame when it is nearly of its shape. Other
  * films are as large as the frame lets them be; other pictures, logos above all, leave some room.
  */
-export function newMediaSize(type: string, source: Size, frame: Size): Size {
+export function newMediaSize(type: string, source: SourceSize, frame: Size): Size {
   const [width, height] = [source.width || frame.width, source.height || frame.height];
   const [across, down] = [frame.width / width, frame.height / height];
   const least = Math.min(across, down);
@@ -19,11 +25,5 @@ export function newMediaSize(type: string, source: Size, frame: Size): Size {
   return { width: Math.round(width * scale), height: Math.round(height * scale) };
 }
 
-export const lookOf = (
-  fileType: CloudAssetFileType,
-  { width, height }: { width: number | null; height: number | null },
-  frame: Size,
-) =>
-  fileType === 'audio'
-    ? {}
-    : newMediaSize(fileType, { width: width ?? 0, height: height ?? 0 }, frame);
+export const lookOf = (fileType: CloudAssetFileType, source: SourceSize, frame: Size) =>
+  fileType === 'audio' ? {} : newMediaSize(fileType, source, frame);

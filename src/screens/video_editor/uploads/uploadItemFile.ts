@@ -74,9 +74,7 @@ function learnedSize(
   const frame = videoResolutionSeletor(getState());
   const item = timelineItemSeletor(id)(getState());
   if (fileMeta.width || fileType !== 'video' || !frame || !item) return {};
-  const sizeOf = ({ width, height }: CloudAsset['fileMeta']) =>
-    newMediaSize(fileType, { width: width ?? 0, height: height ?? 0 }, frame);
-  const guessed = sizeOf(fileMeta);
+  const guessed = newMediaSize(fileType, fileMeta, frame);
   const isAsPlaced = item.width === guessed.width && item.height === guessed.height;
-  return isAsPlaced ? sizeOf(asset.fileMeta) : {};
+  return isAsPlaced ? newMediaSize(fileType, asset.fileMeta, frame) : {};
 }

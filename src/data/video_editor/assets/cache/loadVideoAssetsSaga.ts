@@ -1,8 +1,7 @@
 import type { AxiosError } from 'axios';
-import { all, call, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
 import { coreHost } from '@/core/host/host';
-import { withRetry } from '@/core/http/withRetry';
 import type { CloudAsset } from '@/data/video_editor/assets/cloudAssetRecords';
 import { getCloudAsset } from '@/data/video_editor/assets/cloudAssetServices';
 import {
@@ -21,6 +20,7 @@ import {
 } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { releaseUnused } from './cloudAssetCache';
+import { retried } from '@/core/workflows/retried';
 
 const AT_ONCE = 6;
 
@@ -78,7 +78,7 @@ function* fetchAsset(cloudAssetId: string, processId: string): SagaGenerator<Clo
   };
   let error: unknown = new Error('There is no such asset');
   try {
-    const found = yield* call(() => withRetry(ask, { errorContext: { processId, data: context } }));
+    const found = yield* retried(ask, { errorContext: { processId, data: context } });
     if (found) return found;
   } catch (failure) {
     error = failure;

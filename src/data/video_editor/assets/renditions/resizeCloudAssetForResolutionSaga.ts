@@ -1,6 +1,5 @@
-import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { log, logError } from '@/core/activity/appActivitySlice';
-import { withRetry } from '@/core/http/withRetry';
 import {
   getCloudAsset,
   getResizeCloudAssetForResolutionTask,
@@ -16,6 +15,7 @@ import { getErrorLogData } from '@/data/video_editor/model/getErrorLogData';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
 import { createUuid } from '@/platform/random/createUuid';
 import { getResizeTarget, getStorageForResolution } from './resizeTarget';
+import { retried } from '@/core/workflows/retried';
 
 const POLL_PAUSE_MS = 1000;
 const LONGEST_MS = 300_000;
@@ -56,10 +56,11 @@ export function* resizeCloudAssetForResolutionSaga({
 
   try {
     const data = { action: name, cloudAssetId, resolution: target };
-    const answer = yield* call(() =>
-      withRetry(() => resizeCloudAssetForResolution({ cloudAssetId, resolution: target }), {
+    const answer = yield* retried(
+      () => resizeCloudAssetForResolution({ cloudAssetId, resolution: target }),
+      {
         errorContext: { processId, data },
-      }),
+      },
     );
     const isMade = yield* call(pollTask, answer.data.taskId);
     const event = `${name} polling: ${isMade ? 'done' : 'failed'}`;
