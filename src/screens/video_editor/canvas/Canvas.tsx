@@ -14,7 +14,7 @@ import { CanvasItem } from './CanvasItem';
 import { dragSelection } from './drag/dragItems';
 import { EmptyCanvas } from './EmptyCanvas';
 import { SelectionFrames } from './SelectionFrames';
-import { StepsOnCanvas } from './StepsOnCanvas';
+import { StepsOnCanvas } from '../uploads/ItemStep';
 import { useItemsNearby } from './useItemsNearby';
 import { writeInText } from './writeInText';
 import type { Size } from '@/data/video_editor/timelineVideoRecords';

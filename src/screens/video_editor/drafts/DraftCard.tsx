@@ -11,6 +11,7 @@ import { RoundButton } from '@/ui/buttons/RoundButton';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
+import { formatSeconds } from '../frame/formatSeconds';
 import { FirstFrame } from './FirstFrame';
 
 interface Props {
@@ -21,15 +22,9 @@ interface Props {
 
 export const CARD = { width: 200, height: 250 };
 
-/** "0:42": cards need no tenths. */
-function formatLength(seconds: number) {
-  const whole = Math.round(seconds);
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
-}
-
 export function DraftCard({ video, onOpen, onCopy }: Props) {
   const { t } = useTranslation();
-  const length = formatLength(video.config.duration);
+  const length = formatSeconds(video.config.duration, 0);
   const date = dayjs(video.updateDate).format('D MMM YYYY');
   return (
     <View style={styles.card} testID="draft-card">

@@ -4,17 +4,14 @@ import { useDispatch, useSelector } from 'react-redux';
 import { videoEditorPortal } from '@/data/video_editor/model/editorConstants';
 import { refreshCanvas } from '@/data/video_editor/videoEditorActions';
 import { isVideoLoadingSeletor, videoIdSelector } from '@/data/video_editor/videoEditorSelectors';
-import { useIsWideWindow } from '@/ui/scaling/useIsWideWindow';
 import { PlaceStatus, SpokenStatus } from './SpokenStatus';
 import { KeysDialog } from '../keys/KeysDialog';
 import { useEditorKeys } from '../keys/useEditorKeys';
 import { useFocusByKeysOnly } from '../keys/useFocusByKeysOnly';
-import { editorPanels } from '../panels/editorPanels';
 import { SettingsPanel } from '../settings/SettingsPanel';
 import { FileDrop } from '../uploads/FileDrop';
-import { PanelIcons } from './PanelIcons';
+import { Panels } from './Panels';
 import { SaveGuard } from './SaveGuard';
-import { SidePanel } from './SidePanel';
 import { TimelinePlace } from './TimelinePlace';
 import { TopBar } from './TopBar';
 import { Canvas } from '../canvas/Canvas';
@@ -28,9 +25,6 @@ import type { Size } from '@/data/video_editor/timelineVideoRecords';
 
 /** Everything around the film: bar, panels, canvas and timeline. */
 export function EditorFrame({ onContinue }: { onContinue: () => void }) {
-  // A narrow window has no room for both a panel and the film.
-  const isWide = useIsWideWindow();
-  const [openPanel, setOpenPanel] = useState(isWide ? editorPanels[0].id : null);
   const [areKeysShown, setAreKeysShown] = useState(false);
   const showKeys = () => setAreKeysShown(true);
   const dispatch = useDispatch();
@@ -55,8 +49,7 @@ export function EditorFrame({ onContinue }: { onContinue: () => void }) {
     <View ref={whole} style={styles.whole} testID="video-editor">
       <TopBar onContinue={onContinue} onShowKeys={showKeys} />
       <View style={styles.middle}>
-        <PanelIcons openPanel={openPanel} onChoose={setOpenPanel} />
-        {openPanel !== null && <SidePanel panel={openPanel} onFold={() => setOpenPanel(null)} />}
+        <Panels />
         <CanvasArea />
         <SettingsPanel />
       </View>

@@ -8,6 +8,9 @@ import Scissors from 'lucide-react-native/icons/scissors';
 import Split from 'lucide-react-native/icons/square-split-horizontal';
 import Trash from 'lucide-react-native/icons/trash-2';
 import UnfoldVertical from 'lucide-react-native/icons/chevrons-up';
+import Fit from 'lucide-react-native/icons/move-horizontal';
+import ZoomIn from 'lucide-react-native/icons/zoom-in';
+import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -34,7 +37,7 @@ import { subtitlesSelector, toggleSubtitles } from '../edits/subtitles';
 import { keyNames } from '../keys/keyNames';
 import { editorTones } from '../kit/editorTones';
 import { ToolButton } from '../kit/ToolButton';
-import { ZoomControls } from './ZoomControls';
+import { fitTimeline, zoom } from '../timeline/timelineScale';
 import { type ComponentRef, useRef } from 'react';
 import { elementOf } from '@/platform/page/elementOf';
 import { Text } from '@/ui/text/Text';
@@ -116,7 +119,18 @@ export function TimelineControls() {
         )}
       </View>
       <View style={[styles.side, styles.end]}>
-        <ZoomControls />
+        <ToolButton
+          label={t('videoEditor.zoomOut')}
+          icon={ZoomOut}
+          onPress={() => zoom(store, -1)}
+        />
+        <ToolButton label={t('videoEditor.zoomIn')} icon={ZoomIn} onPress={() => zoom(store, 1)} />
+        <ToolButton
+          label={t('videoEditor.fit')}
+          keys={keyNames.fit}
+          icon={Fit}
+          onPress={() => fitTimeline(store)}
+        />
         <View style={styles.line} />
         <ToolButton
           label={t(isExpanded ? 'videoEditor.fold' : 'videoEditor.unfold')}

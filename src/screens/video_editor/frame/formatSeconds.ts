@@ -1,7 +1,6 @@
-/** "1:04.3": tenths are as fine as an eye needs to find a place again. */
-export function formatSeconds(seconds: number) {
-  const tenths = Math.round(Math.max(seconds, 0) * 10);
-  const minutes = Math.floor(tenths / 600);
-  const rest = ((tenths % 600) / 10).toFixed(1).padStart(4, '0');
-  return `${minutes}:${rest}`;
+/** "1:04.3": tenths are as fine as an eye needs to find a place again. Without any digits "1:04". */
+export function formatSeconds(seconds: number, digits: 0 | 1 = 1) {
+  const rounded = Math.round(Math.max(seconds, 0) * 10 ** digits) / 10 ** digits;
+  const rest = (rounded % 60).toFixed(digits).padStart(digits ? 4 : 2, '0');
+  return `${Math.floor(rounded / 60)}:${rest}`;
 }

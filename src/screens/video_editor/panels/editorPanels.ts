@@ -16,7 +16,7 @@ import { SoundPanel } from './sound/SoundPanel';
 import { TextPanel } from './text/TextPanel';
 import type { TextKey } from '@/core/texts/textKey';
 
-interface EditorPanel {
+export interface EditorPanel {
   id: string;
   /** Key of its name. */
   title: TextKey;

@@ -1,3 +1,5 @@
+import { formatSeconds } from '../frame/formatSeconds';
+
 /** Between two labels, in seconds, with the marks between them. */
 const steps = [
   [0.1, 5],
@@ -30,12 +32,10 @@ export function getRulerMarks(from: number, to: number, scale: number): RulerMar
   const first = Math.max(0, Math.floor((from / step) * parts));
   for (let index = first; (index * step) / parts <= to; index += 1) {
     const seconds = (index * step) / parts;
-    marks.push({ seconds, ...(index % parts === 0 && { label: labelOf(seconds, step) }) });
+    marks.push({
+      seconds,
+      ...(index % parts === 0 && { label: formatSeconds(seconds, step < 1 ? 1 : 0) }),
+    });
   }
   return marks;
-}
-
-function labelOf(seconds: number, step: number) {
-  const rest = step < 1 ? (seconds % 60).toFixed(1).padStart(4, '0') : Math.round(seconds % 60);
-  return `${Math.floor(seconds / 60)}:${String(rest).padStart(2, '0')}`;
 }

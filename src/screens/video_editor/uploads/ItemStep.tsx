@@ -3,10 +3,17 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { retryFunctions } from '@/data/video_editor/model/videoEditorData';
-import { processingTimelineItemSelector } from '@/data/video_editor/videoEditorSelectors';
+import {
+  canvasItemsSeletor,
+  processingTimelineItemSelector,
+  processingTimelineItemsSelector,
+} from '@/data/video_editor/videoEditorSelectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, tones } from '@/ui/theme/theme';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { edgesOf } from '../canvas/drag/geometry';
+import { findOnScreen } from '../canvas/selectedItems';
 
 /** How a long step of an item stands, such as its upload; a failed one can be tried again from here. */
 export function ItemStep({ id }: { id: string }) {
@@ -37,6 +44,34 @@ export function ItemStep({ id }: { id: string }) {
       )}
     </View>
   );
+}
+
+interface StepsProps {
+  config: TimelineVideoConfig;
+  scale: number;
+}
+
+/** Uploads and the like, each at the upper corner of its item. */
+export function StepsOnCanvas({ config, scale }: StepsProps) {
+  const steps = useSelector(processingTimelineItemsSelector);
+  const canvasItems = useSelector(canvasItemsSeletor);
+  if (steps.length === 0) return null;
+  const ids = steps.map(({ timelineItemId }) => timelineItemId);
+  return findOnScreen(ids, canvasItems, config).map(({ item, shown }) => {
+    const { left, top } = edgesOf(shown);
+    return (
+      <div
+        key={item.id}
+        style={{
+          position: 'absolute',
+          left: Math.max(left * scale, 0) + 8,
+          top: Math.max(top * scale, 0) + 8,
+        }}
+      >
+        <ItemStep id={item.id} />
+      </div>
+    );
+  });
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getItemLook } from '@/data/video_editor/look/getItemLook';
-import { paintedShapeSize, paintShape } from '@/data/video_editor/look/paintShape';
 import type { TimelineShape } from '@/data/video_editor/timelineVideoRecords';
 import { videoResolutionSeletor } from '@/data/video_editor/videoEditorSelectors';
-import { Painted } from '../../canvas/Painted';
+import { PaintedItem } from '../../canvas/PaintedItem';
 import { useEditorStore } from '../../edits/editorStore';
 import { placeNew } from '../../edits/placeNew';
 import { PanelTile } from '../PanelTile';
@@ -55,13 +54,7 @@ function ShapeDrawing({ shape, width, height }: (typeof shapes)[number]) {
   const size = { width: width * DRAWN_AT, height: Math.max(height * DRAWN_AT, 3) };
   const item = { id: '', start: 0, end: 0, type: 'shape', shape, ...size } as const;
   const look = getItemLook(item, { width: DRAWN_AT, height: DRAWN_AT });
-  return (
-    <Painted
-      {...paintedShapeSize(look)}
-      density={devicePixelRatio}
-      paint={context => paintShape(context, look)}
-    />
-  );
+  return <PaintedItem type="shape" look={look} density={devicePixelRatio} />;
 }
 
 const styles = StyleSheet.create({
