@@ -225,9 +225,14 @@ test('a search finds vesks by name, and the choice outlives it', async ({ app, b
 
 test('a new playlist begins with all vesks, whatever was searched for the last one', async ({
   app,
+  backend,
   page,
 }) => {
   await app.signIn('ana@acme.test', { action: 'createPlaylist' });
+  // They come while the steps are explained.
+  await expect
+    .poll(async () => (await backend.requests('GET', '/api/vesks/')).map(({ query }) => query))
+    .toContainEqual(expect.objectContaining({ page_size: '15' }));
   const begin = () => page.getByRole('button', { name: 'Let’s start' }).last().click();
   await begin();
   await page.getByRole('button', { name: 'Search', exact: true }).last().click();

@@ -5,7 +5,7 @@ import { navigate, replace } from '@/core/navigation/navigate';
 import { Routes } from '@/core/routes/Routes';
 import { resetCreatePlaylistState } from '@/data/content/open_playlist/createPlaylistSlice';
 import { clearCreateVeskState } from '@/data/content/open_vesk/createVeskActions';
-import { searchStrSelector } from '@/data/content/vesks_feed/vesksFeedSelectors';
+import { nextPageSelector, searchStrSelector } from '@/data/content/vesks_feed/vesksFeedSelectors';
 import { loadNextPage, setSearchStr } from '@/data/content/vesks_feed/vesksFeedSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { isWeb } from '@/platform/os';
@@ -33,8 +33,8 @@ export function* startPlaylistCreationSaga() {
   );
   const { StackName, AddVesks, CreatePlaylistInfo } = Routes.CreatePlaylistStack;
   yield* put(resetCreatePlaylistState());
-  // The last playlist's words would hide most vesks.
-  if (yield* select(searchStrSelector)) {
+  // What can be chosen comes while the way there is explained. The last playlist's words would hide most of it.
+  if ((yield* select(nextPageSelector)) === 1 || (yield* select(searchStrSelector))) {
     yield* put(setSearchStr(''));
     yield* put(loadNextPage({ reset: true }));
   }

@@ -29,6 +29,7 @@ const feed = (
     <HomeFeedList />
   </>
 );
+const panels = <Panels />;
 
 /** Where a signed-in user lands: the organization's own content, or ideas to start from. */
 export function Home() {
@@ -60,7 +61,7 @@ export function Home() {
         <View {...tab} style={[styles.tab, { marginBottom }]}>
           {activeTab === Tabs.FEED ? feed : <ExploreVesksFeed searchStr={search.exploreText} />}
         </View>
-        {hasPanels && <Panels />}
+        {hasPanels && panels}
       </View>
       {restoreOffer}
     </View>

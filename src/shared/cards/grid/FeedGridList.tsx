@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { PullToRefresh } from '@/ui/refresh/PullToRefresh';
@@ -46,8 +46,7 @@ const BOTTOM_SPACE = calcHeight(30);
 
 const idOf = (item: unknown) => String((item as { id?: unknown }).id);
 
-/** The grid of cards that all lists of content share. */
-export function FeedGridList<Item>({
+function PlainFeedGridList<Item>({
   items,
   renderItem,
   keyExtractor = idOf,
@@ -153,6 +152,9 @@ export function FeedGridList<Item>({
     </View>
   );
 }
+
+/** The grid of cards that all lists of content share. */
+export const FeedGridList = memo(PlainFeedGridList) as typeof PlainFeedGridList;
 
 interface Props {
   isLoading: boolean;
