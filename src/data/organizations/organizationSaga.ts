@@ -1,7 +1,6 @@
-import { call, fork, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
 import { logError } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
-import { initAuthSuccess } from '@/data/accounts/auth/authSlice';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
 import { launchOnboardingQuestionnaire } from '@/data/accounts/questionnaire/questionnaireSlice';
@@ -10,9 +9,9 @@ import { tellFailure } from '@/ui/toasts/tellFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
 import { fetchCreatorsRequest } from './organizationsApi';
 import {
+  ownOrganization,
   ownOrganizationAwaited,
   ownOrganizationSaga,
-  resumeOwnOrganizationSaga,
 } from './ownOrganizationSaga';
 import { getInOrganizationSaga, switchOrganizationSaga } from './switchOrganizationSagas';
 
@@ -31,10 +30,7 @@ export function* organizationSaga() {
     [launchOnboardingQuestionnaire, ownOrganizationAwaited],
     untilSignOut('ownOrganizationSaga', ownOrganizationSaga),
   );
-  const resume = untilSignOut('resumeOwnOrganizationSaga', resumeOwnOrganizationSaga);
-  // These workflows may come after the start's restore.
-  yield* takeLatest(initAuthSuccess, resume);
-  yield* fork(resume);
+  yield* ownOrganization.watch(ownOrganizationAwaited());
   yield* takeLatest(organization.getCreators, untilSignOut('getCreatorsSaga', getCreatorsSaga));
   yield* takeLatest(
     organization.updateUserOrganizationName,

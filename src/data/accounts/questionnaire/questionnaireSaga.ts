@@ -1,18 +1,17 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, fork, put, race, select, take, takeLatest, takeLeading } from 'typed-redux-saga';
-import { userIdSelector } from '@/data/accounts/auth/authSelectors';
-import { initAuthSuccess, logout } from '@/data/accounts/auth/authSlice';
+import { logout } from '@/data/accounts/auth/authSlice';
 import {
   launchOnboardingQuestionnaire,
   loadUserQuestionnaires,
 } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
+import { unfinishedStep } from '@/data/accounts/session/unfinishedStep';
 import {
   displayAppModal,
   EAppModalStackItemType,
   removeFromStack,
 } from '@/core/app_modals/appModalsSlice';
-import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { reported } from '@/core/workflows/reported';
 import { loadUserQuestionnairesSaga, saveAnswersSaga } from './saveAnswersSaga';
 import { getOnboardingQuestionnaire } from './questionnaireApi';
@@ -27,8 +26,7 @@ import {
   setQuestionnaire,
 } from './questionnaireSlice';
 
-/** Who has not come to the end of the questions, whatever reloads: a user's id. */
-const KEY = 'onboarding-questions';
+const questions = unfinishedStep('onboarding-questions');
 
 export function* questionnaireSaga() {
   yield* takeLeading(
@@ -48,15 +46,7 @@ export function* questionnaireSaga() {
   yield* put(loadUserQuestionnaires());
   yield* put(loadOnboardingQuestionnaire());
   if (yield* select(isOnboardingDueSelector)) yield* put(launchOnboardingQuestionnaire());
-  const resume = reported('resumeOnboardingSaga', resumeOnboardingSaga);
-  yield* takeLatest(initAuthSuccess, resume);
-  yield* fork(resume);
-}
-
-function* resumeOnboardingSaga() {
-  const userId = yield* select(userIdSelector);
-  if (userId === undefined) return;
-  if ((yield* call(deviceStorage.getItem, KEY)) === String(userId)) yield* put(onboardingResumed());
+  yield* questions.watch(onboardingResumed());
 }
 
 function* loadOnboardingQuestionnaireSaga() {
@@ -79,12 +69,11 @@ function* launchOnboardingQuestionnaireSaga() {
   const { payload } = yield* put(
     displayAppModal({ type: EAppModalStackItemType.ONBOARDING_QUESTIONNAIRE }),
   );
-  const userId = yield* select(userIdSelector);
-  yield* fork(reported('keepOnboardingSaga', () => call(deviceStorage.setItem, KEY, `${userId}`)));
+  yield* fork(reported('keepOnboardingSaga', questions.begin));
   const isClosed = (action: Action) =>
     removeFromStack.match(action) && action.payload === payload.modalId;
   const { signedOut } = yield* race({ closed: take(isClosed), signedOut: take(logout) });
   // An unanswered one must not wait for whoever signs in next.
   if (signedOut) yield* put(removeFromStack(payload.modalId));
-  else yield* call(deviceStorage.removeItem, KEY);
+  else yield* call(questions.end);
 }
