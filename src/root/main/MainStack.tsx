@@ -27,20 +27,22 @@ const flow = (name: keyof Awaited<ReturnType<typeof loadFlows>>) =>
   lazyScreen(async () => (await loadFlows())[name] as ComponentType);
 
 const screens = (
-  <ScreenStack
-    screens={{
-      ...(isWeb ? { HomeStack } : { HomeDrawer }),
-      JoinOrganization: flow('JoinOrganization'),
-      CreateVeskStack: flow('CreateVeskStack'),
-      EditVeskStack: flow('EditVeskStack'),
-      CreatePlaylistStack: flow('CreatePlaylistStack'),
-      EditPlaylistStack: flow('EditPlaylistStack'),
-      CreateQuizStack: flow('CreateQuizStack'),
-      EditQuizStack: flow('EditQuizStack'),
-      PreviewStack: flow('PreviewStack'),
-      AnalyticsStack: flow('AnalyticsStack'),
-    }}
-  />
+  <AboveRefusedSaves>
+    <ScreenStack
+      screens={{
+        ...(isWeb ? { HomeStack } : { HomeDrawer }),
+        JoinOrganization: flow('JoinOrganization'),
+        CreateVeskStack: flow('CreateVeskStack'),
+        EditVeskStack: flow('EditVeskStack'),
+        CreatePlaylistStack: flow('CreatePlaylistStack'),
+        EditPlaylistStack: flow('EditPlaylistStack'),
+        CreateQuizStack: flow('CreateQuizStack'),
+        EditQuizStack: flow('EditQuizStack'),
+        PreviewStack: flow('PreviewStack'),
+        AnalyticsStack: flow('AnalyticsStack'),
+      }}
+    />
+  </AboveRefusedSaves>
 );
 
 /** Until the home has settled, ms. */
@@ -65,11 +67,9 @@ export function MainStack() {
       {isLoading ? (
         <FullScreenLoader />
       ) : isWeb ? (
-        <WithSideColumn>
-          <AboveRefusedSaves>{screens}</AboveRefusedSaves>
-        </WithSideColumn>
+        <WithSideColumn>{screens}</WithSideColumn>
       ) : (
-        <AboveRefusedSaves>{screens}</AboveRefusedSaves>
+        screens
       )}
       {latePanels}
     </>

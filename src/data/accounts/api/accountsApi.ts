@@ -1,3 +1,10 @@
+import type {
+  EmailSignupRequest,
+  LoginRequest,
+  PhoneLoginRequest,
+  PhoneSignupRequest,
+  SocialSignInPayload,
+} from '@/data/accounts/auth/authRecords';
 import type { SignInReply, SocialTokenReply } from '@/data/accounts/signInRecords';
 import type { MarketingParams, UserRecord } from '@/data/accounts/userRecords';
 import { ECAptchaAction } from '@/data/accounts/captcha/ECAptchaAction';
@@ -7,51 +14,18 @@ import { askEarly, USER_PATH } from '@/core/http/askEarly';
 import { BASE_BACKEND_URL, defaultHeaders, VesksApi, VesksApiNoAuth } from '@/core/http/vesksApi';
 import type { EAppAuthType } from './appType';
 
-interface SignInBody {
-  /** Absent: the server sends a new code where one is needed. */
-  otp?: string;
+interface Sender {
   app: EAppAuthType;
   marketing_params: MarketingParams;
 }
 
-interface LoginBody extends SignInBody {
-  /** The e-mail address. */
-  username: string;
-  password: string;
-  processId?: string;
-}
+/** What a form asks for, without what it keeps to itself. */
+type Sent<Request> = Omit<Request, 'onOtp' | 'password'> & Sender;
 
-interface PhoneLoginBody extends SignInBody {
-  /** The phone number. */
-  username: string;
-}
+type EmailSignupBody = Sent<EmailSignupRequest> & { password1: string; password2: string };
 
-interface SignupBody {
-  creator: boolean;
-  organizations: number[];
-  app: EAppAuthType;
-  marketing_params: MarketingParams;
-}
-
-interface PhoneSignupBody extends SignupBody {
-  phone: string;
-}
-
-interface EmailSignupBody extends SignupBody {
-  email: string;
-  password1: string;
-  password2: string;
-  first_name?: string;
-  last_name?: string;
-}
-
-interface SocialTokenBody {
-  token: string;
-  app: string;
-  backend: string;
-  creator: true;
-  marketing_params: MarketingParams;
-}
+type SocialTokenBody = Pick<SocialSignInPayload, 'token' | 'app' | 'backend' | 'creator'> &
+  Pick<Sender, 'marketing_params'>;
 
 /** Absent fields stay as they are. */
 export interface ProfileBody {
@@ -70,11 +44,17 @@ const enterBy = <Body>(action: ECAptchaAction, path: string) =>
     return data;
   });
 
-export const login = enterBy<LoginBody>(LOGIN, '/accounts/login_v2/?mobile=true');
-export const loginWithPhone = enterBy<PhoneLoginBody>(LOGIN, '/accounts/login_v2/');
+export const login = enterBy<Sent<LoginRequest> & { password: string }>(
+  LOGIN,
+  '/accounts/login_v2/?mobile=true',
+);
+export const loginWithPhone = enterBy<Sent<PhoneLoginRequest['credentials']>>(
+  LOGIN,
+  '/accounts/login_v2/',
+);
 
 const REGISTRATION = '/accounts/registration_v2/';
-export const signupWithPhone = enterBy<PhoneSignupBody>(SIGNUP, REGISTRATION);
+export const signupWithPhone = enterBy<Sent<PhoneSignupRequest>>(SIGNUP, REGISTRATION);
 export const signupWithEmail = enterBy<EmailSignupBody>(SIGNUP, REGISTRATION);
 
 export const passwordRecovery = wrapWithCaptcha(

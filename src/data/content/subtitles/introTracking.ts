@@ -7,23 +7,6 @@ import {
   type IntroProcessingStages,
 } from '@/data/content/open_vesk/introMediaProcessingStatus';
 
-/** What one run measured; all times in ms. Pollers and uploads of a run share this record. */
-export interface IntroTrackingOptions {
-  vesks_user_id: number | null;
-  vesk_id: number | null;
-  task_id: string | null;
-  feature: null;
-  status: null;
-  audio_exporting_ts?: number | null;
-  video_exporting_ts?: number | null;
-  s3_audio_ts?: number | null;
-  s3_ts: number | null;
-  original_processing_ts: number | null;
-  enhancements_processing_ts: number | null;
-  subtitles_processing_ts: number | null;
-  total_ts: number | null;
-}
-
 /** Where one run stands; shared like the options, and ahead of the store. */
 export interface IntroTrackingMeta {
   veskId: number | null;
@@ -47,21 +30,22 @@ export interface IntroTrackingMeta {
 }
 
 /** Nothing is measured yet. */
-export const newTrackingOptions = (
-  userId: number | null | undefined,
-  veskId: number | null,
-): IntroTrackingOptions => ({
+export const newTrackingOptions = (userId: number | null | undefined, veskId: number | null) => ({
   vesks_user_id: userId ?? null,
   vesk_id: veskId,
-  task_id: null,
+  task_id: null as string | null,
   feature: null,
   status: null,
-  s3_ts: null,
-  original_processing_ts: null,
-  enhancements_processing_ts: null,
-  subtitles_processing_ts: null,
-  total_ts: null,
+  s3_ts: null as number | null,
+  original_processing_ts: null as number | null,
+  enhancements_processing_ts: null as number | null,
+  subtitles_processing_ts: null as number | null,
+  total_ts: null as number | null,
 });
+
+/** What one run measured; all times in ms. Pollers and uploads of a run share this record. */
+export type IntroTrackingOptions = ReturnType<typeof newTrackingOptions> &
+  Partial<Record<'audio_exporting_ts' | 'video_exporting_ts' | 's3_audio_ts', number | null>>;
 
 /** A run that begins now, in these stages. */
 export function newTrackingMeta(
