@@ -24,13 +24,10 @@ const initialState = {
 
 export type AuthFormState = typeof initialState;
 
-interface MissedAuthData {
-  isAuthDataMissing: boolean;
-  firstName: string;
-  lastName: string;
-  email: string;
-  phone: string;
-}
+type MissedAuthData = Pick<
+  AuthFormState,
+  'isAuthDataMissing' | 'firstName' | 'lastName' | 'email' | 'phone'
+>;
 
 const setField = fieldSetter<AuthFormState>();
 

@@ -19,17 +19,6 @@ export interface SelectedVeskEntry {
 
 export type PlaylistSettingsRecord = Pick<PlaylistRecord, 'is_public' | 'is_linear'>;
 
-/** What a creator makes of a playlist or quiz. */
-export interface PlaylistCopy {
-  subject: string;
-  description: string;
-  /** In the order of the playlist. */
-  selectedVesks: SelectedVeskEntry[];
-  is_quiz: boolean;
-  playlistSettings: PlaylistSettingsRecord;
-  linkedCoverUrl: string | null;
-}
-
 export interface CreatePlaylistState extends PlaylistCopy {
   /** Marked in the remove mode. */
   selectedVeskIdsToRemoveMap: Record<number, true>;
@@ -51,7 +40,8 @@ const toSelectedVesks = ({ vesk_shares = [] }: Partial<PlaylistRecord>): Selecte
     playlist_section,
   }));
 
-export const copyOf = (playlist: Partial<PlaylistRecord>): PlaylistCopy => ({
+/** What a creator makes of a playlist or quiz. */
+export const copyOf = (playlist: Partial<PlaylistRecord>) => ({
   subject: playlist.subject ?? '',
   description: playlist.description ?? '',
   linkedCoverUrl: playlist.linked_cover_url ?? null,
@@ -62,3 +52,5 @@ export const copyOf = (playlist: Partial<PlaylistRecord>): PlaylistCopy => ({
   },
   is_quiz: playlist.is_quiz ?? false,
 });
+
+export type PlaylistCopy = ReturnType<typeof copyOf>;
