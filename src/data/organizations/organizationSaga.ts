@@ -1,11 +1,10 @@
 import { call, put, select, takeLatest, takeLeading } from 'typed-redux-saga';
-import { logError } from '@/core/activity/appActivitySlice';
 import { activeOrganizationSelector } from '@/data/accounts/auth/authSelectors';
 import * as organization from '@/data/accounts/organizations/organizationSlice';
 import { setCreators } from '@/data/accounts/organizations/organizationSlice';
 import { launchOnboardingQuestionnaire } from '@/data/accounts/questionnaire/questionnaireSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { tellFailure } from '@/ui/toasts/tellFailure';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { leaveOrganization, updateOrganizationName } from './membershipSagas';
 import { fetchCreatorsRequest } from './organizationsApi';
 import {
@@ -51,7 +50,6 @@ function* getCreatorsSaga() {
     // A switch in between asks anew.
     if ((yield* select(activeOrganizationSelector)).id === id) yield* put(setCreators(creators));
   } catch (error) {
-    yield* put(logError({ event: 'organizationSaga: error', error }));
-    tellFailure(error);
+    yield* call(showFailure, 'organizationSaga', error);
   }
 }

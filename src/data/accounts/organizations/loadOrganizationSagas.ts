@@ -3,10 +3,9 @@ import { call, put, select, takeLatest } from 'typed-redux-saga';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { setLeadName } from '@/data/accounts/auth/authSlice';
 import { untilSignOut } from '@/data/accounts/session/signInAttempt';
-import { logError } from '@/core/activity/appActivitySlice';
 import { VESKS_ORGANIZATION_ID } from '@/core/environment/environment';
 import { getErrorMessage } from '@/core/errors/describeError';
-import { tellFailure } from '@/ui/toasts/tellFailure';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { getOrganizations } from './getOrganizations';
 import {
   fetchJoinOrganizationDeeplink,
@@ -49,9 +48,8 @@ function* fetchOrgRequest({ payload: id }: PayloadAction<number>) {
       yield* put(fetchOrgCode(id));
     }
   } catch (error) {
-    yield* put(logError({ event: 'fetchOrgRequest: error', error }));
     yield* put(fetchOrgFailure());
-    tellFailure(error);
+    yield* call(showFailure, 'fetchOrgRequest', error);
   }
 }
 

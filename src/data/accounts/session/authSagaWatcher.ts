@@ -11,11 +11,11 @@ import {
   updateUserProfileSaga,
 } from '@/data/accounts/profile/profileSagas';
 import { initCaptchaSaga } from '@/data/accounts/captcha/captchaBridge';
-import { initCaptcha, logError } from '@/core/activity/appActivitySlice';
+import { initCaptcha } from '@/core/activity/appActivitySlice';
 import { reported } from '@/core/workflows/reported';
 import * as accountsApi from '@/data/accounts/api/accountsApi';
 import { datadogSetUser } from '@/core/tracking/monitoringLog';
-import { tellFailure } from '@/ui/toasts/tellFailure';
+import { showFailure } from '@/data/content/saving/showFailure';
 import { answerQuestion } from './expiredSession';
 import { followStoredSession, watchStoredSession } from './followStoredSession';
 import { initAuthSaga, isStillStored } from './initAuthSaga';
@@ -99,7 +99,6 @@ function* deleteMyUserSaga() {
     yield* call(accountsApi.deleteMyUser);
     yield* put(auth.logout({ hasEnded: true }));
   } catch (error) {
-    yield* put(logError({ event: 'deleteMyUserSaga: error', error }));
-    tellFailure(error);
+    yield* call(showFailure, 'deleteMyUserSaga', error);
   }
 }
