@@ -7,16 +7,19 @@ import { mergeCards } from '@/data/content/summary/mergeCards';
 import { formatVeskFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import type { SelectedVesk } from '@/data/content/vesks/veskSlice';
 
-interface Sections {
+/** What the editors hold of a vesk. */
+export interface EditorSections {
   questionState: VeskQuestionState;
   summaryCardsState: SummaryCard[];
 }
 
+type HalfWritten = Pick<KeptSave<EditorSections>, 'name' | 'base' | 'typed'>;
+
 /**
- * What was half written when the app ended, as changes of what the server has by now: its editor goes on from
- * there, and the next save knows no older version.
+ * What is half written, as changes of what the server has by now: its editor goes on from there, and the next save
+ * knows no older version.
  */
-export function mergeHalfWritten(save: KeptSave<Sections>, vesk: SelectedVesk): KeptSave<Sections> {
+export function mergeHalfWritten<Save extends HalfWritten>(save: Save, vesk: SelectedVesk): Save {
   const { name, base, typed } = save;
   if (!base) return save;
   const now = formatVeskFromServer(vesk);

@@ -19,6 +19,7 @@ import type { VeskSummaryState } from '@/data/content/summary/veskSummarySlice';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
 import type { WrittenSections } from '@/data/content/vesks/veskActions';
 import type { VeskState } from '@/data/content/vesks/veskSlice';
+import type { EditorSections } from './mergeHalfWritten';
 import {
   type KeptSavesRoot,
   savesOf,
@@ -124,7 +125,7 @@ export const unsavedWrittenParts = (state: VeskRoot) =>
   Object.values(writtenParts).filter(({ isUnsaved }) => isUnsaved(state));
 
 /** What the editors of the open vesk hold that isn't saved. */
-export const writtenSectionsSelector = (state: VeskRoot): TypedSections =>
+export const writtenSectionsSelector = (state: VeskRoot): Partial<EditorSections> =>
   Object.fromEntries(
     unsavedWrittenParts(state).map(({ field, stateOf }) => [field, stateOf(state)]),
   );

@@ -10,6 +10,7 @@ import {
   summaryInitState,
 } from '@/data/content/summary/veskSummarySlice';
 import {
+  fetchVeskToEditRequest,
   prepareVeskEditScreen,
   setVesks,
   setVeskToEdit,
@@ -225,4 +226,30 @@ test('a save that waits for the one before takes nothing back from another devic
   await quiet();
   const [saved] = on.backend.store.vesks.get(VESK)!.vesk_sections[0].questions;
   expect([saved.text, saved.choices[0].text]).toEqual(['What do you do first?', 'Walk']);
+});
+
+test('a vesk that is loaded once more while it is written in takes nothing back from another device', async () => {
+  openVesk();
+  writeQuestion('What first?');
+  dispatch(setSummaryCards(['One', 'Two'].map(text => ({ ...generateSummaryCard(true), text }))));
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  dispatch(actions.editVeskSummary({ veskId: VESK }));
+  await saveEnds();
+  const [card, other] = state().veskSummary.cards;
+  dispatch(question.setQuestionContent('What do you do first?'));
+  dispatch(setSummaryCards([{ ...card, text: '1' }, other]));
+
+  const [section, summary] = structuredClone(on.backend.store.vesks.get(VESK)!.vesk_sections);
+  section.questions[0].choices[1].text = 'Walk';
+  summary.summary_cards[1].text = '2';
+  on.backend.store.vesks.change(VESK, { vesk_sections: [section, summary] });
+  dispatch(fetchVeskToEditRequest(VESK));
+  await quiet();
+  dispatch(actions.editVeskQuestion({ veskId: VESK }));
+  dispatch(actions.editVeskSummary({ veskId: VESK }));
+  await saveEnds();
+  const [{ questions }, { summary_cards }] = on.backend.store.vesks.get(VESK)!.vesk_sections;
+  expect(questions[0].text).toBe('What do you do first?');
+  expect(questions[0].choices.map(({ text }) => text)).toEqual(['Call for help', 'Walk']);
+  expect(summary_cards.map(({ text }) => text)).toEqual(['1', '2']);
 });

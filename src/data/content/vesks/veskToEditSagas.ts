@@ -62,7 +62,7 @@ export function* fetchVeskToEditSaga({
     const vesk = yield* call(fetchWithNewSections, veskId);
     if ((yield* select(selectedVeskNumberSelector)) !== veskNumber) return;
     // The hub asks again after a new intro, and other parts may be half written.
-    const written = isAnew || isOther ? {} : yield* select(writtenSectionsSelector);
+    const written = isAnew || isOther ? {} : yield* call(halfWrittenIn, vesk);
     yield* call(openVesk, vesk, written);
     yield* spawn(untilSignOut('getSelectedVeskIntroVideoSaga', getSelectedVeskIntroVideoSaga));
     isOpen = true;
@@ -74,6 +74,12 @@ export function* fetchVeskToEditSaga({
     if (isOpen) callback?.();
     else onError?.(failure);
   }
+}
+
+function* halfWrittenIn(vesk: VeskRecord) {
+  const base = formatVeskFromServer((yield* select(selectedVeskSelector)) ?? {});
+  const typed = yield* select(writtenSectionsSelector);
+  return mergeHalfWritten({ name: vesk.subject, base, typed }, vesk).typed;
 }
 
 /** A section that is saved while the answer is on its way may be missing there: it is asked again. */
