@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
+import { sharedValue } from '@/platform/lifecycle/sharedValue';
 import { introRunSelector } from '@/data/content/intro/introRun';
 
 export interface UploadShare {
@@ -17,9 +18,10 @@ interface Run {
 }
 
 const shares = new Map<Run, UploadShare>();
-const listeners = new Set<() => void>();
+/** How often they have changed. */
+const changeCount = sharedValue(0);
 
-export const tellUploadShares = () => listeners.forEach(listener => listener());
+export const tellUploadShares = () => changeCount.set(changeCount.get() + 1);
 
 /** How far the video of a run is; null when nothing of it is on its way any more. */
 export function setUploadShare(run: Run, changes: Partial<UploadShare> | null) {
@@ -31,13 +33,8 @@ export function setUploadShare(run: Run, changes: Partial<UploadShare> | null) {
   tellUploadShares();
 }
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
 const useShareOf = (isMeant: (run: Run) => boolean) =>
-  useSyncExternalStore(subscribe, () => [...shares].find(([run]) => isMeant(run))?.[1]);
+  useSyncExternalStore(changeCount.subscribe, () => [...shares].find(([run]) => isMeant(run))?.[1]);
 
 /** Of the intro in front; undefined while nothing of it is on its way. */
 export function useUploadShare() {

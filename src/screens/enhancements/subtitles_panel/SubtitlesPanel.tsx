@@ -1,6 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { fetchIntroSubtitlesLines } from '@/data/content/open_vesk/createVeskActions';
@@ -13,10 +20,12 @@ import { LoadingFailed } from '@/shared/cards/grid/LoadingFailed';
 import { calcHeight, calcWidth, keyboardDismiss } from '@/ui/scaling/scaling';
 import { Exits } from '@/ui/overlays/Exits';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { Transition } from '@/ui/widgets/Transition';
 import { LineList, type LineListProps } from './LineList';
-import { PanelHeader } from './PanelHeader';
+import { inBrowser } from '@/platform/os';
+import { HeaderHandle } from '@/ui/bottom_sheet/HeaderHandle';
+import { Touchable } from '@/ui/buttons/Touchable';
 
 interface Props extends LineListProps {
   /** Absent until there are some in the chosen language. */
@@ -103,6 +112,54 @@ export function SubtitlesPanel({ subtitles, onClose, notice, ...list }: Props) {
   );
 }
 
+interface HeaderProps {
+  title: string;
+  isExpanded: boolean;
+  /** The end of a drag, up or down. */
+  onUp: () => void;
+  onDown: () => void;
+  /** A press. */
+  onToggle: () => void;
+}
+
+/** A touch that moves less, in points, is a press. */
+const DRAG_START = 8;
+
+/** Dragged or pressed, it gives the panel another height. */
+function PanelHeader({ title, isExpanded, onUp, onDown, onToggle }: HeaderProps) {
+  const start = useRef(0);
+  const isDragged = useRef(false);
+  const drag = {
+    onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent) {
+      start.current = nativeEvent.pageY;
+      isDragged.current = false;
+      return false;
+    },
+    onMoveShouldSetResponder: ({ nativeEvent }: GestureResponderEvent) =>
+      Math.abs(nativeEvent.pageY - start.current) > DRAG_START,
+    onResponderGrant() {
+      isDragged.current = true;
+    },
+    onResponderRelease({ nativeEvent }: GestureResponderEvent) {
+      if (nativeEvent.pageY < start.current) onUp();
+      else onDown();
+    },
+  };
+  // In a browser the end of a drag counts as a press, too.
+  const press = () => (isDragged.current ? undefined : onToggle());
+  return (
+    <View {...drag} accessibilityRole="header" style={draggable}>
+      <Touchable aria-expanded={isExpanded} onPress={press} style={styles.header}>
+        <HeaderHandle isOpen={isExpanded} />
+        <Text style={styles.title}>{title}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const draggable = (inBrowser ? { touchAction: 'none', userSelect: 'none' } : undefined) as
+  ViewStyle | undefined;
+
 const styles = StyleSheet.create({
   panel: {
     width: '100%',
@@ -121,4 +178,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   notice: { color: tones.secondaryText, fontSize: fontSizes.s16, textAlign: 'center' },
+  header: { alignItems: 'center', gap: calcHeight(6), paddingVertical: calcHeight(12) },
+  title: { color: colors.text, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18 },
 });

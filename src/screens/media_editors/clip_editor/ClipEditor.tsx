@@ -6,7 +6,7 @@ import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { setMusicEditorModule } from '@/platform/video_editor/musicEditorModule';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Text } from '@/ui/text/Text';
-import { colors, fontSizes } from '@/ui/theme/theme';
+import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
 import { LoadingBar } from '@/ui/loaders/LoadingBar';
 import { tellFailure } from '@/ui/toasts/tellFailure';
@@ -14,10 +14,9 @@ import { MusicPicker } from '@/screens/media_editors/music_picker/MusicPicker';
 import { ClipSource } from './ClipSource';
 import { ClipTrim } from './ClipTrim';
 import { DraftList, type ListedDraft } from './DraftList';
-import { LeaveQuestion } from './LeaveQuestion';
 import { analyticsOf } from './clip';
 import type { ClipSession } from './clipSession';
-import { exportClip, type ClipExport } from './exportClip';
+import { type ClipExport, exportClip } from './exportClip';
 import type { ClipControls } from './useClip';
 
 interface Props {
@@ -191,6 +190,50 @@ function ExportProgress({ part, onCancel }: { part: number; onCancel: () => void
   );
 }
 
+interface QuestionProps {
+  /** The draft could not be written. */
+  hasFailed: boolean;
+  isSaving: boolean;
+  onSave: () => void;
+  onDiscard: () => void;
+  onStay: () => void;
+}
+
+/** What becomes of a video that is left unfinished. */
+function LeaveQuestion({ hasFailed, isSaving, onSave, onDiscard, onStay }: QuestionProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.question}>
+      <View accessibilityRole="alert" style={styles.card}>
+        <Text style={styles.title}>{t('clipEditor.leaveTitle')}</Text>
+        <Text style={[styles.explanation, hasFailed && styles.failed]}>
+          {t(hasFailed ? 'clipEditor.saveFailed' : 'clipEditor.leaveText')}
+        </Text>
+        <GenericButton
+          content={t('clipEditor.saveDraft')}
+          dataSet={{ cy: 'clip-editor-save-draft' }}
+          isLoading={isSaving}
+          onPress={onSave}
+          width={260}
+        />
+        <GenericButton
+          look="outlined"
+          content={t('clipEditor.stay')}
+          onPress={onStay}
+          width={260}
+        />
+        <GenericButton
+          backgroundColor="transparent"
+          color={tones.danger}
+          content={t('clipEditor.discard')}
+          onPress={onDiscard}
+          width={260}
+        />
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   shade: {
@@ -201,4 +244,28 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   text: { color: colors.white, fontSize: fontSizes.s16 },
+  question: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 20,
+    backgroundColor: colors.transparentBlack2,
+  },
+  card: {
+    width: 340,
+    maxWidth: '100%',
+    alignItems: 'center',
+    gap: 12,
+    padding: 24,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+  },
+  title: { fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s18, textAlign: 'center' },
+  explanation: {
+    marginBottom: 8,
+    color: tones.secondaryText,
+    lineHeight: 1.4 * fontSizes.s16,
+    textAlign: 'center',
+  },
+  failed: { color: tones.danger },
 });

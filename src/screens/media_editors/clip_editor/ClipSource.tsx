@@ -20,7 +20,8 @@ import type { Clip } from './clip';
 import { EditorButton } from '../EditorButton';
 import { EditorBar, EditorScreen, editorText } from '../EditorScreen';
 import { useEditorCamera } from '../useEditorCamera';
-import { RecordButton } from './RecordButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Transition } from '@/ui/widgets/Transition';
 
 interface Props {
   /** What to open by itself. */
@@ -152,6 +153,33 @@ export function ClipSource({ opens, hasDrafts, onClip, onDrafts, onLeave, onReco
   );
 }
 
+interface RecordProps {
+  isRecording: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** A red disc that turns into a square while it records. */
+function RecordButton({ isRecording, disabled, onPress }: RecordProps) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      accessibilityLabel={t(isRecording ? 'clipEditor.stop' : 'clipEditor.record')}
+      dataSet={{ cy: 'clip-editor-record' }}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.ring, disabled && styles.disabled]}
+    >
+      <Transition states={shapes} state={isRecording ? 1 : 0} duration={180} style={styles.disc} />
+    </Touchable>
+  );
+}
+
+const shapes = [
+  { width: 60, height: 60, borderRadius: 30 },
+  { width: 30, height: 30, borderRadius: 8 },
+];
+
 const styles = StyleSheet.create({
   side: { width: 88 },
   time: {
@@ -167,4 +195,15 @@ const styles = StyleSheet.create({
   timeText: { color: colors.white, fontFamily: fontFamilies.GilroyMedium, fontSize: fontSizes.s14 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   notice: { alignItems: 'center', gap: 16, maxWidth: 300 },
+  ring: {
+    width: 76,
+    height: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 4,
+    borderColor: colors.white,
+    borderRadius: radii.pill,
+  },
+  disabled: { opacity: 0.4 },
+  disc: { backgroundColor: colors.lightRed },
 });

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import Plus from 'lucide-react-native/icons/plus';
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { elementOf } from '@/platform/page/elementOf';
 import type { ScreenRoute } from '@/core/routes/routeParams';
@@ -29,7 +29,14 @@ import type { VeskScreenNavigation } from '@/ui/headers/stackScreenOptions';
 import { useContentWidth } from '@/ui/scaling/useContentWidth';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, radii, tones } from '@/ui/theme/theme';
-import { CARD, DraftCard } from './DraftCard';
+import CopyPlus from 'lucide-react-native/icons/copy-plus';
+import { dayjs } from '@/core/texts/dates';
+import { fetchFullVesks } from '@/data/content/vesks/veskActions';
+import { veskItemSelector } from '@/data/content/vesks/veskSelectors';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { shadows } from '@/ui/shadow/createShadow';
+import { formatSeconds } from '../frame/formatSeconds';
+import { FirstFrame } from './FirstFrame';
 
 /** The next page is asked for this many pixels before the end of the last one. */
 const AHEAD = 600;
@@ -133,7 +140,61 @@ export function ExistingVideos() {
 const SPACE = 32;
 const GAP = 20;
 const MOST_COLUMNS = 5;
+const CARD = { width: 200, height: 250 };
 const cardHeight = CARD.height + 52;
+
+interface CardProps {
+  video: TimelineVideo;
+  onOpen: (video: TimelineVideo) => void;
+  onCopy: (video: TimelineVideo) => void;
+}
+
+function DraftCard({ video, onOpen, onCopy }: CardProps) {
+  const { t } = useTranslation();
+  const length = formatSeconds(video.config.duration, 0);
+  const date = dayjs(video.updateDate).format('D MMM YYYY');
+  return (
+    <View style={styles.card} testID="draft-card">
+      <Pressable
+        role="button"
+        aria-label={t('videoEditor.drafts.card', { length, date })}
+        onPress={() => onOpen(video)}
+        style={state => ['hovered' in state && state.hovered === true && styles.hovered]}
+      >
+        <FirstFrame config={video.config} width={CARD.width} height={CARD.height} />
+        <Text style={styles.length}>{length}</Text>
+      </Pressable>
+      <View style={styles.line}>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.date}>
+            {date}
+          </Text>
+          <UsedIn veskId={video.usedIn.at(-1)?.id} />
+        </View>
+        <RoundButton label={t('videoEditor.drafts.copy')} onPress={() => onCopy(video)}>
+          <CopyPlus size={18} color={colors.primaryBlue} strokeWidth={1.8} />
+        </RoundButton>
+      </View>
+    </View>
+  );
+}
+
+/** Of films that look alike it tells which is which. */
+function UsedIn({ veskId }: { veskId?: number }) {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const vesk = useSelector(veskItemSelector(veskId));
+  const isMissing = veskId !== undefined && !vesk;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchFullVesks([veskId]));
+  }, [dispatch, isMissing, veskId]);
+  if (!vesk) return null;
+  return (
+    <Text numberOfLines={1} style={styles.date}>
+      {t('videoEditor.drafts.usedIn', { name: vesk.subject })}
+    </Text>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', gap: 24, padding: SPACE },
@@ -165,4 +226,35 @@ const styles = StyleSheet.create({
   empty: { justifyContent: 'center', gap: 8, width: 300, height: cardHeight, paddingStart: 12 },
   failed: { alignItems: 'center', gap: 14 },
   note: { color: tones.secondaryText, fontSize: 14, lineHeight: 21 },
+  card: {
+    width: CARD.width,
+    borderRadius: radii.card,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+    ...shadows.raised,
+  },
+  hovered: { filter: 'brightness(0.92)' },
+  length: {
+    position: 'absolute',
+    end: 8,
+    bottom: 8,
+    paddingVertical: 2,
+    paddingHorizontal: 7,
+    borderRadius: 6,
+    backgroundColor: tones.stage,
+    color: colors.white,
+    fontFamily: fontFamilies.GilroyMedium,
+    fontSize: 12,
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingVertical: 6,
+    paddingStart: 14,
+    paddingEnd: 8,
+  },
+  texts: { flexShrink: 1 },
+  date: { color: tones.secondaryText, fontSize: 13 },
 });

@@ -7,7 +7,7 @@ import VolumeX from 'lucide-react-native/icons/volume-x';
 import type { LucideIcon } from 'lucide-react-native';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { inBrowser } from '@/platform/os';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
@@ -15,7 +15,6 @@ import { colors, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { playerTimeTimeConvertor } from './playerTimeTimeConvertor';
 import type { VideoPlayerProps } from './mediaViewerProps';
 import type { SharedValue } from '@/platform/lifecycle/sharedValue';
-import { SeekBar } from './SeekBar';
 import type { useVideo } from './useVideo';
 
 type Controls = Pick<
@@ -112,6 +111,64 @@ function Timer({ position, duration }: TimerProps) {
 /** Narrower bars have the seek bar in a line of its own, in points. */
 const ONE_LINE = 260;
 
+interface SeekProps {
+  position: SharedValue<number>;
+  /** In seconds. */
+  duration: number;
+  onSeek: (seconds: number) => void;
+}
+
+/** The arrow keys go so many seconds. */
+const STEP = 5;
+
+function SeekBar({ position, duration, onSeek }: SeekProps) {
+  const { t } = useTranslation();
+  const [width, setWidth] = useState(0);
+  const seconds = position.useOf(at => Math.round(at * 10) / 10);
+  const share = duration > 0 ? Math.min(1, seconds / duration) : 0;
+
+  const seek = (to: number) => onSeek(Math.min(duration, Math.max(0, to)));
+  const seekTo = ({ nativeEvent }: GestureResponderEvent) => {
+    if (width > 0) seek((nativeEvent.locationX / width) * duration);
+  };
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    const step = { ArrowRight: STEP, ArrowUp: STEP, ArrowLeft: -STEP, ArrowDown: -STEP }[event.key];
+    if (!step) return;
+    event.preventDefault();
+    seek(seconds + step);
+  };
+  return (
+    <View
+      {...({ onKeyDown } as ViewProps)}
+      accessible
+      tabIndex={0}
+      accessibilityRole="adjustable"
+      accessibilityLabel={t('player.position')}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        seek(seconds + (nativeEvent.actionName === 'increment' ? STEP : -STEP))
+      }
+      aria-valuemin={0}
+      aria-valuemax={Math.round(duration)}
+      aria-valuenow={Math.round(seconds)}
+      aria-valuetext={playerTimeTimeConvertor(seconds)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={seekTo}
+      onResponderMove={seekTo}
+      style={styles.area}
+    >
+      <View style={styles.track}>
+        <View style={[styles.played, { width: `${share * 100}%` }]} />
+      </View>
+      <View style={[styles.thumb, { start: share * width - THUMB / 2 }]} />
+    </View>
+  );
+}
+
+const THUMB = 12;
+
 const styles = StyleSheet.create({
   bar: {
     paddingVertical: 2,
@@ -130,4 +187,27 @@ const styles = StyleSheet.create({
     borderRadius: radii.pill,
   },
   time: { color: colors.white, fontSize: fontSizes.s12, fontVariant: ['tabular-nums'] },
+  area: {
+    height: 24,
+    justifyContent: 'center',
+    borderRadius: 4,
+    cursor: 'pointer',
+    touchAction: 'none',
+  } as object,
+  track: {
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: colors.lightBackground2,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  played: { height: '100%', backgroundColor: colors.primaryBlue },
+  thumb: {
+    position: 'absolute',
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: colors.white,
+    pointerEvents: 'none',
+  },
 });

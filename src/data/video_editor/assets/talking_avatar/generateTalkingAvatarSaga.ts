@@ -12,7 +12,6 @@ import { createCloudAssetSaga } from '@/data/video_editor/assets/createCloudAsse
 import { getErrorLogData } from '@/data/video_editor/model/getErrorLogData';
 import { getImageMetadata, getVideoMetadata } from '@/data/video_editor/model/mediaMetadata';
 import { createUuid } from '@/platform/random/createUuid';
-import { getCloudAssetImage } from './getCloudAssetImage';
 
 const POLL_PAUSE_MS = 1000;
 const LONGEST_MS = 600_000;
@@ -98,4 +97,29 @@ export function* generateTalkingAvatarSaga({
     onFail?.({ error });
     return undefined;
   }
+}
+
+interface StockRecord {
+  image?: string;
+  source_url?: string;
+  src?: { original?: string };
+  images?: { original?: { webp?: string } };
+}
+
+/** The address of a picture that stands for the asset. */
+function getCloudAssetImage({
+  fileType,
+  originalSrc,
+  originalData,
+  storage,
+}: CloudAsset): string | undefined {
+  const source = (originalData ?? {}) as StockRecord;
+  if (fileType === 'image') {
+    if (originalSrc === 'pexels') return source.src?.original;
+    if (originalSrc === 'giphy') return source.images?.original?.webp;
+    return storage.url;
+  }
+  if (fileType !== 'video') return undefined;
+  if (originalSrc === 'pexels') return source.image;
+  return originalSrc === 'd-id' ? source.source_url : undefined;
 }
