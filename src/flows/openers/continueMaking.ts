@@ -1,7 +1,7 @@
 import { type Action, createAction, type PayloadAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 import { loadVeskHelperConfigs } from '@/core/activity/appActivitySlice';
-import { getHomeScreen, resetTo, type RouteEntry } from '@/core/navigation/navigate';
+import { replace } from '@/core/navigation/navigate';
 import { screenInFront } from '@/core/navigation/screenInFront';
 import { Routes } from '@/core/routes/Routes';
 import { i18n } from '@/core/texts/i18n';
@@ -56,8 +56,6 @@ export function* continueMakingSaga({ payload: save }: ReturnType<typeof continu
   }
 }
 
-const openStep = (step: RouteEntry) => resetTo([getHomeScreen(), step]);
-
 function* takeIntoEditor(save: KeptSave, selectedVesk: SelectedVesk = {}) {
   yield* put(cleanEditAndCreateVeskState());
   yield* put(setVeskToEdit({ ...mergeHalfWritten(save, selectedVesk).typed, selectedVesk }));
@@ -67,8 +65,8 @@ function* takeIntoEditor(save: KeptSave, selectedVesk: SelectedVesk = {}) {
 function* openNewVesk(save: KeptSave, screen: (typeof createScreen)[EDeepLinkSection]) {
   yield* put(loadVeskHelperConfigs());
   yield* call(takeIntoEditor, save);
-  const { StackName: name } = Routes.CreateVeskStack;
-  yield* call(openStep, { name, params: { screen, initial: false } });
+  const { StackName } = Routes.CreateVeskStack;
+  yield* call(() => replace(StackName, { screen, initial: false }));
 }
 
 function* openNewPlaylist(save: KeptSave, { selectedVesks, playlistSettings }: NewPlaylist) {
@@ -76,15 +74,15 @@ function* openNewPlaylist(save: KeptSave, { selectedVesks, playlistSettings }: N
   yield* put(updateSelectedVesks(selectedVesks));
   if (!playlistSettings.is_linear) yield* put(updatePlaylistSettings('is_linear'));
   yield* put(saveEnded(save));
-  const { StackName: name, AddVesks: screen } = Routes.CreatePlaylistStack;
-  yield* call(openStep, { name, params: { screen } });
+  const { StackName, AddVesks } = Routes.CreatePlaylistStack;
+  yield* call(() => replace(StackName, { screen: AddVesks }));
 }
 
 /** Of which there is only the name. */
 function* openNewQuiz(save: KeptSave, { subject }: NewPlaylist) {
   yield* put(saveEnded(save));
-  const { StackName: name, NameYourQuiz: screen } = Routes.CreateQuizStack;
-  yield* call(openStep, { name, params: { screen, params: { subject } } });
+  const { StackName, NameYourQuiz } = Routes.CreateQuizStack;
+  yield* call(() => replace(StackName, { screen: NameYourQuiz, params: { subject } }));
 }
 
 function* openQuizQuestion(save: KeptSave, { quiz }: InQuiz, veskId?: number | null) {
@@ -99,9 +97,9 @@ function* openQuizQuestion(save: KeptSave, { quiz }: InQuiz, veskId?: number | n
     const quizAsLeft = yield* select(playlistItemSelector(playlist.id));
     yield* put(setPlaylistToEdit({ playlist: quizAsLeft ?? playlist }));
     yield* call(takeIntoEditor, save, vesk?.data);
-    const { StackName: name, QuizEditQuestion: screen } = Routes.EditQuizStack;
-    const params = { screen, initial: false, params: { isEditMode: true } } as const;
-    yield* call(openStep, { name, params });
+    const { StackName, QuizEditQuestion: screen } = Routes.EditQuizStack;
+    const params = { isEditMode: true };
+    yield* call(() => replace(StackName, { screen, initial: false, params }));
   } catch (error) {
     yield* call(showFailure, 'continueMakingSaga', error);
   }
