@@ -67,6 +67,14 @@ test('a home whose list is slow shows itself with grey cards', async ({ app, bac
   await expect(page.getByRole('button', { name: 'Lifting canoes safely' })).toBeVisible();
 });
 
+test('calls leave at once, without a look into the cookies', async ({ app, backend, page }) => {
+  await page.addInitScript(() =>
+    Object.assign(CookieStore.prototype, { get: () => new Promise(() => undefined) }),
+  );
+  await app.signIn('ana@acme.test');
+  await expect.poll(() => backend.requests('GET', '/api/playlists/900/')).toHaveLength(1);
+});
+
 test('reports that wait leave with the page', async ({ app, backend, page }) => {
   const REPORTS = '/api/common_services/crm/track';
   const counters = async () =>
