@@ -58,6 +58,22 @@ test('e-mail and password sign in; impatient taps send one request', async ({
   expect(JSON.stringify(others)).not.toContain(PASSWORD);
 });
 
+test('the sign-in itself asks for the home’s list, which isn’t asked for again', async ({
+  app,
+  backend,
+  page,
+}) => {
+  await app.open();
+  await press(page, 'Sign in');
+  await fillIn(page, 'ana@acme.test', PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'Lifting canoes safely' })).toBeVisible();
+  const paths = (await backend.requests()).map(({ path }) => path);
+  // The first of the home's own calls.
+  const home = paths.indexOf('/api/playlists/900/');
+  expect(paths.flatMap((path, at) => (path === '/api/feed/' ? at < home : []))).toEqual([true]);
+});
+
 test('a newcomer signs up with an access code and works in its organization', async ({
   app,
   backend,

@@ -4,10 +4,6 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { tokenRef } from './authorization';
 import { API_URL, VesksApi } from './vesksApi';
 
-/** Later an early answer is old, ms. */
-const FRESH = 15_000;
-const startedAt = Date.now();
-
 /** The web page makes this call first of all. */
 export const USER_PATH = '/accounts/user/?mobile=true';
 
@@ -30,7 +26,7 @@ export const askEarly: AxiosAdapter = async config => {
   const path = VesksApi.getUri(config).slice(API_URL.length);
   const call: EarlyCall = { path, ...(config.data && { body: config.data }) };
   remember(call);
-  const answer = Date.now() - startedAt < FRESH && takeEarlyAnswer(call, tokenRef.current);
+  const answer = takeEarlyAnswer(call, tokenRef.current);
   if (!answer) return getAdapter(VesksApi.defaults.adapter)(config);
   const { response: early, text } = await answer.catch(() => {
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);

@@ -10,6 +10,8 @@ export interface EarlyAnswer {
 }
 
 interface Early {
+  /** When its calls began; a page's do with the app. */
+  since?: number;
   config?: Promise<Response>;
   translations?: Promise<Response>;
   /** Made with this token. */
@@ -20,12 +22,16 @@ interface Early {
   ask?: (call: EarlyCall) => void;
 }
 
+/** Later an early answer is old, ms. */
+const FRESH = 15_000;
+const startedAt = Date.now();
+
 const page = globalThis as { __VESKS_EARLY__?: Early };
 
 /** Where the first calls of a start stand for the next one. The page reads it, too. */
 export const FIRST_CALLS = 'firstCalls';
 
-/** What a web page has done when the app's script begins: phones have none, so their script does it. */
+/** What a web page has done when the app's script begins: for phones, and after a sign-in. */
 export function beginEarly(
   token: string,
   first: EarlyCall[],
@@ -38,7 +44,7 @@ export function beginEarly(
     answer.catch(() => undefined);
     calls.push({ ...call, answer });
   };
-  page.__VESKS_EARLY__ = { token, calls, ask };
+  page.__VESKS_EARLY__ = { since: Date.now(), token, calls, ask };
   first.forEach(ask);
 }
 
@@ -52,11 +58,12 @@ export function takeEarlyFile(name: 'config' | 'translations') {
   return answer;
 }
 
-/** Nothing when the page hasn't made this call, or has made it for somebody else. */
+/** Nothing when there was no such call of late, or one for somebody else. */
 export function takeEarlyAnswer({ path, body }: EarlyCall, token: string | null) {
-  const { calls = [], token: early } = page.__VESKS_EARLY__ ?? {};
+  const { calls = [], token: early, since = startedAt } = page.__VESKS_EARLY__ ?? {};
+  if (!early || early !== token || Date.now() - since > FRESH) return undefined;
   const index = calls.findIndex(call => call.path === path && call.body === body);
-  return early && early === token ? calls.splice(index, index < 0 ? 0 : 1)[0]?.answer : undefined;
+  return index < 0 ? undefined : calls.splice(index, 1)[0].answer;
 }
 
 /** Looks at an early answer and leaves it to the call that it is for. */

@@ -1,9 +1,13 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { tokenRef } from '@/core/http/authorization';
 import { USER_PATH } from '@/core/http/askEarly';
+import type { UserLoaded } from '@/data/accounts/auth/authRecords';
 import { formatActiveOrgIdFromServer } from '@/data/accounts/auth/defaultOrganization';
 import type { UserRecord } from '@/data/accounts/userRecords';
 import { feedReducer } from '@/data/content/feed/feedSlice';
 import { toFeedRequest } from '@/data/content/feed/toFeedRequest';
-import { askAhead, peekEarlyAnswer } from '@/platform/page/earlyAnswers';
+import { askAhead, type EarlyCall, peekEarlyAnswer } from '@/platform/page/earlyAnswers';
+import { makeEarlyCalls } from './makeFirstCalls';
 
 /**
  * A first start would wait for the home's first answers one after the other, as no earlier one has told
@@ -16,6 +20,17 @@ export async function askForHome() {
   const organization = formatActiveOrgIdFromServer(organizations);
   if (!organization) return;
   askAhead({ path: `/organizations/${organization}/` });
+  askAhead(firstPageOf(organization));
+}
+
+/** The same for whoever has just signed in: the organization is asked for by then. */
+export function askForFeed({ payload }: PayloadAction<UserLoaded>) {
+  const organization = formatActiveOrgIdFromServer(payload.user.organizations);
+  if (organization && tokenRef.current)
+    makeEarlyCalls(tokenRef.current, [firstPageOf(organization)]);
+}
+
+function firstPageOf(organization: number): EarlyCall {
   const request = toFeedRequest(feedReducer(undefined, { type: '' }), organization, 1);
-  askAhead({ path: '/feed/', body: JSON.stringify(request) });
+  return { path: '/feed/', body: JSON.stringify(request) };
 }

@@ -12,14 +12,17 @@ export async function makeFirstCalls() {
     tokenStorage.read(),
     deviceStorage.getItem(FIRST_CALLS),
   ]);
-  if (!token) return;
-  const calls: EarlyCall[] = last ? JSON.parse(last) : [{ path: USER_PATH }];
+  if (token) makeEarlyCalls(token, last ? JSON.parse(last) : [{ path: USER_PATH }]);
+}
+
+/** The app takes their answers when it comes to ask itself. */
+export const makeEarlyCalls = (token: string, calls: EarlyCall[]) =>
   beginEarly(token, calls, async ({ path, body }) => {
     const response = await fetch(API_URL + path, {
       method: body ? 'POST' : 'GET',
       body,
       headers: { ...defaultHeaders, Authorization: `Bearer ${token}` },
+      credentials: 'include',
     });
     return { response, text: await response.text() };
   });
-}

@@ -1,9 +1,11 @@
-import { spawn, takeLatest } from 'typed-redux-saga';
+import { spawn, takeEvery, takeLatest } from 'typed-redux-saga';
+import { loginSuccess, registerSuccess } from '@/data/accounts/auth/authSlice';
 import { authSagaWatcher } from '@/data/accounts/session/authSagaWatcher';
 import { appActivitySaga } from '@/core/activity/appActivitySaga';
 import { flowsSaga } from '@/flows/flowsSaga';
 import { initializeNotifications as asked } from '@/data/accounts/session/initializeNotifications';
 import { initializeNotifications } from '../push/notifications';
+import { askForFeed } from '../start/askForHome';
 import { createAppStore } from './createAppStore';
 import { persistAppActivity } from './persistAppActivity';
 
@@ -23,4 +25,5 @@ function* rootSaga() {
   yield* spawn(authSagaWatcher);
   yield* spawn(flowsSaga);
   yield* takeLatest(asked, () => initializeNotifications());
+  yield* takeEvery([loginSuccess, registerSuccess], askForFeed);
 }
