@@ -71,6 +71,8 @@ test('who came by phone number is asked for no password when the session has end
   await codeField(page).fill(await lastCode(backend));
   await expect(page.getByTestId('home')).toBeVisible();
 
+  // The cards of the home ask for their vesks, too.
+  await page.goto('about:blank');
   await backend.rule({ path: '/api/vesks/301/', status: 401, times: 1 });
   // The start itself still finds the session.
   await backend.rule({ path: '/api/accounts/user/', status: 401, skip: 1, times: 1 });
