@@ -14,11 +14,10 @@ import { colors, fontFamilies, fontSizes, tones } from '@/ui/theme/theme';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  onModalHide?: () => void;
 }
 
 /** How a PowerPoint presentation becomes an intro: through Google Slides, or with some help. */
-export function PowerpointModal({ isVisible, onClose, onModalHide }: Props) {
+export function PowerpointModal({ isVisible, onClose }: Props) {
   const { t } = useTranslation();
   const [isVideoShown, setIsVideoShown] = useState(false);
   const ways = [
@@ -39,7 +38,6 @@ export function PowerpointModal({ isVisible, onClose, onModalHide }: Props) {
         accessibilityLabel={t('powerpointPresentation.title')}
         isVisible={isVisible}
         onClose={onClose}
-        onModalHide={onModalHide}
       >
         <PowerpointIcon />
         <Text accessibilityRole="header" style={styles.title}>

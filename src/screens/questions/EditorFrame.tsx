@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { type AnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWeb } from '@/platform/os';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, tones } from '@/ui/theme/theme';
 
@@ -16,12 +17,14 @@ interface Props {
   scrollRef?: AnimatedRef<Animated.ScrollView>;
   onContentSizeChange?: () => void;
   children: ReactNode;
-  /** Stays in sight above the keyboard. */
-  buttons: ReactNode;
+  /** The way to one more of what is written here, as long as there may be more. */
+  add: false | Pick<ComponentProps<typeof Button>, 'text' | 'dataSet' | 'disabled' | 'onPress'>;
+  /** The way on. */
+  next: ReactNode;
 }
 
-/** A scrolling column with its buttons below. */
-export function EditorFrame({ scrollRef, onContentSizeChange, children, buttons }: Props) {
+/** A scrolling column; its buttons stay in sight above the keyboard. */
+export function EditorFrame({ scrollRef, onContentSizeChange, children, add, next }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { keyboardHeight } = useKeyboardHeight();
   return (
@@ -38,7 +41,12 @@ export function EditorFrame({ scrollRef, onContentSizeChange, children, buttons 
           <View style={styles.column}>{children}</View>
         </Animated.ScrollView>
         <View style={styles.bar}>
-          <View style={[styles.column, styles.buttons]}>{buttons}</View>
+          <View style={[styles.column, styles.buttons]}>
+            <View style={styles.shrinking}>
+              {add && <Button icon={EIcon.ADD} border={colors.primaryBlue} isSingle {...add} />}
+            </View>
+            {next}
+          </View>
         </View>
       </View>
     </GestureHandlerRootView>
@@ -63,6 +71,7 @@ const styles = StyleSheet.create({
     borderColor: tones.line,
     backgroundColor: colors.white,
   },
+  shrinking: { flexShrink: 1 },
   buttons: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
-import { colors } from '@/ui/theme/theme';
+import { colors, radii } from '@/ui/theme/theme';
+import { Mirrored } from '@/ui/widgets/Mirrored';
 import { GenericButton, type GenericButtonProps } from './GenericButton';
 
 export interface PillButtonProps extends GenericButtonProps {
@@ -48,11 +49,24 @@ export function PillButton({
 const SPACE = calcWidth(10);
 const ICON = calcWidth(24);
 
-/** The two widths of the pills that stand under a screen's content. */
-export const pillWidths = StyleSheet.create({
-  short: { alignSelf: 'center', width: 200, maxWidth: '100%' },
-  long: { alignSelf: 'center', width: '100%' },
-});
+export interface EndPillProps extends PillButtonProps {
+  /** As wide as its parent. */
+  longSize?: boolean;
+}
+
+/** Stands under a screen's content. A white circle at its end holds its icon, turned in the reading direction. */
+export const EndPill = ({ longSize = false, renderedIcon, style, ...props }: EndPillProps) => (
+  <PillButton
+    iconPosition="right"
+    renderedIcon={
+      <View style={styles.circle}>
+        <Mirrored>{renderedIcon}</Mirrored>
+      </View>
+    }
+    style={[styles.under, longSize ? styles.long : styles.short, style]}
+    {...props}
+  />
+);
 
 const styles = StyleSheet.create({
   button: { width: 'auto', height: calcHeight(50), paddingHorizontal: SPACE },
@@ -60,4 +74,15 @@ const styles = StyleSheet.create({
   icon: { position: 'absolute', minWidth: ICON, alignItems: 'center' },
   start: { start: SPACE },
   end: { end: SPACE },
+  under: { alignSelf: 'center', maxWidth: '100%' },
+  short: { width: 200 },
+  long: { width: '100%' },
+  circle: {
+    width: calcWidth(22),
+    height: calcWidth(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: colors.white,
+  },
 });

@@ -9,7 +9,7 @@ import { ChipButton } from './ChipButton';
 import { CircleButton, EButtonIcon } from './CircleButton';
 import { ContinueButton } from './ContinueButton';
 import { DeleteButton } from './DeleteButton';
-import { DynamicContinueButton } from './DynamicContinueButton';
+import { DynamicContinueButton } from './ContinueButton';
 import { GenericButton } from './GenericButton';
 import { HomeButton } from './HomeButton';
 import { LinkButton } from './LinkButton';

@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTranslation } from 'react-i18next';
-import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
 import { useTap } from '@/ui/buttons/useTap';
 import { ChevronRightIcon } from '@/ui/buttons/ChevronRightIcon';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { shadows } from '@/ui/shadow/createShadow';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
+import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
 import type { DataSet } from '../../../types/data_set';
 
 interface Props {
@@ -117,6 +117,16 @@ function ComingSoonBadge({ comingOn, small }: ComingSoonBadgeProps) {
   );
 }
 
+export function WithAISuggestionsSign() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.sign}>
+      <Text style={styles.signText}>{t('aiExpectations.withAiSuggestions')}</Text>
+      <SparklesIcon />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   outer: { marginBottom: calcHeight(16) },
   body: {
@@ -159,6 +169,13 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: fontSizes.s10, lineHeight: calcHeight(13), textAlign: 'center' },
   value: { fontFamily: fontFamilies.GilroyBold },
+  sign: { flexDirection: 'row', alignItems: 'center', gap: calcWidth(4), marginTop: 2 },
+  signText: {
+    flexShrink: 1,
+    color: colors.primaryBlue,
+
+    fontSize: fontSizes.s12,
+  },
 });
 
 const card = StyleSheet.create({

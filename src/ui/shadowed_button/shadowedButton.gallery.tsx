@@ -1,12 +1,11 @@
 import Clapperboard from 'lucide-react-native/icons/clapperboard';
 import { useState } from 'react';
 import { SparklesIcon } from '@/ui/ai_sign/SparklesIcon';
-import { WithAISuggestionsSign } from '@/ui/ai_sign/WithAISuggestionsSign';
+import { WithAISuggestionsSign, ShadowedButton } from './ShadowedButton';
 import { Example } from '@/ui/gallery/Example';
 import type { GallerySection } from '@/ui/gallery/gallerySection';
 import { Text } from '@/ui/text/Text';
 import { colors } from '@/ui/theme/theme';
-import { ShadowedButton } from './ShadowedButton';
 import { YoutubeIcon } from './YoutubeIcon';
 
 const icon = () => <Clapperboard size={44} color={colors.primaryBlue} strokeWidth={1.5} />;

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isVideoEditorOpenSelector } from '@/core/activity/appActivitySelectors';
-import { log } from '@/core/activity/appActivitySlice';
+import { log, logError } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { EFileType } from '@/data/content/records/veskRecords';
 import { selectedVeskVideoSelector } from '@/data/content/vesks/veskSelectors';
@@ -12,9 +12,10 @@ import { isWeb } from '@/platform/os';
 import { getIsChromeDesktop } from '@/platform/page/isChromeDesktop';
 import { loadVideo, startNewVideo } from '@/data/video_editor/videoEditorActions';
 import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
+import { getLocalUrlPath } from '@/data/uploads/media_files/getLocalUrlPath';
+import { tellFailure } from '@/ui/toasts/tellFailure';
 import type { IntroStep } from '../intro_step/introStep';
 import { useEditorLaunch } from './useEditorLaunch';
-import { useSavedVideoDownload } from './useSavedVideoDownload';
 
 const { CAMERA, GALLERY, DRAFTS, EDITOR } = EVideoEditorEntryPoint;
 const { VeskVideoEditor, ExistingVideos } = Routes.CreateVeskStack;
@@ -141,3 +142,46 @@ export function useIntroEditor(
   };
 }
 export type IntroEditor = ReturnType<typeof useIntroEditor>;
+
+/** Brings a vesk's video to the phone, so that its editor can open it. */
+function useSavedVideoDownload(onDownloaded: (localVideoUri: string) => void) {
+  const dispatch = useDispatch();
+  const [isDownloading, setIsDownloading] = useState(false);
+  const request = useRef<{ cancel(): void }>(undefined);
+
+  /** What arrives after this opens nothing. */
+  const cancel = () => {
+    request.current?.cancel();
+    request.current = undefined;
+    setIsDownloading(false);
+  };
+  useEffect(() => () => request.current?.cancel(), []);
+
+  const download = async (url: string) => {
+    const running = getLocalUrlPath(url);
+    if (!running) {
+      tellFailure();
+      return;
+    }
+    request.current = running.request;
+    setIsDownloading(true);
+    const isCurrent = () => request.current === running.request;
+    const end = () => {
+      request.current = undefined;
+      setIsDownloading(false);
+    };
+    try {
+      const localVideoUri = await running.promise;
+      if (!isCurrent()) return;
+      end();
+      onDownloaded(localVideoUri);
+    } catch (error) {
+      if (!isCurrent()) return;
+      end();
+      dispatch(logError({ event: 'TellYourStory.handleEditVideo: error', error }));
+      tellFailure(error);
+    }
+  };
+
+  return { isDownloading, download, cancel };
+}

@@ -3,8 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { ChromeOnlyNotice } from '@/shared/media/ChromeOnlyNotice';
 import { BaseModal } from '@/ui/dialogs/BaseModal';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
+import { isWeb } from '@/platform/os';
+import { getDrafts } from '@/data/uploads/video_editor_bridge/getDrafts';
+import { GenericButton } from '@/ui/buttons/GenericButton';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
-import { DraftModal } from '../intro_sources/DraftModal';
 import { PowerpointModal } from '../PowerpointModal';
 import type { IntroStep } from './introStep';
 import type { IntroImports } from './useIntroImports';
@@ -78,5 +81,36 @@ export function IntroDialogs({ step, editor, imports, sources, onDelete, onLeave
       />
       <PowerpointModal isVisible={isOpen('powerpoint')} onClose={imports.onPowerpointLeft} />
     </>
+  );
+}
+
+interface DraftModalProps {
+  isVisible: boolean;
+  /** Null: the editor has not answered yet. */
+  onButtonPress: (hasDrafts: boolean | null) => void;
+  onClose: () => void;
+  onModalHide?: () => void;
+}
+
+/** Offers the drafts of the video editor, or a new video when there are none. */
+function DraftModal({ isVisible, onButtonPress, onClose, onModalHide }: DraftModalProps) {
+  const { t } = useTranslation();
+  const drafts = useLoaded(isVisible && !isWeb ? 'drafts' : undefined, getDrafts)?.value;
+  const hasDrafts = drafts ? drafts.length > 0 : null;
+
+  return (
+    <BaseModal
+      isVisible={isVisible}
+      onClose={onClose}
+      onModalHide={onModalHide}
+      title={t(hasDrafts ? 'draftModal.title' : 'draftModal.titleWithoutDraft')}
+      description={t(hasDrafts ? 'draftModal.description' : 'draftModal.descriptionWithoutDraft')}
+    >
+      <GenericButton
+        content={t(hasDrafts ? 'common.Continue' : 'draftModal.createNew')}
+        onPress={() => onButtonPress(hasDrafts)}
+        width={307}
+      />
+    </BaseModal>
   );
 }

@@ -1,13 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useDispatch } from 'react-redux';
+import isEqual from 'fast-deep-equal';
 import { MediaViewer } from '@/shared/media/players/MediaViewer';
 import { EFileType } from '@/data/content/records/veskRecords';
 import {
   selectedVeskVideoIsLoadingSelector,
   selectedVeskVideoSelector,
   selectedVeskSelector,
+  selectedVeskIdSelector,
 } from '@/data/content/vesks/veskSelectors';
 import { useUploadShare } from '@/data/intro_pipeline/uploads/uploadShares';
 import { MAX_MEDIA_SIZE } from '@/data/uploads/media_files/mediaLimits';
@@ -17,7 +19,7 @@ import { VideoStage } from '@/shared/creation/VideoStage';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { calcHeight } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
-import { tones, colors } from '@/ui/theme/theme';
+import { tones, colors, fontSizes } from '@/ui/theme/theme';
 import { EIntroMediaProcessingStatus } from '@/data/content/open_vesk/introMediaProcessingStatus';
 import { getVeskUploadingMediaStatus } from '@/data/content/vesks/uploadingMediaStatus';
 import { EStatusOverlay } from '@/shared/cards/status_overlays/getStatusOverlay';
@@ -25,8 +27,17 @@ import { MediaStatusOverlays } from '@/shared/cards/status_overlays/MediaStatusO
 import { VideoInWork } from '@/shared/cards/VideoInWork';
 import { Picture } from '@/ui/picture/Picture';
 import type { RootState } from '@/root/store/rootReducer';
+import { introRunSelector } from '@/data/content/intro/introRun';
+import { findRun } from '@/data/intro_pipeline/pipeline/introRuns';
+import { remakeFilm } from '@/data/intro_pipeline/pipeline/introVideoActions';
+import { readVideo } from '@/data/video_editor/lifecycle/readVideo';
+import { getVideoContent } from '@/data/video_editor/lifecycle/videoContent';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
+import { getExportedVideoService } from '@/data/video_editor/videoServices';
+import { useLoaded } from '@/platform/lifecycle/useLoaded';
+import { useScreenFocus } from '@/platform/lifecycle/useScreenFocus';
+import { LinkButton } from '@/ui/buttons/LinkButton';
 import type { IntroEditor } from '../intro_editor/useIntroEditor';
-import { FilmBehind } from './FilmBehind';
 import { introStepStyles } from './introStepStyles';
 import type { IntroStep } from './introStep';
 import type { IntroPlayer } from './useIntroPlayer';
@@ -144,6 +155,48 @@ function IntroInWork({ onReplace }: { onReplace?: () => void }) {
   );
 }
 
+const contentOf = ({ config }: { config: TimelineVideoConfig }) => ({
+  ...getVideoContent({ config, usedIn: [], isDraft: true }).config,
+  film: undefined,
+});
+
+/** Whether the timeline video has been changed since the vesk's film was ordered. */
+async function isFilmBehind(veskId: number | null, videoId: string) {
+  const video = await readVideo(videoId);
+  const film = video?.config.film;
+  const isOrdered = film?.veskId === veskId;
+  const made =
+    findRun(({ state }) => state.veskId === veskId)?.video.timelineVideo ??
+    (isOrdered ? (await getExportedVideoService(film.exportId)).data.exportedVideo : undefined);
+  return Boolean(video && made?.config) && !isEqual(contentOf(made!), contentOf(video!));
+}
+
+/** Learners see the film as it was when it was made: says so, and makes it again. */
+function FilmBehind() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const isInFront = useScreenFocus();
+  const veskId = useSelector(selectedVeskIdSelector);
+  const videoId = useSelector(selectedVeskVideoSelector)?.id;
+  const introRun = useSelector(introRunSelector);
+  const key = videoId && isInFront ? `${videoId} ${introRun}` : undefined;
+  const found = useLoaded(key, () => isFilmBehind(veskId, videoId!));
+  if (!videoId || !found?.value || found.key !== key) return null;
+  return (
+    <View style={styles.notice}>
+      <Text role="status" style={styles.text}>
+        {t('tellYourStory.changesMissing')}
+      </Text>
+      <LinkButton
+        isSingle
+        fontSize={fontSizes.s15}
+        label={t('tellYourStory.takeChanges')}
+        onPress={() => dispatch(remakeFilm(videoId))}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { gap: calcHeight(20), paddingTop: 0 },
   media: { borderRadius: 20, overflow: 'hidden' },
@@ -155,4 +208,6 @@ const styles = StyleSheet.create({
   button: { width: '100%' },
   stage: { flex: 1, backgroundColor: colors.darkPrimary },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.black, opacity: 0.5 },
+  notice: { alignItems: 'center' },
+  text: { fontSize: fontSizes.s15, textAlign: 'center' },
 });

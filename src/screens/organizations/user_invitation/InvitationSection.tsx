@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useEffect, useRef } from 'react';
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { setToClipboard } from '@/platform/clipboard/setToClipboard';
@@ -68,11 +68,10 @@ interface InviteCodeClipboardProps {
   code: string;
   /** Confirms the copy. */
   toastText: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** Shows a value and copies it when pressed. */
-function InviteCodeClipboard({ code, toastText, style }: InviteCodeClipboardProps) {
+function InviteCodeClipboard({ code, toastText }: InviteCodeClipboardProps) {
   const { t } = useTranslation();
   const hint = useHint();
 
@@ -86,7 +85,7 @@ function InviteCodeClipboard({ code, toastText, style }: InviteCodeClipboardProp
     <Touchable
       accessibilityLabel={`${t('userInvitation.copy')}: ${code}`}
       onPress={copy}
-      style={[styles.box, style]}
+      style={styles.box}
     >
       <Text numberOfLines={1} style={styles.code}>
         {code}

@@ -45,7 +45,7 @@ interface Props extends QuestionScreenProps {
   /** A question that the server has may be deleted here. */
   withDelete: boolean;
   isSaving: boolean;
-  onContinue: (text: string) => void;
+  onContinue: () => void;
   /** The name of the screen in tracked events. */
   from: string;
 }
@@ -99,9 +99,11 @@ export function EditQuestion({ route, navigation, withDelete, isSaving, onContin
     <>
       <QuestionForm
         isLoading={isBusy}
-        onContinue={text => {
+        onContinue={() => {
           // A second tap, while the saved question leaves the screen, would save it again.
-          if (navigation.isFocused()) onContinue(text);
+          if (!navigation.isFocused()) return;
+          dispatch(trackEvent({ event: 'continue_btn', props: { page_title: type, from } }));
+          onContinue();
         }}
         isEditMode={isEditMode}
         from={from}

@@ -1,13 +1,11 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { useUnsavedStep } from '@/core/unsaved_work/useUnsavedWork';
 import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
 import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
-import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { setIsQuiz } from '@/data/content/question/veskQuestionSlice';
 import { cleanEditAndCreateVeskState } from '@/data/content/vesks/veskActions';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
@@ -32,8 +30,6 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
     const openQuiz = () =>
       navigation.getParent()?.dispatch(StackActions.replace(StackName, { screen: EditQuiz }));
 
-    const props = { page_title: veskQuestionSelector(getState()).type, from };
-    dispatch(trackEvent({ event: 'continue_btn', props }));
     const veskId = selectedVeskIdSelector(getState());
     const inQuiz = inQuizSelector(EPlaylistSection.BODY)(getState());
     save(editVeskQuestion({ veskId, inQuiz }), openQuiz);

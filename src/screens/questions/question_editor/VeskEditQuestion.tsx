@@ -1,9 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useStore } from 'react-redux';
-import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
 import { editVeskQuestion } from '@/data/content/open_vesk/createVeskActions';
-import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
 import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import type { RootState } from '@/root/store/rootReducer';
@@ -15,7 +13,7 @@ const { VeskEditQuestion: from, SummaryNotes, CreateSummaryNotes } = Routes.Crea
 /** The question of a vesk, new or edited: saved as a section of it. */
 export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
   const { isEditMode, isPrefilled } = route.params ?? {};
-  const { dispatch, getState } = useStore<RootState>();
+  const { getState } = useStore<RootState>();
 
   const leadOn = () => {
     if (isEditMode) {
@@ -32,8 +30,6 @@ export function VeskEditQuestion({ route, navigation }: QuestionScreenProps) {
 
   const { isSaving, save } = useSave();
   const saveQuestion = () => {
-    const props = { page_title: veskQuestionSelector(getState()).type, from };
-    dispatch(trackEvent({ event: 'continue_btn', props }));
     const veskId = selectedVeskIdSelector(getState());
     save(editVeskQuestion({ veskId, isPrefilled }), leadOn);
   };

@@ -19,9 +19,8 @@ import {
   leastQuestionText,
 } from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
-import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight, keyboardDismiss } from '@/ui/scaling/scaling';
-import { colors, fontSizes, tones, radii } from '@/ui/theme/theme';
+import { fontSizes, tones, radii } from '@/ui/theme/theme';
 import { questionCardColors } from '@/data/content/question/questionCardColors';
 import type { VeskQuestionState } from '@/data/content/question/veskQuestionState';
 import { formatQuestionFromServer } from '@/data/content/vesks/formatVeskFromServer';
@@ -46,7 +45,7 @@ import { useQuestionSuggestion } from './useQuestionSuggestion';
 interface Props {
   /** The question is being saved. */
   isLoading: boolean;
-  onContinue: (text: string) => void;
+  onContinue: () => void;
   isEditMode: boolean;
   from: string;
 }
@@ -87,32 +86,25 @@ export function QuestionForm({ isLoading, onContinue, isEditMode, from }: Props)
     <EditorFrame
       scrollRef={scrollRef}
       onContentSizeChange={showNewAnswer}
-      buttons={
-        <>
-          <View style={styles.shrinking}>
-            {canAdd && (
-              <Button
-                text={t('addQuestion.addAnswer')}
-                icon={EIcon.ADD}
-                border={colors.primaryBlue}
-                disabled={isLoading}
-                dataSet={addAnswerBtnDataSet}
-                isSingle
-                onPress={form.addAnswer}
-              />
-            )}
-          </View>
-          <ContinueWithHint
-            label={t(isEditMode ? 'common.Save' : 'common.Continue')}
-            isLoading={isLoading}
-            disabled={!isQuestionWritten(question) || lacksRightAnswer(question)}
-            hint={lack ? t(lack) : undefined}
-            onPress={() => {
-              coverWithQuestionImage(store);
-              onContinue(text);
-            }}
-          />
-        </>
+      add={
+        canAdd && {
+          text: t('addQuestion.addAnswer'),
+          disabled: isLoading,
+          dataSet: addAnswerBtnDataSet,
+          onPress: form.addAnswer,
+        }
+      }
+      next={
+        <ContinueWithHint
+          label={t(isEditMode ? 'common.Save' : 'common.Continue')}
+          isLoading={isLoading}
+          disabled={!isQuestionWritten(question) || lacksRightAnswer(question)}
+          hint={lack ? t(lack) : undefined}
+          onPress={() => {
+            coverWithQuestionImage(store);
+            onContinue();
+          }}
+        />
       }
     >
       {isSuggested && <SuggestionHeader title={t('addQuestion.questionSuggestion.title')} />}
@@ -232,7 +224,6 @@ function ContinueWithHint({ label, isLoading, disabled, hint, onPress }: Continu
 const questionContinueBtnDataSet = { cy: 'question-continue-btn' };
 
 const styles = StyleSheet.create({
-  shrinking: { flexShrink: 1 },
   answers: { marginTop: calcHeight(20) },
   note: {
     marginTop: calcHeight(16),

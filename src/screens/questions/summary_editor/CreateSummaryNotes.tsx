@@ -8,7 +8,6 @@ import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
-import { Button, EIcon } from '@/ui/buttons/Button';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { loadFonts } from '@/ui/theme/fonts';
 import { colors, radii, tones } from '@/ui/theme/theme';
@@ -72,29 +71,22 @@ export function CreateSummaryNotes({ navigation, route }: QuestionScreenProps) {
 
   return (
     <EditorFrame
-      buttons={
-        <>
-          <View style={styles.shrinking}>
-            {cards.length < MOST_CARDS && (
-              <Button
-                text={t('addSummaryNotes.addCard')}
-                icon={EIcon.ADD}
-                border={colors.primaryBlue}
-                disabled={isBusy}
-                isSingle
-                onPress={add}
-              />
-            )}
-          </View>
-          <GenericButton
-            content={t(isEditMode ? 'common.Save' : 'common.Continue')}
-            width={124}
-            isLoading={isBusy}
-            disabled={cards.every(({ text }) => text === '')}
-            dataSet={createSummaryNotesContinueBtnDataSet}
-            onPress={save}
-          />
-        </>
+      add={
+        cards.length < MOST_CARDS && {
+          text: t('addSummaryNotes.addCard'),
+          disabled: isBusy,
+          onPress: add,
+        }
+      }
+      next={
+        <GenericButton
+          content={t(isEditMode ? 'common.Save' : 'common.Continue')}
+          width={124}
+          isLoading={isBusy}
+          disabled={cards.every(({ text }) => text === '')}
+          dataSet={createSummaryNotesContinueBtnDataSet}
+          onPress={save}
+        />
       }
     >
       {deck.isProposed && (
@@ -195,7 +187,6 @@ function CardDots({ count, activeIndex, onPress }: DotsProps) {
 }
 
 const styles = StyleSheet.create({
-  shrinking: { flexShrink: 1 },
   space: { height: calcHeight(12) },
   dots: { flexDirection: 'row', justifyContent: 'center' },
   reach: { width: 26, height: 32, alignItems: 'center', justifyContent: 'center' },

@@ -13,10 +13,10 @@ export const lazyForms = {
     return (await import('@/screens/sign_in/code_forms/PhoneNumberAuth')).PhoneNumberAuth;
   }),
   [EAuthFormType.ENTER_CODE_PHONE]: lazyScreen(async () => {
-    return (await import('@/screens/sign_in/code_forms/EnterPhoneCode')).EnterPhoneCode;
+    return (await import('@/screens/sign_in/code_forms/EnterCodeForm')).EnterPhoneCode;
   }),
   [EAuthFormType.ENTER_CODE_EMAIL]: lazyScreen(async () => {
-    return (await import('@/screens/sign_in/code_forms/EnterEmailCode')).EnterEmailCode;
+    return (await import('@/screens/sign_in/code_forms/EnterCodeForm')).EnterEmailCode;
   }),
   [EAuthFormType.FORGOT_PASSWORD_EMAIL]: lazyScreen(async () => {
     return (await import('@/screens/sign_in/password_forms/EnterEmail')).EnterEmail;

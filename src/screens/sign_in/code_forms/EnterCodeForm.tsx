@@ -6,7 +6,7 @@ import {
   authInProgressSelector,
   isWrongVerificationSelector,
 } from '@/data/accounts/auth/authSelectors';
-import { setWrongVerificationCode } from '@/data/accounts/auth/authSlice';
+import { setWrongVerificationCode, login, loginWithPhone } from '@/data/accounts/auth/authSlice';
 import { AuthError, FormFailure } from '@/screens/sign_in/form_parts/AuthError';
 import { Form } from '@/screens/sign_in/form_parts/Form';
 import { FormButton } from '@/screens/sign_in/form_parts/FormButton';
@@ -16,6 +16,15 @@ import { calcWidth } from '@/ui/scaling/scaling';
 import type { InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, tones } from '@/ui/theme/theme';
+import { EAuthFormType, EAuthFlowType } from '@/data/accounts/auth_form/authFormRecords';
+import {
+  currentFlowSelector,
+  emailFormSelector,
+  passwordFormSelector,
+  phoneFormSelector,
+} from '@/data/accounts/auth_form/authFormSelectors';
+import { log } from '@/core/activity/appActivitySlice';
+import { createUuid } from '@/platform/random/createUuid';
 
 const WAIT_MS = 60_000;
 
@@ -56,7 +65,7 @@ interface Props {
 }
 
 /** Takes the one-time code; the last digit sends it. */
-export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
+function EnterCodeForm({ destination, onContinue, onResend }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const isLoading = useSelector(authInProgressSelector);
@@ -140,6 +149,55 @@ export function EnterCodeForm({ destination, onContinue, onResend }: Props) {
 }
 
 const CELL = calcWidth(45);
+
+/** The code that was mailed. The sign-in call sends and takes it, with the password each time. */
+export function EnterEmailCode() {
+  const dispatch = useDispatch();
+  const email = useSelector(emailFormSelector);
+  const password = useSelector(passwordFormSelector);
+  const currentFlow = useSelector(currentFlowSelector);
+  const username = email.trim();
+
+  const sendCode = (otp: string) => {
+    const processId = createUuid();
+    const event = 'EnterEmailCode.handleEmailVerificationSubmit';
+    dispatch(log({ event, processId, data: { username } }));
+    dispatch(login({ username, password, otp, processId }));
+  };
+
+  const askForNewCode = (onOtp: () => void) => {
+    const processId = createUuid();
+    const data = { currentFlow, currentForm: EAuthFormType.ENTER_CODE_EMAIL, username };
+    dispatch(log({ event: 'EnterEmailCode.handleResend', processId, data }));
+    dispatch(login({ username, password, processId, onOtp }));
+  };
+
+  return <EnterCodeForm destination={email} onContinue={sendCode} onResend={askForNewCode} />;
+}
+
+/** The code that was sent to a phone number. A sign-up ends with it as well. */
+export function EnterPhoneCode() {
+  const dispatch = useDispatch();
+  const phone = useSelector(phoneFormSelector);
+  const currentFlow = useSelector(currentFlowSelector);
+  const username = phone.trim();
+
+  const sendCode = (otp: string) => {
+    const processId = createUuid();
+    dispatch(log({ event: 'EnterPhoneCode.handleContinue', processId, data: { username } }));
+    const options = { isSignup: currentFlow === EAuthFlowType.SIGN_UP };
+    dispatch(loginWithPhone({ credentials: { username, otp }, options, processId }));
+  };
+
+  const askForNewCode = (onOtp: () => void) => {
+    const processId = createUuid();
+    const data = { currentFlow, currentForm: EAuthFormType.ENTER_CODE_PHONE, username };
+    dispatch(log({ event: 'EnterPhoneCode.handleResend', processId, data }));
+    dispatch(loginWithPhone({ credentials: { username }, processId, onOtp }));
+  };
+
+  return <EnterCodeForm destination={phone} onContinue={sendCode} onResend={askForNewCode} />;
+}
 
 const styles = StyleSheet.create({
   code: { alignSelf: 'center', gap: calcWidth(8) },

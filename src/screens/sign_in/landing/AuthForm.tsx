@@ -1,7 +1,7 @@
 import Phone from 'lucide-react-native/icons/phone';
 import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAuthFlowType, EAuthFormType } from '@/data/accounts/auth_form/authFormRecords';
 import { currentFlowSelector } from '@/data/accounts/auth_form/authFormSelectors';
@@ -50,9 +50,6 @@ export function AuthForm() {
   // On its way out it keeps its words.
   const [isExpired] = useState(useSelector(isSessionExpiredSelector));
   const error = useAuthErrorMessage();
-  const signInWithMicrosoft = useMsAuth();
-  const signInWithGoogle = useGoogleAuth();
-  const signInWithApple = useAppleAuth();
   const form = currentFlow === EAuthFlowType.SIGN_IN ? 'signInForm' : 'signUpForm';
 
   const header = isExpired ? 'signInAgain' : form;
@@ -62,6 +59,19 @@ export function AuthForm() {
     dispatch(log({ event: 'AuthForm.navigateTo', data }));
     dispatch(setCurrentForm(PHONE_NUMBER));
   };
+
+  const phone = <Phone size={24} strokeWidth={1.75} color={colors.text} />;
+  const ways = [
+    { way: 'withPhone', isThere: true, icon: phone, open: openPhoneForm },
+    {
+      way: 'withMicrosoft',
+      isThere: isOffered.microsoft,
+      icon: <MicrosoftLogo />,
+      open: useMsAuth(),
+    },
+    { way: 'withGoogle', isThere: isOffered.google, icon: <GoogleLogo />, open: useGoogleAuth() },
+    { way: 'withApple', isThere: isOffered.apple, icon: <AppleLogo />, open: useAppleAuth() },
+  ] as const;
 
   return (
     <View>
@@ -77,31 +87,9 @@ export function AuthForm() {
         <Text style={styles.or}>{t('authForm.or')}</Text>
         <View style={styles.thinLine} />
       </View>
-      <SocialButton
-        title={t(`authForm.${form}.withPhone`)}
-        icon={<Phone size={24} strokeWidth={1.75} color={colors.text} />}
-        onPress={openPhoneForm}
-      />
-      {isOffered.microsoft && (
-        <SocialButton
-          title={t(`authForm.${form}.withMicrosoft`)}
-          icon={<MicrosoftLogo />}
-          onPress={signInWithMicrosoft}
-        />
-      )}
-      {isOffered.google && (
-        <SocialButton
-          title={t(`authForm.${form}.withGoogle`)}
-          icon={<GoogleLogo />}
-          onPress={signInWithGoogle}
-        />
-      )}
-      {isOffered.apple && (
-        <SocialButton
-          title={t(`authForm.${form}.withApple`)}
-          icon={<AppleLogo />}
-          onPress={signInWithApple}
-        />
+      {ways.map(
+        ({ way, isThere, ...button }) =>
+          isThere && <SocialButton key={way} title={t(`authForm.${form}.${way}`)} {...button} />,
       )}
       {!isExpired && <Agreement />}
     </View>
@@ -110,37 +98,29 @@ export function AuthForm() {
 
 interface Props {
   title: string;
-  onPress?: () => void;
   /** 24 by 24. */
-  icon?: ReactNode;
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
+  icon: ReactNode;
+  open: () => void;
 }
 
 /** One of the other ways to sign in. */
-function SocialButton({ title, onPress, icon, style, containerStyle }: Props) {
-  return (
-    <View style={[styles.container, containerStyle]}>
-      <Touchable accessibilityLabel={title} onPress={onPress} style={[styles.button, style]}>
-        {!!icon && <View style={styles.icon}>{icon}</View>}
-        <Text numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
-      </Touchable>
-    </View>
-  );
-}
+const SocialButton = ({ title, icon, open }: Props) => (
+  <Touchable accessibilityLabel={title} onPress={open} style={styles.button}>
+    <View style={styles.icon}>{icon}</View>
+    <Text numberOfLines={2} style={styles.title}>
+      {title}
+    </Text>
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   separator: { flexDirection: 'row', alignItems: 'center', gap: 14, marginVertical: 20 },
   thinLine: { flex: 1, height: 1, backgroundColor: tones.line },
   or: { color: tones.secondaryText },
-  container: {
+  button: {
     minWidth: calcWidth(295),
     maxWidth: '100%',
     marginBottom: calcWidth(12),
-  },
-  button: {
     justifyContent: 'center',
     minHeight: 48,
     paddingHorizontal: calcWidth(16) + 32,
