@@ -30,32 +30,7 @@ const labels: Partial<Record<string, TextKey>> = {
 
 /** The one panel that shows the app's small menus. `showBottomPanel` opens it. */
 export const BottomPanel = memo(function BottomPanel() {
-  const { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide } =
-    useBottomPanel();
-  const { withoutHandle, onSwipeDown, onSwipeUp } = componentProps;
   const { t } = useTranslation();
-  // The slice holds the props that belong to the name.
-  const Menu = (componentName && bottomPanelMenus[componentName]) as
-    ComponentType<{ onClosePanel: OnClosePanel }> | undefined;
-
-  return (
-    <Sheet
-      isVisible={isVisible}
-      label={t((componentName && labels[componentName]) ?? 'buttons.more')}
-      menuWidth={MENU_WIDTHS[componentName ?? '']}
-      onClose={hide}
-      onModalHide={onModalHide}
-      onSwipeDown={onSwipeDown}
-      onSwipeUp={onSwipeUp}
-      withoutHandle={withoutHandle}
-    >
-      {Menu && <Menu {...componentProps} onClosePanel={onClosePanel} />}
-    </Sheet>
-  );
-});
-
-/** A menu's action runs only once the sheet is gone, and only if that menu asked for it. */
-function useBottomPanel() {
   const dispatch = useDispatch();
   const store = useStore<{ bottomPanel: BottomPanelState }>();
   const isVisible = useSelector(bottomPanelVisibleSelector);
@@ -66,6 +41,7 @@ function useBottomPanel() {
 
   const hide = useCallback(() => void dispatch(hideBottomPanel()), [dispatch]);
 
+  // A menu's action runs only once the sheet is gone, and only if that menu asked for it.
   const onClosePanel: OnClosePanel = useCallback(
     action => {
       if (action) addTask('chosen', action);
@@ -85,6 +61,22 @@ function useBottomPanel() {
       dispatch(clearBottomPanel());
     componentProps.onModalHide?.();
   };
+  // The slice holds the props that belong to the name.
+  const Menu = (componentName && bottomPanelMenus[componentName]) as
+    ComponentType<{ onClosePanel: OnClosePanel }> | undefined;
 
-  return { isVisible, componentName, componentProps, hide, onClosePanel, onModalHide };
-}
+  return (
+    <Sheet
+      isVisible={isVisible}
+      label={t((componentName && labels[componentName]) ?? 'buttons.more')}
+      menuWidth={MENU_WIDTHS[componentName ?? '']}
+      onClose={hide}
+      onModalHide={onModalHide}
+      onSwipeDown={componentProps.onSwipeDown}
+      onSwipeUp={componentProps.onSwipeUp}
+      withoutHandle={componentProps.withoutHandle}
+    >
+      {Menu && <Menu {...componentProps} onClosePanel={onClosePanel} />}
+    </Sheet>
+  );
+});

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSelector, useDispatch } from 'react-redux';
 import { useEffect } from 'react';
 import { activeOrganizationSelector, userSelector } from '@/data/accounts/auth/authSelectors';
+import { useEffectEvent } from '@/platform/lifecycle/useEffectEvent';
 import { getFullName } from '@/data/accounts/getFullName';
 import { DrawerForm } from '@/shared/side_menu/DrawerForm';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -24,19 +25,37 @@ import { InvitationSection } from './InvitationSection';
 /** How a creator brings others into the active organization. */
 export function UserInvitation({ isVisible }: { isVisible: boolean }) {
   const { t } = useTranslation();
-  const workspace = useSelector(activeOrganizationSelector).name;
+  const dispatch = useDispatch();
+  const { id, name: workspace, is_creator } = useSelector(activeOrganizationSelector);
   const user = useSelector(userSelector);
-  const { isLoading, hasFailed, reload, code, link } = useInvitation(isVisible);
+  const codes = useSelector(organizationCodeSelector);
+  const code = codes?.[0]?.code;
+  const isLinkAllowed = useFeatureFlag(EFeatureFlag.joinDeeplink);
+  const joinLink = useSelector(joinDeeplinkSelector);
+  const link = isLinkAllowed && joinLink;
+  const error = useSelector(organizationCodeErrorSelector);
+  const isCodeLoading = useSelector(isOrgCodeLoadingSelector);
+  // Once the organization has come, its codes are asked for.
+  const isLoading = useSelector(isOrganizationLoadingSelector) || isCodeLoading;
+  const isMissing = codes === null && !error && !isLoading;
+
+  const load = () => {
+    if (id !== undefined) dispatch(fetchOrgCode(id));
+  };
+  const loadMissing = useEffectEvent(load);
+  useEffect(() => {
+    if (isVisible && is_creator && isMissing && id !== undefined) loadMissing();
+  }, [isVisible, is_creator, isMissing, id]);
   const username = getFullName(user ?? undefined);
 
   return (
     <DrawerForm style={styles.panel}>
       <Text style={styles.text}>{t('userInvitation.description', { workspace })}</Text>
-      {isLoading ? (
+      {isLoading || isMissing ? (
         <ActivityIndicator color={colors.primaryBlue} size="large" />
-      ) : hasFailed ? (
+      ) : error !== null ? (
         <Notice isFailure text={t('common.somethingWentWrong')}>
-          <LinkButton label={t('analytics.error.refresh')} onPress={reload} />
+          <LinkButton label={t('analytics.error.refresh')} onPress={load} />
         </Notice>
       ) : (
         <>
@@ -67,35 +86,6 @@ export function UserInvitation({ isVisible }: { isVisible: boolean }) {
       )}
     </DrawerForm>
   );
-}
-
-/** The access code and link of the active organization, loaded if they are missing. */
-function useInvitation(isVisible: boolean) {
-  const dispatch = useDispatch();
-  const { id, is_creator } = useSelector(activeOrganizationSelector);
-  const codes = useSelector(organizationCodeSelector);
-  const link = useSelector(joinDeeplinkSelector);
-  const error = useSelector(organizationCodeErrorSelector);
-  const isLoading = useSelector(isOrgCodeLoadingSelector);
-  // Once it has come, the codes are asked for.
-  const isOrganizationLoading = useSelector(isOrganizationLoadingSelector);
-  const isLinkAllowed = useFeatureFlag(EFeatureFlag.joinDeeplink);
-  const isMissing = codes === null && !error && !isLoading && !isOrganizationLoading;
-
-  const load = () => {
-    if (id !== undefined) dispatch(fetchOrgCode(id));
-  };
-  useEffect(() => {
-    if (isVisible && is_creator && isMissing && id !== undefined) dispatch(fetchOrgCode(id));
-  }, [dispatch, isVisible, is_creator, isMissing, id]);
-
-  return {
-    isLoading: isLoading || isOrganizationLoading || isMissing,
-    hasFailed: error !== null,
-    reload: load,
-    code: codes?.[0]?.code,
-    link: isLinkAllowed ? link : null,
-  };
 }
 
 const styles = StyleSheet.create({
