@@ -1,5 +1,5 @@
 import Check from 'lucide-react-native/icons/check';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { holdUnsavedWork } from '@/core/unsaved_work/unsavedWork';
@@ -11,7 +11,6 @@ import { Input, type InputRef } from '@/ui/text/Input';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii, tones } from '@/ui/theme/theme';
 import { fieldLook, getNameLook } from './fieldLook';
-import { useNameEditing } from './useNameEditing';
 
 const nameInputDataSet = { cy: 'name-input' };
 
@@ -117,6 +116,66 @@ const LONGEST = 40;
 const HEIGHT = 44;
 
 const BUTTON = 36;
+
+/** After this long without focus, in ms, a name that was not accepted is dropped. */
+const PATIENCE = 500;
+const SHORTEST_NAME = 3;
+
+interface UseNameEditingProps {
+  value: string;
+  onChangeText?: (name: string) => void;
+  onAccept: (name: string) => void;
+}
+
+/** The text being typed, kept apart from the name until the creator accepts it. */
+function useNameEditing({ value, onChangeText, onAccept }: UseNameEditingProps) {
+  const [isEditing, setIsEditing] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
+  const [text, setText] = useState(value);
+  const [lastValue, setLastValue] = useState(value);
+  const giveUp = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(giveUp.current), []);
+
+  if (value !== lastValue) {
+    setLastValue(value);
+    if (!isEditing) setText(value);
+  }
+
+  const name = text.trim();
+  const isAcceptable = name.length >= SHORTEST_NAME;
+
+  const end = (shown: string) => {
+    clearTimeout(giveUp.current);
+    setIsEditing(false);
+    setText(shown);
+  };
+
+  return {
+    text,
+    setText,
+    isEditing,
+    isFocused,
+    isAcceptable,
+    /** Of the field or of the accept button, which the keyboard reaches as well. */
+    onFocus() {
+      clearTimeout(giveUp.current);
+      setIsFocused(true);
+      setIsEditing(true);
+    },
+    onBlur() {
+      setIsFocused(false);
+      clearTimeout(giveUp.current);
+      if (isEditing) giveUp.current = setTimeout(() => end(value), PATIENCE);
+    },
+    accept() {
+      if (!isEditing || !isAcceptable) return;
+      end(name);
+      onChangeText?.(name);
+      onAccept(name);
+    },
+    cancel: () => end(value),
+  };
+}
 
 const styles = StyleSheet.create({
   container: {

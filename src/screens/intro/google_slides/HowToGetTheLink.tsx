@@ -13,8 +13,9 @@ import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes } from '@/ui/theme/theme';
 import { toast } from '@/ui/toasts/toast';
+import { supportChat } from '@/core/tracking/supportChat';
+import { QuestionBubbleIcon } from '@/ui/brand/QuestionBubbleIcon';
 import { googleSlidesSites } from './googleSlidesSites';
-import { SupportBlock } from './SupportBlock';
 
 interface Props {
   /** There is no code yet. */
@@ -36,7 +37,7 @@ export function HowToGetTheLink({ isNeeded, onReadMorePress }: Props) {
     >
       <ScrollView contentContainerStyle={styles.content}>
         {isWeb ? <OnComputer /> : <OnPhone />}
-        <SupportBlock onReadMorePress={onReadMorePress} style={styles.support} />
+        <SupportBlock onReadMorePress={onReadMorePress} />
       </ScrollView>
     </BottomSheet>
   );
@@ -86,6 +87,31 @@ function OnPhone() {
   );
 }
 
+/** Two ways to more help: an explainer, or somebody to write to. */
+function SupportBlock({ onReadMorePress }: Pick<Props, 'onReadMorePress'>) {
+  const { t } = useTranslation();
+  const contact = () => void supportChat.showNewMessage(t('googleSlides.intercom'));
+  return (
+    <View style={styles.block}>
+      <QuestionBubbleIcon width={calcWidth(39)} height={calcWidth(39)} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{t('support.title')}</Text>
+        <View style={styles.line}>
+          <Touchable accessibilityRole="link" onPress={onReadMorePress}>
+            <Text style={styles.supportLink}>{t('support.readMore')}</Text>
+          </Touchable>
+          <Text style={styles.supportText}>{t('support.or')}</Text>
+          <Touchable accessibilityRole="link" onPress={contact}>
+            <Text style={styles.supportLink}>{t('support.contact')}</Text>
+          </Touchable>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const supportText = { fontSize: fontSizes.s15, lineHeight: 1.45 * fontSizes.s15 };
+
 const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
@@ -107,5 +133,18 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.primaryBlue,
   },
-  support: { marginTop: calcHeight(10) },
+  block: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: calcWidth(10),
+    maxWidth: '100%',
+    minHeight: calcHeight(64),
+    marginTop: calcHeight(10),
+  },
+  texts: { flexShrink: 1 },
+  title: { ...supportText, fontFamily: fontFamilies.GilroyMedium },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 5 },
+  supportText,
+  supportLink: { ...supportText, color: colors.primaryBlue, fontFamily: fontFamilies.GilroyMedium },
 });

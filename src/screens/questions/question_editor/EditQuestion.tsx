@@ -3,7 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import type { ScreenRoute } from '@/core/routes/routeParams';
+import { type NavigationProp, StackActions } from '@react-navigation/native';
+import type { ScreenRoute, RouteParams } from '@/core/routes/routeParams';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { questionSuggestionSelector } from '@/data/content/open_vesk/createVeskSelectors';
 import { EQuestionType, hasChoices } from '@/data/content/records/veskRecords';
@@ -13,6 +14,8 @@ import {
   resetAnswers,
   setQuestionType,
   setIsMultiChoice,
+  clearQuestions,
+  setCreatedQuestion,
 } from '@/data/content/question/veskQuestionSlice';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -25,10 +28,16 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/text/Text';
 import { colors, fontFamilies, fontSizes, radii } from '@/ui/theme/theme';
 import { SettingsPopover } from '@/ui/settings_tooltip/SettingsPopover';
+import { Routes } from '@/core/routes/Routes';
+import {
+  deleteVeskQuestion,
+  resetQuestionSuggestion,
+} from '@/data/content/open_vesk/createVeskActions';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useSave } from '@/data/content/saving/useSave';
 import { QuestionForm } from '../question_form/QuestionForm';
 import { questionForms } from '../question_form/questionForms';
 import { QuestionButtons } from '../type_chooser/QuestionButtons';
-import { useDeleteQuestion } from './useDeleteQuestion';
 
 export interface QuestionScreenProps {
   route: ScreenRoute<
@@ -207,6 +216,41 @@ function QuestionSettingsModal(props: QuestionSettingsModalProps) {
       onSave={({ is_multi_choice = false }) => dispatch(setIsMultiChoice(is_multi_choice))}
     />
   );
+}
+
+interface Options {
+  navigation: Pick<NavigationProp<RouteParams>, 'dispatch' | 'goBack'>;
+  isEditMode: boolean;
+  onDeleted: () => void;
+}
+
+/** Deletes the saved question; the editor then leaves, unless it has been left already. */
+function useDeleteQuestion({ navigation, isEditMode, onDeleted }: Options) {
+  const dispatch = useDispatch();
+  const veskId = useSelector(selectedVeskIdSelector);
+  const { isSaving: isDeleting, save } = useSave();
+
+  const leave = () => {
+    dispatch(clearQuestions());
+    onDeleted();
+    if (isEditMode) navigation.goBack();
+    else navigation.dispatch(StackActions.replace(Routes.CreateVeskStack.AddQuestion));
+  };
+
+  const start = () => {
+    if (isDeleting) return;
+    if (veskId === null) {
+      leave();
+      return;
+    }
+    // Before the request: the creation has the type chooser only while no question is saved, and
+    // that is where this ends. A failed delete takes it back.
+    dispatch(setCreatedQuestion(false));
+    dispatch(resetQuestionSuggestion());
+    save(deleteVeskQuestion({ veskId }), leave);
+  };
+
+  return { isDeleting, start };
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,12 @@
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
+import {
+  isVeskSummaryCreatedSelector,
+  veskSummaryCardsSelector,
+} from '@/data/content/summary/veskSummarySelectors';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -11,15 +14,25 @@ import { BlueAndRedButtonsModal } from '@/ui/dialogs/BlueAndRedButtonsModal';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { loadFonts } from '@/ui/theme/fonts';
 import { colors, radii, tones } from '@/ui/theme/theme';
+import type { EditableProp } from '@/screens/questions/note_card/NoteToolStrip';
+import {
+  deleteVeskSummary,
+  editVeskSummary,
+  resetSummarySuggestionCards,
+} from '@/data/content/open_vesk/createVeskActions';
+import { filterIfCardIsEmpty } from '@/data/content/summary/generateSummaryCard';
+import { clearState, setSummaryCards } from '@/data/content/summary/veskSummarySlice';
+import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
+import { useSave } from '@/data/content/saving/useSave';
+import { openStepAfterSummary } from '@/screens/questions/summary_step/openStepAfterSummary';
+import type { RootState } from '@/root/store/rootReducer';
 import { EditorFrame } from '../EditorFrame';
 import { NotePanel } from '../note_card/NotePanel';
 import { NoteSticker } from '../note_card/NoteSticker';
-import type { EditableProp } from '@/screens/questions/note_card/NoteToolStrip';
 import { SuggestionHeader } from '../question_card/SuggestionHeader';
 import type { QuestionScreenProps } from '../question_editor/EditQuestion';
 import { CardCarousel } from './CardCarousel';
 import { useSummaryDeck } from './useSummaryDeck';
-import { useSummarySaves } from './useSummarySaves';
 
 const MOST_CARDS = 8;
 
@@ -184,6 +197,46 @@ function CardDots({ count, activeIndex, onPress }: DotsProps) {
       ))}
     </View>
   );
+}
+
+interface Options extends Pick<QuestionScreenProps, 'navigation'> {
+  isEditMode: boolean;
+  isPrefilled?: boolean;
+}
+
+/** Saves the cards and leads on, or deletes the summary and leads back. */
+function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
+  const store = useStore<RootState>();
+  const { dispatch, getState } = store;
+  const { isSaving, save } = useSave();
+
+  const saveCards = () => {
+    dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
+    const written = veskSummaryCardsSelector(getState()).filter(filterIfCardIsEmpty);
+    dispatch(setSummaryCards(written.map((card, order) => ({ ...card, order }))));
+    const leadOn = () => {
+      if (isEditMode) navigation.goBack();
+      else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
+    };
+    const veskId = selectedVeskIdSelector(getState());
+    save(editVeskSummary({ veskId }), leadOn);
+  };
+
+  const remove = () => {
+    dispatch(resetSummarySuggestionCards());
+    const leave = () => {
+      dispatch(clearState());
+      navigation.goBack();
+    };
+    const veskId = selectedVeskIdSelector(getState());
+    if (veskId === null) {
+      leave();
+      return;
+    }
+    save(deleteVeskSummary({ veskId }), leave);
+  };
+
+  return { isBusy: isSaving, save: saveCards, remove };
 }
 
 const styles = StyleSheet.create({
