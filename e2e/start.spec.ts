@@ -187,3 +187,22 @@ test('scripts that get lost once are asked for again', async ({ app, page, probl
   await expect(page.getByTestId('stats-tab-overview')).toBeVisible();
   expect(lost.size).toBeGreaterThan(3);
 });
+
+test('a part of the app that does not come says so after a few tries', async ({
+  app,
+  page,
+  problems,
+}) => {
+  problems.expect(/ERR_FAILED|no-longer-there|lazyPart/);
+  let tries = 0;
+  await page.route(/\/flows-[^/]*\.js/, route => {
+    tries += 1;
+    return route.abort();
+  });
+  await app.signIn('ana@acme.test');
+  const card = { name: 'Lifting canoes safely' };
+  await page.getByTestId('feed-list').getByRole('button', card).click();
+  await expect(page.getByText('This part of the app couldn’t be loaded.')).toBeVisible();
+  // Three for who opens it, and the home's own.
+  expect(tries).toBeLessThan(5);
+});

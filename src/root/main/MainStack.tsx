@@ -8,7 +8,6 @@ import { HomeStack } from '@/root/stacks/HomeStack';
 import { ScreenStack } from '@/root/stacks/ScreenStack';
 import { isWeb } from '@/platform/os';
 import { useHideSplash } from '@/platform/splash/useHideSplash';
-import { lazyPart } from '@/ui/lazy/lazyPart';
 import { lazyScreen } from '@/ui/lazy/lazyScreen';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { registerMenus } from '@/root/bottom_panel_menus/registerMenus';
@@ -22,7 +21,7 @@ registerMenus();
 /** Only the phone app has it. */
 const HomeDrawer = lazyScreen(() => import('./HomeDrawer').then(part => part.HomeDrawer));
 
-const loadFlows = lazyPart(() => import('@/root/stacks/flows'));
+const loadFlows = () => import('@/root/stacks/flows');
 const flow = (name: keyof Awaited<ReturnType<typeof loadFlows>>) =>
   lazyScreen(async () => (await loadFlows())[name] as ComponentType);
 

@@ -26,7 +26,7 @@ export type Screens = {
 interface Props {
   screens: Screens;
   /** Of all of them. Without any they draw their own headers. */
-  options?: StackNavigationOptions;
+  options?: StackNavigationOptions | (() => StackNavigationOptions);
   initialParams?: object;
   /** Else the first one. */
   initialRouteName?: keyof RouteParams;
@@ -36,7 +36,7 @@ export const withoutHeader = { headerShown: false };
 
 export const ScreenStack = ({
   screens,
-  options = plainOptions(),
+  options = plainOptions,
   initialParams,
   ...rest
 }: Props) => (
@@ -57,6 +57,7 @@ export const ScreenStack = ({
   </Stack.Navigator>
 );
 
+/** Asked anew for each screen: its user may want less motion by now. */
 const plainOptions = (): StackNavigationOptions => ({
   ...withoutHeader,
   animation: screenAnimation(),
