@@ -34,12 +34,7 @@ interface Props {
 
 export const withoutHeader = { headerShown: false };
 
-export const ScreenStack = ({
-  screens,
-  options = plainOptions,
-  initialParams,
-  ...rest
-}: Props) => (
+export const ScreenStack = ({ screens, options = plainOptions, initialParams, ...rest }: Props) => (
   <Stack.Navigator {...rest} screenLayout={guardedScreen} screenOptions={options}>
     {Object.entries(screens).flatMap(([name, screen]) => {
       if (!screen) return [];
