@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
 import { Routes } from '@/core/routes/Routes';
+import { dayjs } from '@/core/texts/dates';
 import { giveUpWork } from '@/core/unsaved_work/unsavedWork';
 import { createPlaylistSelector } from '@/data/content/open_playlist/createPlaylistSelectors';
 import {
@@ -24,7 +25,7 @@ import { moved } from '@/ui/sorting/moved';
 
 /** What can be done with the vesks of the playlist in work. */
 export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const dispatch = useDispatch();
   const { subject, selectedVesks, selectedVeskIdsToRemoveMap, editMode, editedPlaylist, ...copy } =
     useSelector(createPlaylistSelector);
@@ -107,8 +108,9 @@ export function useOrganizePlaylist(navigation: VeskScreenNavigation) {
         return;
       }
       // The feed tells it from others, should nobody give it a better name.
-      const date = new Date().toLocaleDateString(i18n.language, { day: 'numeric', month: 'long' });
-      dispatch(setPlaylistSubject(t('playlistCreated.proposedName', { date })));
+      const now = dayjs();
+      const day = { day: now.date(), month: now.format('MMMM') };
+      dispatch(setPlaylistSubject(t('playlistCreated.proposedName', day)));
       dispatch(postPlaylist());
       // No way leads back into the steps of a playlist that is made.
       const created = { name: Routes.CreatePlaylistStack.PlaylistCreated };
