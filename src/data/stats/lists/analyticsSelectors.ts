@@ -26,7 +26,11 @@ export const usersListSelector =
 
 export const answersIdsFilterSelector = (state: Root) => state.analytics.answers.filter.answerIds;
 
-export const answersAggregatedSelector = (state: Root) => state.analytics.aggregatedAnswers.data;
+/** As it was when its answers were counted: the vesk may have been edited since. */
+export const answersQuestionSelector = (state: Root) =>
+  state.analytics.aggregatedAnswers.data.question;
+export const answersAggregatedSelector = (state: Root) =>
+  state.analytics.aggregatedAnswers.data.aggregated;
 export const answersAggregatedLoadingSelector = (state: Root) =>
   state.analytics.aggregatedAnswers.isLoading;
 export const answersAggregatedErrorSelector = (state: Root) =>

@@ -29,6 +29,12 @@ interface AnswersFilter {
   answered: EAnsweredFilterValue;
 }
 
+/** By choice id; null before the first load and for open questions. */
+interface AnswersPerChoice {
+  absolute: Record<string, number> | null;
+  percentage: Record<string, number> | null;
+}
+
 const list = <Filter>(filter: Filter): AnalyticsListState<Filter> => ({
   isNeedToScrollUp: false,
   error: null,
@@ -53,8 +59,10 @@ const initialState = {
   aggregatedAnswers: {
     isLoading: false,
     error: null as string | null,
-    /** Whole percentages by choice id; null before the first load and for open questions. */
-    data: null as Record<string, number> | null,
+    data: {
+      question: null as QuestionRecord | null,
+      aggregated: { absolute: null, percentage: null } as AnswersPerChoice,
+    },
   },
 };
 
@@ -173,7 +181,7 @@ const analyticsSlice = createSlice({
       { payload: { question, aggregated } }: PayloadAction<AggregatedAnswersReply>,
     ) {
       aggregatedAnswers.isLoading = false;
-      aggregatedAnswers.data = perChoice(question, aggregated);
+      aggregatedAnswers.data = { question, aggregated: perChoice(question, aggregated) };
     },
     /** Still counts as loading, so that only the user asks again. */
     setAggregatedAnswersError(
@@ -229,10 +237,15 @@ const analyticsSlice = createSlice({
   extraReducers: builder => builder.addCase(logout, () => initialState),
 });
 
-function perChoice(question: QuestionRecord | null, counts: AggregatedAnswersReply['aggregated']) {
-  if (!question || !hasChoices(question.type)) return null;
-  const answers = Object.fromEntries(question.choices.map(({ id }) => [id, counts?.[id] ?? 0]));
-  return calculatePercentages(answers).roundedPercentages;
+function perChoice(
+  question: QuestionRecord | null,
+  counts: AggregatedAnswersReply['aggregated'],
+): AnswersPerChoice {
+  if (!question || !hasChoices(question.type)) {
+    return { absolute: null, percentage: null };
+  }
+  const absolute = Object.fromEntries(question.choices.map(({ id }) => [id, counts?.[id] ?? 0]));
+  return { absolute, percentage: calculatePercentages(absolute).roundedPercentages };
 }
 
 export const {

@@ -35,7 +35,7 @@ export function AnswersAggregation({ question }: { question: QuestionRecord }) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const choices = useMemo(() => sortChoices(question), [question]);
-  const percentages = useSelector(answersAggregatedSelector);
+  const { percentage: percentages } = useSelector(answersAggregatedSelector);
   const isLoading = useSelector(answersAggregatedLoadingSelector);
   const error = useSelector(answersAggregatedErrorSelector);
   const { error: listError, data: people } = useSelector(usersListSelector('answers'));
