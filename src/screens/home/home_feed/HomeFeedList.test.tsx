@@ -22,7 +22,7 @@ import {
 import { setPlaylists } from '@/data/content/playlists/playlistActions';
 import type { PlaylistRecord } from '@/data/content/records/playlistRecords';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
-import { setVesks } from '@/data/content/vesks/veskActions';
+import { prepareVeskEditScreen, setVesks } from '@/data/content/vesks/veskActions';
 import { FeedItem } from './FeedItem';
 import { HomeFeedList } from './HomeFeedList';
 
@@ -90,9 +90,11 @@ test.each<[string, 'statistics' | 'edit screen', Partial<VeskRecord>, boolean]>(
   showCard({ content_type: 'vesk', id: 7 });
   fireEvent.press(screen.getByRole('button', { name: /^Fire drill/ }));
   const toEdit = place === 'edit screen';
-  const route = toEdit ? { screen: 'EditMain', params: { veskId: 7 } } : { screen: 'VeskOverview' };
+  const params = { veskId: 7, isAsked: true };
+  const route = toEdit ? { screen: 'EditMain', params } : { screen: 'VeskOverview' };
   expect(navigate).toHaveBeenCalledWith(expect.any(String), route);
   expect(store.getState().analytics.veskId).toBe(toEdit ? null : 7);
+  expect(actions.filter(prepareVeskEditScreen.match)).toHaveLength(toEdit ? 1 : 0);
   expect(actions.filter(trackEvent.match)).toEqual(
     toEdit ? [trackEvent({ event: 'edit', props: { vesk_id: 7, is_draft: isDraft } })] : [],
   );
