@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getIsRtl } from '@/core/texts/i18n';
 import { DrawerContent } from '@/screens/home/drawer/DrawerContent';
@@ -23,8 +23,6 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
   const isOpen = useIsColumnOpen();
   const isOver = isOpen && !isBeside;
   const isInSight = useInSight(isBeside || isOpen, SLIDE_MS);
-  // The cards come first.
-  const hasMenu = useDeferredValue(true, false) && isInSight;
   const column = useRef<View>(null);
   useFocusInside(column, isOver);
   const screens = useInert(isOver);
@@ -43,7 +41,7 @@ export function WithSideColumn({ children }: { children: ReactNode }) {
         x={isBeside || isOpen ? 0 : away}
         style={[styles.column, !isBeside && styles.sliding, isOver && styles.shadow]}
       >
-        {hasMenu && <DrawerContent />}
+        {isInSight && <DrawerContent />}
       </Gliding>
       <View {...screens} role="main" style={styles.screens}>
         {children}
