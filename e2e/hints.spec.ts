@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -30,14 +30,16 @@ test('a hint follows its anchor', async ({ app, page }) => {
   await page.setViewportSize({ width: 390, height: 400 });
   await app.open({ gallery: 'tooltip' });
   const hint = bubble(page, 'Open from the start');
-  const distance = async () => {
-    const anchor = await button(page, 'Start').boundingBox();
-    return anchor!.y - (await hint.boundingBox())!.y;
-  };
-  await button(page, 'Start').scrollIntoViewIfNeeded();
-  const before = await distance();
+  const top = async (element: Locator) => (await element.boundingBox())!.y;
+  const anchor = button(page, 'Start');
+  await anchor.scrollIntoViewIfNeeded();
+  const before = await top(anchor);
+  const distance = async () => (await top(anchor)) - (await top(hint));
+  // Its height and that of its arrow.
+  await expect.poll(distance).toBe(48);
   await page.mouse.wheel(0, -60);
-  await expect.poll(distance).toBe(before);
+  await expect.poll(() => top(anchor)).not.toBe(before);
+  await expect.poll(distance).toBe(48);
 });
 
 test('a text is copied, and the notice of it read out', async ({ app, page, context }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
+import { dragOver } from './harness/dragOver';
 import { expect, test } from './test';
 
 const question = (page: Page) => page.getByTestId('QuestionSticker-input');
@@ -97,13 +98,7 @@ test('answers change places by mouse and by keyboard', async ({ app, page }) => 
     await page.keyboard.type(text);
   }
   const handle = (letter: string) => page.getByLabel(`Move answer ${letter}`);
-  const from = (await handle('C').boundingBox())!;
-  const to = (await handle('A').boundingBox())!;
-  await handle('C').hover();
-  await page.mouse.down();
-  await page.waitForTimeout(300); // The press that picks an answer up.
-  await page.mouse.move(from.x + from.width / 2, to.y, { steps: 12 });
-  await page.mouse.up();
+  await dragOver(page, handle('C'), handle('A'));
   await expect.poll(() => texts(page)).toEqual(['Three', 'One', 'Two']);
 
   await handle('B').press('ArrowDown');

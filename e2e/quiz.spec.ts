@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { AppPage } from './harness/AppPage';
 import { chooseFile } from './harness/chooseFile';
+import { dragOver } from './harness/dragOver';
 import type { LocalBackend } from './harness/LocalBackend';
 import { readClip } from './harness/readClip';
 import { expect, test } from './test';
@@ -175,15 +176,8 @@ test('questions are changed, put in order and deleted', async ({
   // For a moment the page still holds the quiz as it was under the editor, hidden.
   await page.getByTestId('question-number').filter({ visible: true }).first().press('ArrowDown');
   await expect(questions(page).first()).toContainText('Second knot?');
-  // Dragged back, once the rows have settled.
-  await questions(page).last().hover();
-  const from = (await questions(page).last().boundingBox())!;
-  await page.mouse.move(from.x + 150, from.y + 30);
-  await page.mouse.down();
-  await page.waitForTimeout(400);
-  await page.mouse.move(from.x + 150, from.y - 20, { steps: 8 });
-  await page.mouse.move(from.x + 150, from.y - 50, { steps: 8 });
-  await page.mouse.up();
+  // Dragged back.
+  await dragOver(page, questions(page).last(), questions(page).first());
   await expect(page.getByTestId('question-number').first()).toHaveAccessibleName(/1\. .*Which/);
 
   await options(page, 'Second knot?').click();
