@@ -163,3 +163,30 @@ test('cards of a saved vesk keep what was typed until they are saved', async ({
   expect(cards).toHaveLength(6);
   expect(cards?.[1]).toMatchObject({ text: 'Clear the way.', color: '#ffc5c5', order: 1 });
 });
+
+test('cards that are saved on the way to a share leave out the empty one', async ({
+  app,
+  backend,
+  page,
+}) => {
+  const VESK = 304;
+  await app.signIn('ana@acme.test', {
+    action: 'editVesk',
+    vesk_id: String(VESK),
+    section: 'summary',
+  });
+  await card(page).fill('Clear the way.');
+  await page.getByRole('button', { name: 'Add card' }).click();
+  await back(page).click();
+  await page.getByRole('button', { name: 'Preview' }).click();
+
+  const texts = async () => {
+    const sections = (await backend.state()).vesks[VESK].vesk_sections as {
+      type: string;
+      summary_cards: { text: string }[];
+    }[];
+    return sections.find(({ type }) => type === 'summary')?.summary_cards.map(({ text }) => text);
+  };
+  await expect.poll(texts).toContain('Clear the way.');
+  expect(await texts()).not.toContain('');
+});

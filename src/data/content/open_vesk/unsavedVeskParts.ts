@@ -82,14 +82,14 @@ const withoutIds = (cards: SummaryCard[] | undefined) => cards?.map(card => ({ .
 /** The same of the summary. Cards that the AI has filled in are nobody's until one is touched. */
 const isSummaryUnsavedSelector = (state: VeskRoot) => {
   const { vesk, createVesk } = state;
-  const { cards } = state.veskSummary;
+  const cards = state.veskSummary.cards.filter(filterIfCardIsEmpty);
   const saved =
     keptSectionsSelector(state).summaryCardsState ??
     sectionOf(vesk.selectedVesk, ESectionType.SUMMARY)?.summary_cards;
   const proposed = createVesk.summarySuggestionCards ?? undefined;
   return (
-    cards.some(filterIfCardIsEmpty) &&
-    !isEqual(cards, saved) &&
+    cards.length > 0 &&
+    !isEqual(cards, saved?.filter(filterIfCardIsEmpty)) &&
     !isEqual(withoutIds(cards), withoutIds(proposed && proposeSummaryCards(proposed)))
   );
 };

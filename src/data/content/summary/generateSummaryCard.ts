@@ -33,3 +33,7 @@ export const proposeSummaryCards = (texts: string[]) =>
 /** Named for its use in `filter`: true for a card that has a text. */
 export const filterIfCardIsEmpty = ({ text }: Pick<SummaryCard, 'text'>): boolean =>
   Boolean(text?.trim());
+
+/** What learners get: an empty card is none. */
+export const writtenCards = (cards: SummaryCard[]) =>
+  cards.filter(filterIfCardIsEmpty).map((card, order) => ({ ...card, order }));

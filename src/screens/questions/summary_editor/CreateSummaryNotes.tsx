@@ -20,7 +20,7 @@ import {
   editVeskSummary,
   resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
-import { filterIfCardIsEmpty } from '@/data/content/summary/generateSummaryCard';
+import { writtenCards } from '@/data/content/summary/generateSummaryCard';
 import { clearState, setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { useSave } from '@/data/content/saving/useSave';
@@ -212,8 +212,7 @@ function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
 
   const saveCards = () => {
     dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
-    const written = veskSummaryCardsSelector(getState()).filter(filterIfCardIsEmpty);
-    dispatch(setSummaryCards(written.map((card, order) => ({ ...card, order }))));
+    dispatch(setSummaryCards(writtenCards(veskSummaryCardsSelector(getState()))));
     const leadOn = () => {
       if (isEditMode) navigation.goBack();
       else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });
