@@ -100,8 +100,8 @@ export interface ScreenParams {
   Stats: { initialRouteName?: string } | undefined;
 }
 
-type Stacks = typeof Routes;
-type ScreenOf<Stack extends keyof Stacks> = Exclude<keyof Stacks[Stack], 'StackName'>;
+export type Stacks = typeof Routes;
+export type ScreenOf<Stack extends keyof Stacks> = Exclude<keyof Stacks[Stack], 'StackName'>;
 type ParamsOf<Screen> = Screen extends keyof ScreenParams ? ScreenParams[Screen] : undefined;
 
 type StackParams = {

@@ -47,7 +47,7 @@ export const CreateVeskStack = creatorsOnly(function Steps() {
   });
 
   return (
-    <ScreenStack
+    <ScreenStack<'CreateVeskStack'>
       options={getScreenOptions()}
       screens={{
         CreateVeskInfo: !skipsOverview && CreateVeskInfoScreen,

@@ -35,7 +35,7 @@ function EditVeskIntroEnhancements({ navigation }: EditScreenProps) {
   return <IntroEnhancements isEdit useVimeo onSaved={navigation.goBack} />;
 }
 
-const screens: Screens = {
+const screens = {
   EditMain: [EditMain, withoutHeader],
   EditEnhancements: [afterVesk(EditVeskIntroEnhancements), withoutHeader],
   EditMedia: afterVesk(VeskTellYourStory),
@@ -43,11 +43,11 @@ const screens: Screens = {
   AddQuestion: afterVesk(AddQuestion),
   VeskEditQuestion: afterVesk(VeskEditQuestion),
   ...mediaScreens,
-};
+} satisfies Screens;
 
 /** Not drawn again with each change of the vesk. */
 const Editors = memo(() => (
-  <ScreenStack
+  <ScreenStack<'EditVeskStack'>
     initialParams={{ isEditMode: true }}
     options={getScreenOptions()}
     screens={screens}

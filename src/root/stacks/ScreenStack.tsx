@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigate';
-import type { RouteParams, ScreenRoute } from '@/core/routes/routeParams';
+import type { RouteParams, ScreenOf, ScreenRoute, Stacks } from '@/core/routes/routeParams';
 import { leaveForHome } from '@/core/unsaved_work/leaveForHome';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { ErrorBoundary } from '@/ui/error_boundary/ErrorBoundary';
@@ -23,8 +23,9 @@ export type Screens = {
   [Name in keyof RouteParams]?: Screen<Name> | [Screen<Name>, StackNavigationOptions] | false;
 };
 
-interface Props {
-  screens: Screens;
+interface Props<Stack extends keyof Stacks> {
+  /** With the stack's name none of its routes can be left out. */
+  screens: Screens & Record<ScreenOf<Stack>, unknown>;
   /** Of all of them. Without any they draw their own headers. */
   options?: StackNavigationOptions | (() => StackNavigationOptions);
   initialParams?: object;
@@ -34,7 +35,12 @@ interface Props {
 
 export const withoutHeader = { headerShown: false };
 
-export const ScreenStack = ({ screens, options = plainOptions, initialParams, ...rest }: Props) => (
+export const ScreenStack = <Stack extends keyof Stacks = never>({
+  screens,
+  options = plainOptions,
+  initialParams,
+  ...rest
+}: Props<Stack>) => (
   <Stack.Navigator {...rest} screenLayout={guardedScreen} screenOptions={options}>
     {Object.entries(screens).flatMap(([name, screen]) => {
       if (!screen) return [];

@@ -35,6 +35,7 @@ export function mergeHalfWritten<Save extends HalfWritten>(save: Save, vesk: Sel
     ...save,
     base: now,
     typed: {
+      ...typed,
       ...(question && { questionState: question.merged }),
       ...(cards && { summaryCardsState: cards.merged }),
     },

@@ -9,7 +9,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 type NameIn<Key> = Key extends `shareType${infer Name}Title` ? Name : never;
 
 interface ShareModeLook {
-  /** In the keys of its texts. */
+  /** In the keys of its texts, `shareType<name>Title` and `shareType<name>Desc`. */
   name: NameIn<TextIn<'share'>>;
   Icon: LucideIcon;
 }
