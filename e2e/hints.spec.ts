@@ -37,6 +37,7 @@ test('a hint follows its anchor', async ({ app, page }) => {
   const distance = async () => (await top(anchor)) - (await top(hint));
   // Its height and that of its arrow.
   await expect.poll(distance).toBe(48);
+  await anchor.hover();
   await page.mouse.wheel(0, -60);
   await expect.poll(() => top(anchor)).not.toBe(before);
   await expect.poll(distance).toBe(48);

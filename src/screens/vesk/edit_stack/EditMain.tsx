@@ -219,7 +219,8 @@ function useHubVesk(veskId: number, isAsked = false) {
     const state = getState();
     if (!isVeskLoadingSelector(state) && !isSelectedVeskSelector(veskId)(state)) prepare();
   });
-  useEffect(() => {
+  // A load that failed before the hub was there begins anew, unseen.
+  useLayoutEffect(() => {
     if (isFocused) reopen();
   }, [isFocused]);
 
