@@ -114,6 +114,20 @@ test('the way back from the search of values keeps what is ticked', async ({ pag
   await expect(page.getByTestId('attribute-chip').first()).toHaveText('Department2');
 });
 
+test('in a low window a filter’s button covers none of its values', async ({ os, page }) => {
+  test.skip(os !== 'web', 'phones have no keys to walk with');
+  await openStatistics(page, 'stats-overview');
+  await page.setViewportSize({ width: 320, height: 256 });
+  await page.getByTestId('attribute-chip').filter({ hasText: 'Department' }).press('Enter');
+  const value = page.getByRole('checkbox', { name: 'Repairs' });
+  const done = page.getByRole('button', { name: 'Done' });
+  await value.focus();
+  await expect(async () => {
+    const { y, height } = (await value.boundingBox())!;
+    expect(y + height).toBeLessThanOrEqual((await done.boundingBox())!.y);
+  }).toPass({ timeout: 10_000 });
+});
+
 test('a late answer of the old filter does not land in the new one', async ({ backend, page }) => {
   await openStatistics(page, 'stats-overview');
   const path = '/api/analytics/*/overview/vesk/';

@@ -86,7 +86,13 @@ export function ValuesList({
   const footer = renderFooter();
   const needed = values.length * ROW_HEIGHT + (footer ? FOOTER_HEIGHT : 0);
   return (
-    <View style={isFilling ? styles.filling : { height: Math.min(needed, height * MAX_SHARE) }}>
+    <View
+      style={
+        isFilling
+          ? styles.filling
+          : [styles.fitting, { height: Math.min(needed, height * MAX_SHARE) }]
+      }
+    >
       <PullToRefresh onRefresh={onRefresh}>
         {refreshControl => (
           <LegendList
@@ -113,6 +119,8 @@ export function ValuesList({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
+  // In a low window the button below needs its room first.
+  fitting: { flexShrink: 1 },
   heading: {
     marginTop: calcHeight(16),
     marginHorizontal: calcWidth(25),
