@@ -107,7 +107,9 @@ function ComingSoonBadge({ comingOn, small }: ComingSoonBadgeProps) {
   return (
     <View style={[styles.badge, small ? styles.onTile : styles.aboveTitle]}>
       {comingOn === 'soon' ? (
-        <Text style={styles.text}>COMING SOON</Text>
+        <Text maxFontSizeMultiplier={1} style={styles.text}>
+          COMING SOON
+        </Text>
       ) : (
         <Text style={styles.text}>
           {t('common.comingOn')} <Text style={[styles.text, styles.value]}>{comingOn}</Text>
