@@ -22,7 +22,7 @@ export interface DemoQuiz extends DemoList {
   intro?: CoverName;
   questions: DemoQuestion[];
   background?: CoverName;
-  /** Who took it, and how many of their answers are right, in percent. */
+  /** Who took it, and how many in a hundred answers they know; the others they guess. */
   learners?: { people: number; right: number };
 }
 

@@ -25,7 +25,7 @@ export function addQuizLearners(
     // Some leave on the way.
     const isLeaving = index % 9 === 7;
     vesk_shares
-      .slice(0, isLeaving ? 1 + (index % vesk_shares.length) : undefined)
+      .slice(0, isLeaving ? index % vesk_shares.length : undefined)
       .forEach(({ vesk }, step) => {
         const question = questionOf(store.vesks.get(vesk)!);
         const turn = index + step;
