@@ -6,12 +6,12 @@ import { questionOf } from '../content/learnerRecords';
 import { demoUsers } from '../scenarios/demoIds';
 import { createServer } from '../server/createServer';
 
-const { ana, ben, jonas, maximiliana, firstNameOnly, withoutOrganization } = demoUsers;
+const { ana, ben, jonas, maximiliana, phoneOnly, firstNameOnly, withoutOrganization } = demoUsers;
 
 type Deed = 'right' | 'wrong' | 'comment';
 type Way = 'guest' | 'signed in' | 'in the app';
 
-/** All of them open the vesk. */
+/** All of them open the vesk. One more is sent it, and doesn't. */
 const learners: [way: Way, who: number, ...deeds: Deed[]][] = [
   ['guest', 1],
   ['guest', 2, 'right', 'comment'],
@@ -67,6 +67,12 @@ beforeAll(async () => {
       );
     }
   }
+  await ask({
+    method: 'POST',
+    url: '/api/distribution/share/',
+    headers: { authorization: authorization() },
+    payload: { integration: 'teams', vesk_share: vesk_preview, users: [phoneOnly] },
+  });
 });
 afterAll(() => server.app.close());
 
@@ -77,23 +83,37 @@ test('every screen tells what twelve learners did', async () => {
   expect(await read(`${stats}/aggregated/views/?${query}`)).toEqual({ views_num: 11 });
   expect(await read(`${stats}/aggregated/answers/?${query}`)).toEqual({ answers_num: 8 });
   expect(await read(`${stats}/aggregated/comments/?${query}`)).toEqual({ comments_num: 4 });
-  const guests = `aggregated_fields=["total_users_count","views","answers","comments"]`;
-  expect(await read(`${stats}/guests/?${query}&${guests}`)).toEqual({
+  const counts = `${query}&aggregated_fields=["total_users_count","views","answers","comments"]`;
+  expect(await read(`${stats}/guests/?${counts}`)).toEqual({
     total_users_count: 6,
     views_absolute: 6,
     answers_absolute: 4,
     comments_absolute: 2,
   });
+  const { attributes } = await read(`/api/organization/12/attribute_title/?${query}`);
+  const breakdown = await read(`${stats}/attribute_title/${attributes[0].id}/?${counts}`);
+  const { values } = breakdown.attributes[0] as { values: Record<string, number>[] };
+  const inAll = (name: string) => values.reduce((sum, value) => sum + value[name], 0);
+  // Of the members five were reached.
+  expect(inAll('total_users_count')).toBe(5);
+  expect(inAll('views_absolute')).toBe(4);
+  expect(inAll('answers_absolute')).toBe(3);
+  expect(inAll('comments_absolute')).toBe(1);
   const { aggregated } = await read(`${stats}/aggregated/answers/${vesk}/?${query}`);
   expect(Object.values(aggregated)).toEqual([5, 3]);
 
   const token = signInAs(ana, server.backend.store);
-  const dashboard = await ask({ url: `/dashboard/vesks/${vesk}/overview?token=${token}` });
-  const shown = [...dashboard.body.matchAll(/<b>(\d+)<\/b>/g)].map(([, figure]) => Number(figure));
-  expect(shown).toEqual([11, 11, 8, 4]);
+  const shownOn = async (page: string) => {
+    const { body } = await ask({ url: `/dashboard/vesks/${vesk}/${page}?token=${token}` });
+    return [...body.matchAll(/<(?:b|span)>(\d+)</g)].map(([, figure]) => Number(figure));
+  };
+  expect(await shownOn('overview')).toEqual([11, 11, 8, 4]);
+  expect(await shownOn('answer-analysis')).toEqual([5, 3, 0]);
 });
 
 test.each([
+  ['overview', 'engaged=true', 11],
+  ['overview', 'engaged=false', 1],
   ['views', 'viewed=true', 11],
   ['answers', 'answered=correctly', 5],
   ['answers', 'answered=incorrectly', 3],
