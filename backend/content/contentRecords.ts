@@ -32,7 +32,7 @@ export type StoredQuizSettings = Omit<QuizSettingsRecord, 'background' | 'backgr
 
 export interface StoredPlaylist extends Omit<
   PlaylistRecord,
-  'vesk_shares' | 'organization_logo' | 'creator'
+  'vesk_shares' | 'organization_logo' | 'creator' | 'success_rate'
 > {
   /** Null once the account is gone. */
   creator: number | null;
@@ -40,8 +40,8 @@ export interface StoredPlaylist extends Omit<
   vesk_shares: StoredShare[];
   /** Quizzes only. */
   settings?: StoredQuizSettings;
-  /** Who has opened it; of a quiz, with the percentage of right answers once they have finished. */
-  learners?: Record<string, number | null>;
+  /** Who has opened it, and whether they have finished it. */
+  learners?: Record<string, boolean>;
   /** Those of them who have answered something. */
   answered?: string[];
   isNoticeSent?: boolean;

@@ -45,7 +45,7 @@ export const playlistStateView = {
     sent: Partial<PlaylistRecord>,
     { store }: Backend,
   ): StoredPlaylist {
-    const fields = omit(sent, 'organization_logo', 'vesk_shares');
+    const fields = omit(sent, 'organization_logo', 'vesk_shares', 'success_rate');
     const organization = fields.organization ?? FIRST_ORGANIZATION;
     const before =
       playlist ?? blankPlaylist(id, organization, store.users.get(fields.creator), store);

@@ -1,7 +1,7 @@
 import { hasChoices, type QuestionRecord } from '@/data/content/records/veskRecords';
-import { judge, learnerUser } from '../sharing/recordStep';
+import { judge, keyOf, learnerUser, rightChoices } from '../sharing/recordStep';
 import type { Store } from '../store/Store';
-import type { StoredVesk } from './contentRecords';
+import type { StoredPlaylist, StoredVesk } from './contentRecords';
 import { countAll, countersOf } from './counters';
 import {
   answerStateOf,
@@ -65,6 +65,23 @@ function judgedBy(question: QuestionRecord | undefined, activity: LearnerActivit
   const isThere = question.choices.some(({ id }) => choices.includes(id));
   const { isRight } = isThere ? judge(question, { choices, text: '' }) : { isRight: null };
   return { ...activity, answer: answerStateOf(isRight) };
+}
+
+/** Of a quiz, in percent, over all who have finished it: who leaves a question out hasn't got it right. */
+export function successRateOf(
+  { is_quiz, vesk_shares, learners = {} }: Readonly<StoredPlaylist>,
+  store: Store,
+) {
+  if (!is_quiz) return null;
+  const judged = vesk_shares.flatMap(({ vesk: id }) => {
+    const vesk = store.vesks.get(id);
+    const question = vesk && questionOf(vesk);
+    if (!question || rightChoices(question).length === 0) return [];
+    return rowsOf(vesk, store).filter(({ user }) => learners[keyOf(user)]);
+  });
+  if (judged.length === 0) return null;
+  const right = judged.filter(({ activity }) => activity?.answer === EAnswerState.ANSWERED_CORRECT);
+  return Math.round((1000 * right.length) / judged.length) / 10;
 }
 
 const known = new WeakMap<Readonly<StoredVesk>, StoredLearner[]>();

@@ -18,8 +18,8 @@ export const noListCounts = {
   watched: 0,
   participants: 0,
   comments: 0,
-  success_rate: null,
   learners: undefined,
+  answered: undefined,
 };
 
 export function blankPlaylist(

@@ -3,6 +3,7 @@ import { fullName } from '../accounts/userView';
 import { omit } from '../store/omit';
 import type { Store } from '../store/Store';
 import type { StoredPlaylist, StoredShare } from './contentRecords';
+import { successRateOf } from './learnersOf';
 
 /** A playlist or quiz as the API sends it, with its vesks as they are now. */
 export function asPlaylistRecord(playlist: Readonly<StoredPlaylist>, store: Store): PlaylistRecord {
@@ -11,6 +12,7 @@ export function asPlaylistRecord(playlist: Readonly<StoredPlaylist>, store: Stor
     ...omit(playlist, 'created_at', 'settings', 'learners', 'answered', 'isNoticeSent'),
     creator: playlist.creator as number,
     creator_name: creator ? fullName(creator) : playlist.creator_name,
+    success_rate: successRateOf(playlist, store),
     organization_logo: store.organizations.get(playlist.organization)?.brand_icon ?? '',
     vesk_shares: playlist.vesk_shares.flatMap(share => asVeskShare(share, store) ?? []),
   };

@@ -4,6 +4,7 @@ import { EShareMode } from '@/data/content/records/shareMode';
 import { ESectionType } from '@/data/content/records/veskRecords';
 import { signInAs } from '../accounts/sessions';
 import { countersOf } from '../content/counters';
+import { successRateOf } from '../content/learnersOf';
 import { questionOf } from '../content/learnerRecords';
 import { demoUsers } from '../scenarios/demoIds';
 import { createServer } from '../server/createServer';
@@ -167,11 +168,11 @@ test('a film that broke stops nobody who has a question to answer', async () => 
   expect(await lesson()).not.toContain(told);
 });
 
-test('what is sent twice counts once: a comment, and the result of a quiz', async () => {
+test('what is sent twice counts once: a comment, and the result of a quiz, by its questions of today', async () => {
   const QUIZ = 411;
-  store.playlists.change(QUIZ, { sharing_mode: ANYONE, learners: { 1: 100, 2: 50, 3: null } });
+  store.playlists.change(QUIZ, { sharing_mode: ANYONE, learners: undefined });
   const { vesk_shares, participants } = store.playlists.get(QUIZ)!;
-  const [intro, first] = vesk_shares;
+  const [, first] = vesk_shares;
   const tell = (body: object) =>
     ask({
       method: 'POST',
@@ -180,19 +181,29 @@ test('what is sent twice counts once: a comment, and the result of a quiz', asyn
     });
   const comments = () => countersOf(store.vesks.get(first.vesk)!, store).comments;
   const before = comments();
-  const right = questionOf(store.vesks.get(first.vesk)!)!.choices.find(each => each.is_correct)!.id;
+  const question = questionOf(store.vesks.get(first.vesk)!)!;
+  const right = question.choices.find(each => each.is_correct)!.id;
   for (let time = 0; time < 2; time += 1) {
-    await tell({ kind: 'view', vesk: intro.id });
+    for (const { id } of vesk_shares) await tell({ kind: 'view', vesk: id });
     await tell({ kind: 'comment', vesk: first.id, text: 'Good to know' });
     await tell({ kind: 'answer', vesk: first.id, choices: [right] });
     await tell({ kind: 'finish' });
   }
   expect(comments()).toBe(before + 1);
-  // Two had finished before; the third one has one of three: the others were left out.
-  expect(store.playlists.get(QUIZ)).toMatchObject({
-    participants: participants + 1,
-    success_rate: 61.1,
+  const quiz = store.playlists.get(QUIZ)!;
+  expect(quiz.participants).toBe(participants + 1);
+  // One of three: the others were left out.
+  expect(successRateOf(quiz, store)).toBe(33.3);
+
+  const choices = question.choices.map(each => ({ ...each, is_correct: each.id !== right }));
+  store.vesks.change(first.vesk, {
+    vesk_sections: store.vesks
+      .get(first.vesk)!
+      .vesk_sections.map(section =>
+        section.questions.length ? { ...section, questions: [{ ...question, choices }] } : section,
+      ),
   });
+  expect(successRateOf(quiz, store)).toBe(0);
 });
 
 test('whom a vesk was sent to stands in its statistics, with and without having watched', async () => {

@@ -1,6 +1,6 @@
 import { EPlaylistSection } from '@/data/content/records/playlistRecords';
 import type { StoredPlaylist } from '../content/contentRecords';
-import { shownCountersOf } from '../content/learnersOf';
+import { shownCountersOf, successRateOf } from '../content/learnersOf';
 import { escapeHtml } from '../sites/sitePage';
 import type { Store } from '../store/Store';
 import { type Asked, bar, dashboardFrame, figures, list, row } from './dashboardFrame';
@@ -9,7 +9,8 @@ import { learnerTexts } from './learnerTexts';
 /** How a playlist or quiz does, and each vesk in it. */
 export function playlistDashboard(playlist: Readonly<StoredPlaylist>, asked: Asked, store: Store) {
   const { texts, dashboard, count, t } = learnerTexts(asked.language);
-  const { subject, is_quiz, watched, participants, comments, success_rate } = playlist;
+  const { subject, is_quiz, watched, participants, comments } = playlist;
+  const rate = successRateOf(playlist, store);
   const vesks = playlist.vesk_shares.flatMap(({ vesk: id, playlist_section }) => {
     const vesk = store.vesks.get(id);
     // The intro of a quiz has a name that nobody has given it.
@@ -33,9 +34,7 @@ export function playlistDashboard(playlist: Readonly<StoredPlaylist>, asked: Ask
         [t('analytics.header.users')]: count(watched),
         [t('analytics.answered.title')]: count(participants),
         ...(is_quiz
-          ? {
-              [texts.rightAnswers]: success_rate === null ? '–' : `${Math.round(success_rate)}%`,
-            }
+          ? { [texts.rightAnswers]: rate === null ? '–' : `${Math.round(rate)}%` }
           : { [t('analytics.comments.title')]: count(comments) }),
       }) + list(is_quiz ? dashboard.questions : dashboard.vesks, rows, dashboard.noVesks),
   });

@@ -8,7 +8,6 @@ import {
   EChannel,
   type LearnerActivity,
   type LearnerUser,
-  questionOf,
   type StoredLearner,
 } from '../content/learnerRecords';
 import type { Store } from '../store/Store';
@@ -151,7 +150,8 @@ export function recordAnswer(
   change(vesk, user, (_, now) => ({ ...given, answer_date: now }), store);
 }
 
-const keyOf = ({ id, guest_id }: LearnerUser) => (id === null ? `guest ${guest_id}` : `${id}`);
+export const keyOf = ({ id, guest_id }: LearnerUser) =>
+  id === null ? `guest ${guest_id}` : `${id}`;
 
 /** Each learner counts once, however often they come back. */
 export function recordListView(
@@ -161,7 +161,7 @@ export function recordListView(
 ) {
   const key = keyOf(user);
   if (Object.hasOwn(learners, key)) return;
-  store.playlists.change(id, { watched: watched + 1, learners: { ...learners, [key]: null } });
+  store.playlists.change(id, { watched: watched + 1, learners: { ...learners, [key]: false } });
 }
 
 /** Who has answered something takes part. */
@@ -175,20 +175,8 @@ export function recordListAnswer(
   store.playlists.change(id, { participants: participants + 1, answered: [...answered, key] });
 }
 
-/** The share of right answers, over all who have finished the quiz; the last time counts. */
-export function recordFinish(playlist: Readonly<StoredPlaylist>, user: LearnerUser, store: Store) {
-  // Of all questions, as the learner's own result: who leaves one out hasn't got it right.
-  const judged = playlist.vesk_shares.filter(({ vesk }) => {
-    const question = questionOf(store.vesks.get(vesk) ?? { vesk_sections: [] });
-    return question && rightChoices(question).length > 0;
-  });
-  if (!playlist.is_quiz || judged.length === 0) return;
-  const right = judged.filter(
-    ({ vesk }) => findRow(vesk, user, store)?.activity?.answer === EAnswerState.ANSWERED_CORRECT,
-  );
-  const score = (100 * right.length) / judged.length;
-  const learners = { ...playlist.learners, [keyOf(user)]: score };
-  const results = Object.values(learners).filter(result => result !== null);
-  const mean = results.reduce((sum, result) => sum + result, 0) / results.length;
-  store.playlists.change(playlist.id, { success_rate: Math.round(10 * mean) / 10, learners });
-}
+export const recordFinish = (
+  { id, learners }: Readonly<StoredPlaylist>,
+  user: LearnerUser,
+  store: Store,
+) => store.playlists.change(id, { learners: { ...learners, [keyOf(user)]: true } });
