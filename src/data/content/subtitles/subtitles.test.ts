@@ -124,10 +124,14 @@ test('a new language is ordered once and followed until its subtitles are ready'
   dispatch(actions.selectLocale({ ...order, locale: 'en' }));
   expect(requests(/translate/)).toHaveLength(0);
 
+  const { subtitles, tasks } = on.backend.store;
+  const translation = usualPlan.translation.slice(0, 1);
+  tasks.change(taskId, { plan: { ...usualPlan, translation } });
   dispatch(actions.selectLocale({ ...order, locale: 'fr' }));
   const french = () => state().introSubtitles?.find(({ locale }) => locale === 'fr');
   await until(() => french()?.upload_status === 'in_progress');
   // The list has as many entries as before, but one is ready now.
+  subtitles.change(french()!.id, { upload_status: 'done' });
   await until(() => french()?.upload_status === 'done');
   expect(onError).not.toHaveBeenCalled();
 
