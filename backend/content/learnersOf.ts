@@ -17,13 +17,10 @@ type Learner = Readonly<StoredLearner>;
 /** Feature of an organization whose statistics are restricted. */
 const ORG_CHART = 2;
 
-/**
- * Whom the statistics of a vesk show: its learners, and a guest for each who was only counted, before
- * there were rows of them. In a restricted organization these are the viewer's own people.
- */
+/** Whom the statistics of a vesk show: in a restricted organization the viewer's own people. */
 export function learnersOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
   const allowed = allowedValueOf(vesk.organization, store);
-  const learners = [...rowsOf(vesk, store), ...earlyGuests(vesk)];
+  const learners = everyoneOf(vesk, store);
   return allowed === undefined
     ? learners
     : learners.filter(each => each.attribute_values.includes(allowed));
@@ -45,10 +42,13 @@ function allowedValueOf(organization: number, store: Store) {
   return store.attributes.find(each => each.organization === organization)?.values[0]?.id;
 }
 
-/** All who learned or were reached, by their names of today, judged by today's question. */
-export function rowsOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
+/**
+ * All who learned or were reached, by their names of today, judged by today's question; and a guest for each
+ * who was only counted, before there were rows of them.
+ */
+export function everyoneOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
   const question = questionOf(vesk);
-  return store.learners
+  const rows = store.learners
     .all()
     .filter(each => each.vesk === vesk.id)
     .map(row => {
@@ -56,6 +56,7 @@ export function rowsOf(vesk: Readonly<StoredVesk>, store: Store): Learner[] {
       const user = member ? learnerUser(member, 0) : row.user;
       return { ...row, user, activity: row.activity && judgedBy(question, row.activity) };
     });
+  return [...rows, ...earlyGuests(vesk)];
 }
 
 /** A choice that was taken out of the question since is neither right nor wrong. */
@@ -77,7 +78,7 @@ export function successRateOf(
     const vesk = store.vesks.get(id);
     const question = vesk && questionOf(vesk);
     if (!question || rightChoices(question).length === 0) return [];
-    return rowsOf(vesk, store).filter(({ user }) => learners[keyOf(user)]);
+    return everyoneOf(vesk, store).filter(({ user }) => learners[keyOf(user)]);
   });
   if (judged.length === 0) return null;
   const right = judged.filter(({ activity }) => activity?.answer === EAnswerState.ANSWERED_CORRECT);

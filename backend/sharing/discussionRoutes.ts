@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import type { Language } from '@/core/texts/languages';
 import type { StoredVesk } from '../content/contentRecords';
 import type { LearnerUser } from '../content/learnerRecords';
-import { rowsOf } from '../content/learnersOf';
+import { everyoneOf } from '../content/learnersOf';
 import type { RegisterRoutes } from '../server/Backend';
 import { bodyOf, idOf, queryOf, textOf, wholeNumber } from '../server/input';
 import { Refusal } from '../server/Refusal';
@@ -62,7 +62,7 @@ interface Options {
 
 function discussionPage(vesk: Readonly<StoredVesk>, { token, language, store }: Options) {
   const { lang, texts } = learnerTexts(language);
-  const comments = commentsOf(rowsOf(vesk, store)).map(comment => drawComment(comment, lang));
+  const comments = commentsOf(everyoneOf(vesk, store)).map(comment => drawComment(comment, lang));
   const form = `<form action="/learner/comments" data-failed="${texts.notSent}">
     <input type="hidden" name="vesk" value="${vesk.vesk_preview}">
     <input type="hidden" name="token" value="${escapeHtml(token)}">
