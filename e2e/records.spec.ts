@@ -87,8 +87,10 @@ test('a lost connection is told to the user at once, and to the server when it i
   await expect(home(page)).toBeVisible();
   const told = async () =>
     recordsOf(await backend.requests('POST', TRACK))
-      .map(({ body }) => body as { event: string; state: string })
+      .map(({ body }) => body as { event: string; event_counter: number; state: string })
       .filter(({ event }) => event === 'internet_connection')
+      // One that was cut off comes after its turn.
+      .sort((a, b) => a.event_counter - b.event_counter)
       .map(({ state }) => state);
   const notice = page.getByRole('alert');
   await context.setOffline(true);
