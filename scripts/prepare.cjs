@@ -6,14 +6,20 @@ const { pathToFileURL } = require('node:url');
 
 const root = path.join(__dirname, '..');
 
-/** The lock file is compared with what npm notes in node_modules after a finished installation. */
+/**
+ * The lock file is compared with what npm notes in node_modules after a finished installation, and with what is
+ * there: an "npm ci" that was broken off before goes on for a minute, and then empties the folder.
+ */
 function isInstalled() {
   const packages = file => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
   try {
     const installed = packages('node_modules/.package-lock.json');
     return Object.entries(packages('package-lock.json')).every(
       ([folder, { version, optional }]) =>
-        !folder || optional || installed[folder]?.version === version,
+        !folder ||
+        optional ||
+        (installed[folder]?.version === version &&
+          existsSync(path.join(root, folder, 'package.json'))),
     );
   } catch {
     return false;
@@ -25,7 +31,7 @@ function install() {
   const [command, ...before] = npm ? [process.execPath, npm] : ['npm'];
   const options = { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] };
   return new Promise((resolve, reject) => {
-    const npmCi = spawn(command, [...before, 'ci', '--loglevel=error'], options);
+    const npmCi = spawn(command, [...before, 'ci', '--include=dev', '--loglevel=error'], options);
     // Asked politely, it goes on for a minute and then empties the folder, under the next installation too.
     const stop = () => {
       npmCi.kill('SIGKILL');
@@ -50,6 +56,7 @@ module.exports = async command => {
     console.log('Installing the packages. The first time this takes about a minute ...');
     try {
       await install();
+      if (!isInstalled()) await install();
     } catch (error) {
       console.error(
         `The packages could not be installed (${error.message}; the reason stands above). ` +
