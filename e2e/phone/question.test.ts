@@ -69,6 +69,13 @@ journey('the phone itself asks before an unsaved question is lost', async given 
   await phone.waitFor('Leave without saving?');
   await phone.press('Leave');
   await phone.waitFor('My feed');
+
+  // It isn't offered again.
+  phone.background();
+  phone.kill();
+  await phone.open();
+  await phone.waitFor('Packing the demo kayak');
+  assert.ok(!JSON.stringify([...phone.device.stored]).includes('How was it?'));
 });
 
 journey('a question half changed when the app ended goes on in its editor', async given => {

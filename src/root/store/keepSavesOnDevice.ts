@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { getUnsavedParts } from '@/core/unsaved_work/unsavedWork';
 import { userSelector } from '@/data/accounts/auth/authSelectors';
 import { chosenSelector, keptChoices } from '@/data/content/intro/enhancementSaveSagas';
 import { inQuizSelector } from '@/data/content/open_playlist/inQuiz';
@@ -77,5 +78,11 @@ function getDrafts(state: RootState): KeptSave[] {
     chosen && keptChoices(chosen),
     playlistDraftSelector(state),
   ];
-  return drafts.flatMap(draft => (draft ? { ...draft, isUnfinished: true } : []));
+  // The editors still hold what was left for good.
+  const unsaved = getUnsavedParts();
+  return drafts.flatMap(draft =>
+    draft && draft.parts.some(part => unsaved.includes(part))
+      ? { ...draft, isUnfinished: true }
+      : [],
+  );
 }
