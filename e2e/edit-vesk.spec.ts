@@ -111,7 +111,7 @@ test('several refused things take one line, which opens their list', async ({
   const list = page.getByRole('dialog', { name: '2 things' });
   await expect(list.getByText('“Weather” isn’t saved yet: new name')).toBeVisible();
   await list.getByRole('button', { name: 'Try again' }).last().click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click();
+  await expect(list).toBeHidden();
   await expect(refused).toContainText('“Weather” isn’t saved yet: new name');
 });
 

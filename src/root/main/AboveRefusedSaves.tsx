@@ -112,8 +112,8 @@ function RefusedSaves({ saves }: { saves: readonly KeptSave[] }) {
   const insets = useSafeAreaInsets();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
-  // Else it would open by itself when something is refused later.
-  if (isOpen && saves.length === 0) close();
+  // What is left alone has its own line, and a later one must not open the list by itself.
+  if (isOpen && saves.length < 2) close();
   const title = t('unsavedWork.several', { number: saves.length });
   const list = saves.map(save => <RefusedSave key={save.id} save={save} onOpen={close} />);
   return (
