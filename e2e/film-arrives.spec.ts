@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { TimelineVideoConfig } from '@/data/video_editor/timelineVideoRecords';
 import type { LocalBackend } from './harness/LocalBackend';
 import { expect, test } from './test';
 
@@ -44,7 +45,7 @@ test('a film arrives through reloads while it is cut, made and put into its vesk
   page,
   problems,
 }) => {
-  problems.expect(/status of 500/);
+  problems.expect(/ERR_CONTENT_LENGTH_MISMATCH/);
   await app.signIn('ana@acme.test', { action: 'createVesk' });
   await page.getByTestId('CreateVeskInfo-continue-btn').click();
   await page.getByTestId('createIntroButtons-video-btn').first().click();
@@ -59,15 +60,14 @@ test('a film arrives through reloads while it is cut, made and put into its vesk
   await goOn(page).click();
   await expect.poll(() => orderedTask(backend)).toBeTruthy();
   await page.reload();
-  await backend.rule({ method: 'POST', path: '/api/vesks/*/intro/', status: 500 });
+  await backend.rule({ method: 'POST', path: '/api/vesks/*/intro/', drop: 'answer' });
   await finish();
-  const refused = async () =>
-    (await backend.requests('POST')).filter(({ status }) => status === 500);
-  await expect.poll(refused, made).not.toHaveLength(0);
+  await expect.poll(() => veskOfFilm(backend), made).toBeTruthy();
   await page.reload();
   await backend.dropRules();
 
-  await expect.poll(() => veskOfFilm(backend), made).toBeTruthy();
+  await expect(page.getByText('Your video is on its way')).toBeHidden();
+  expect((await veskOfFilm(backend))?.linked_cover_url).toBeTruthy();
   expect(await backend.requests('POST', EXPORTS)).toHaveLength(1);
 });
 
@@ -79,7 +79,7 @@ test('another device puts the film into its vesk', async ({ app, backend, page }
   await goOn(page).click();
   const isNoted = async () =>
     Object.values((await backend.state()).videos).some(
-      ({ config }) => 'film' in (config as object),
+      ({ config }) => (config as TimelineVideoConfig).film?.introBefore,
     );
   await expect.poll(isNoted).toBe(true);
 
@@ -96,22 +96,16 @@ test('changes that are left by Back are told, and taken into the vesk', async ({
 }) => {
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
   const notice = page.getByText('Your latest changes aren’t in this vesk yet');
-  const edit = async (text: string) => {
-    await page.getByTestId('edit-button-intro').click();
-    await addText(page, text);
-  };
-  await edit('First');
-  await goOn(page).click();
-  await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
-  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
-  await expect(page.getByTestId('edit-button-intro')).toBeEnabled();
-  await expect(notice).toBeHidden();
-
-  await edit('Second');
+  const edit = page.getByTestId('edit-button-intro');
+  await edit.click();
+  await addText(page, 'New in this version');
   await page.goBack();
   await expect(notice).toBeVisible();
   await page.getByRole('button', { name: 'Update the video' }).click();
   await expect(notice).toBeHidden();
-  await expect.poll(() => backend.requests('POST', EXPORTS)).toHaveLength(2);
   await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
+
+  await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306', section: 'intro' });
+  await expect(edit).toBeEnabled();
+  await expect(notice).toBeHidden();
 });

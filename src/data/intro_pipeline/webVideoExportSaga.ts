@@ -1,4 +1,4 @@
-import { call, delay, fork, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { getErrorMessage } from '@/core/errors/describeError';
 import { failureOf } from '@/core/errors/failureOf';
@@ -52,8 +52,9 @@ export function* webVideoExportSaga(
   yield* call(takeTask, run, run.film.taskId);
   const { thumbnail } = yield* call(waitUntilRendered, run, run.film);
 
+  // First: once the film is in its vesk, no other page would bring the cover.
+  if (thumbnail) yield* call(processExportedVideoThumbnail, run, thumbnail.url);
   yield* call(setVeskIntroSection, run);
-  if (thumbnail) yield* fork(processExportedVideoThumbnail, run, thumbnail.url);
   yield* call(followVideo, run);
 }
 
