@@ -152,6 +152,10 @@ test('the space bar plays wherever nothing is written', async ({ app, page }) =>
   await page.getByRole('option', { name: 'Arimo' }).click();
   await expectPlaying('a font was chosen');
 
+  await page.getByRole('textbox', { name: 'Font size' }).click();
+  await page.keyboard.press('Escape');
+  await expectPlaying('a number was left');
+
   await page.getByRole('button', { name: 'Keyboard shortcuts' }).click();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -165,4 +169,11 @@ test('the space bar plays wherever nothing is written', async ({ app, page }) =>
   await page.keyboard.press('Delete');
   await expect(clipOf(page, 'clip.webm')).toBeFocused();
   await expectPlaying('a clip was deleted');
+
+  await page.getByTestId('panel-media').click();
+  const dialog = page.waitForEvent('filechooser');
+  await page.getByTestId('add-files').press('Enter');
+  await (await dialog).setFiles({ ...(await readClip(page)), name: 'third.webm' });
+  await expect(clipOf(page, 'third.webm')).toBeVisible();
+  await expectPlaying('files were added by keys');
 });

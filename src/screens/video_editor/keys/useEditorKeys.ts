@@ -105,7 +105,11 @@ export function useEditorKeys(onShowKeys: () => void) {
   const isFocused = useIsFocused();
   const press = useEffectEvent((event: KeyboardEvent) => {
     const { target } = event;
-    if (event.defaultPrevented || event.isComposing || isWrittenIn(target)) return;
+    if (event.defaultPrevented || event.isComposing) return;
+    if (isWrittenIn(target)) {
+      if (event.key === 'Escape') leaveField(target);
+      return;
+    }
     const name = commandName(event);
     if (isOwnKey(name, target) || (isSingleLetter(name) && !singleLetters.get())) return;
     if (event.key === '?') {
@@ -119,8 +123,9 @@ export function useEditorKeys(onShowKeys: () => void) {
   });
   useEffect(() => {
     if (!isFocused) return undefined;
-    // What is open over the editor takes Escape first.
-    const first = (event: KeyboardEvent) => event.key !== 'Escape' && press(event);
+    // What is open over the editor takes Escape first. Fields let nobody else see it.
+    const first = (event: KeyboardEvent) =>
+      (event.key !== 'Escape' || isWrittenIn(event.target)) && press(event);
     const last = (event: KeyboardEvent) => event.key === 'Escape' && press(event);
     window.addEventListener('keydown', first, { capture: true });
     window.addEventListener('keydown', last);
@@ -131,7 +136,12 @@ export function useEditorKeys(onShowKeys: () => void) {
   }, [isFocused]);
 }
 
-const isWrittenIn = (target: EventTarget | null) =>
-  target instanceof Element &&
+/** The keys are the film's again. A dialog sees to its own fields. */
+function leaveField(target: HTMLElement) {
+  if (!target.closest('[role=dialog]')) target.blur();
+}
+
+const isWrittenIn = (target: EventTarget | null): target is HTMLElement =>
+  target instanceof HTMLElement &&
   target.closest('input:not([type=range]), textarea, select, [contenteditable], [role=dialog]') !==
     null;

@@ -67,6 +67,8 @@ export function FileButton({ accept, multiple, onFiles, inputTestID, ...button }
           onFiles([...(currentTarget.files ?? [])]);
           // So that the same file can be chosen again.
           currentTarget.value = '';
+          // The space bar plays, and doesn't ask for more files.
+          (document.activeElement as HTMLElement | null)?.blur();
         }}
       />
     </>
