@@ -82,11 +82,14 @@ test('another device puts the film into its vesk', async ({ app, backend, page }
       ({ config }) => (config as TimelineVideoConfig).film?.introBefore,
     );
   await expect.poll(isNoted).toBe(true);
+  const cover = '/clips/harbour.jpg';
+  await backend.changeState({ vesks: { 306: { linked_cover_url: cover } } });
 
   await page.evaluate(() => localStorage.clear());
   await app.signIn('ana@acme.test', { action: 'editVesk', vesk_id: '306' });
   await finish();
   await expect.poll(async () => (await veskOfFilm(backend))?.id, made).toBe(306);
+  expect((await veskOfFilm(backend))?.linked_cover_url).toBe(cover);
 });
 
 test('changes that are left by Back are told, and taken into the vesk', async ({

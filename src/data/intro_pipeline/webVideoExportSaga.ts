@@ -79,9 +79,9 @@ function* orderFilm(run: IntroPipelineState, video: TimelineVideo): SagaGenerato
   };
   // Ordered twice, it is rendered into the same slot: only one film comes of it.
   const { data } = yield* retried(() => createExportedVideoService({ exportedVideo }));
-  const { veskId, introBefore } = run;
+  const { veskId, introBefore, coverBefore } = run;
   const film = { exportId: data.exportedVideo.id, taskId: slot.task_id, veskId: veskId! };
-  yield* spawn(noteFilmSaga, video.id!, { ...film, introBefore });
+  yield* spawn(noteFilmSaga, video.id!, { ...film, introBefore, coverBefore });
   return film;
 }
 

@@ -100,6 +100,8 @@ export interface OrderedFilm {
   veskId: number;
   /** While it is on its way: the intro that it takes the place of, '' for none. */
   introBefore?: string;
+  /** The vesk's when it was ordered: another one that it has by now was chosen, and stays. */
+  coverBefore?: string | null;
 }
 
 export interface VideoUsage {

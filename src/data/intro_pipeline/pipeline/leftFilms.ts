@@ -1,11 +1,12 @@
-import { call, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { failureOf } from '@/core/errors/failureOf';
 import { reported } from '@/core/workflows/reported';
 import { userIdSelector } from '@/data/accounts/auth/authSelectors';
 import { nameOfIntro } from '@/data/content/intro/nameOfIntro';
 import type { VeskRecord } from '@/data/content/records/veskRecords';
+import { setVesks } from '@/data/content/vesks/veskActions';
 import { fetchVesk } from '@/data/content/vesks/veskApi';
-import type { TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
+import type { OrderedFilm, TimelineVideo } from '@/data/video_editor/timelineVideoRecords';
 import { readVideo } from '@/data/video_editor/lifecycle/readVideo';
 import { findLeftFilms, forgetUpload, type VideoOnItsWay } from '../uploads/lostUploads';
 import { prepareState } from './introPipelineState';
@@ -25,6 +26,8 @@ export function* takeUpFilms(): SagaGenerator<void> {
 function* takeUpNoted({ veskId, videoId }: VideoOnItsWay) {
   try {
     const { data: vesk } = yield* retried(() => fetchVesk(veskId));
+    // Tells whether another cover was chosen.
+    yield* put(setVesks([vesk]));
     const video = yield* retried(() => readVideo(videoId!));
     if (video) yield* call(takeUpFilm, vesk, video);
   } catch (error) {
@@ -43,10 +46,10 @@ export function* takeUpFilm(vesk: VeskRecord, timelineVideo: TimelineVideo): Sag
   const left = isOrdered ? noted : (yield* call(findLeftFilms)).find(isLeft);
   if (!left || findRun(({ state }) => state.veskId === veskId)) return;
 
-  const { introBefore = '' } = left;
+  const { introBefore = '', coverBefore = vesk.linked_cover_url || null }: Partial<OrderedFilm> =
+    left;
   const film = isOrdered ? { ...noted, introBefore: undefined } : undefined;
   const video = { timelineVideo, film, videoMeta: { duration } };
-  const coverBefore = vesk.linked_cover_url || null;
   const state = yield* call(prepareState, video, {
     veskId,
     introBefore,
