@@ -86,7 +86,10 @@ function listOf(value: unknown, name: string) {
 }
 
 const lastChangedFirst = (store: Store) =>
-  store.videos.all().sort((a, b) => b.updateDate.localeCompare(a.updateDate));
+  store.videos
+    .all()
+    .reverse()
+    .sort((a, b) => b.updateDate.localeCompare(a.updateDate));
 
 /** Comes as "usedIn[type]=..&usedIn[id]=.." or as JSON. */
 function readUse(query: Record<string, string>) {
