@@ -157,7 +157,7 @@ function* waitUntilRendered(
 
 function* processExportedVideoThumbnail(run: IntroPipelineState, url: string) {
   try {
-    const { address: thumbnail } = yield* call(downloadImage, url);
+    const { address: thumbnail } = yield* retried(() => downloadImage(url));
     if (!(yield* call(processThumbnailSaga, run, { thumbnail }))) yield* call(tellFailure);
   } catch (error) {
     yield* reportError(run, 'processExportedVideoThumbnail: error', error);
