@@ -263,12 +263,10 @@ test('the overview shows until it has been seen enough', async ({ app, backend, 
 
   await create(page);
   await expect(page.getByRole('heading', { name: 'What’s your story?' })).toBeVisible();
-  const views = async () => {
-    const events = (await backend.requests('POST', '/api/events/')).map(({ body }) => body);
-    return (events as { event: string; page_title?: string }[])
+  const views = async () =>
+    (await backend.reports())
       .filter(({ event }) => event === 'pageview')
-      .map(({ page_title }) => page_title)
-      .filter(title => title?.startsWith('CreateVesk') || title === 'VeskTellYourStory');
-  };
+      .map(({ page_title }) => String(page_title))
+      .filter(title => title.startsWith('CreateVesk') || title === 'VeskTellYourStory');
   await expect.poll(views).toEqual(['CreateVeskInfo', 'VeskTellYourStory', 'VeskTellYourStory']);
 });

@@ -65,18 +65,11 @@ test.describe('phones', () => {
     await backdrop(page).click({ position: { x: 20, y: 20 } });
     await expect(organizations(page)).toBeHidden();
 
-    const events = (await backend.requests('POST', '/api/events/')).map(
-      ({ body }) => (body as { event: string }).event,
-    );
-    expect(events.filter(event => event === 'create_click')).toHaveLength(3);
+    const count = async (name: string) =>
+      (await backend.reports()).filter(({ event }) => event === name).length;
+    await expect.poll(() => count('create_click')).toBe(3);
     // Once at first, when none was open, and once for all that was open since.
-    await expect
-      .poll(async () => {
-        const sent = await backend.requests('POST', '/api/events/');
-        return sent.filter(({ body }) => (body as { event: string }).event === 'close_panel')
-          .length;
-      })
-      .toBe(2);
+    await expect.poll(() => count('close_panel')).toBe(2);
   });
 
   test('a long press on the feed tab offers the organizations', async ({ app, page }) => {
@@ -101,9 +94,7 @@ test.describe('phones', () => {
     await expect(newThings(page)).toBeVisible();
     await newThings(page).getByRole('button', { name: 'New vesk' }).click();
     await expect(newThings(page)).toBeHidden();
-    await expect
-      .poll(async () => JSON.stringify(await backend.requests('POST', '/api/events/')))
-      .toContain('"new_vesk"');
+    await expect.poll(async () => JSON.stringify(await backend.reports())).toContain('"new_vesk"');
   });
 });
 

@@ -45,12 +45,8 @@ test('leaving the intro video tells how far it was watched', async ({ app, backe
   await expect(dialog.getByText(/^00:02/)).toBeVisible();
   await dialog.getByRole('button', { name: 'Skip' }).click();
   await expect(dialog).toHaveCount(0);
-  const left = async () => {
-    const events = (await backend.requests('POST', '/api/events/')).map(({ body }) => body);
-    return (events as { event: string; is_skipped: boolean; progress_seconds: number }[]).find(
-      ({ event }) => event === 'app_intro_video_exit',
-    );
-  };
+  const left = async () =>
+    (await backend.reports()).find(({ event }) => event === 'app_intro_video_exit');
   await expect.poll(left).toMatchObject({ is_skipped: true });
   // A moment passes between the look at the time and the click.
   expect((await left())?.progress_seconds).toBeGreaterThanOrEqual(2);

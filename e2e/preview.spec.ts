@@ -29,12 +29,12 @@ test('a vesk shows as learners see it, its figures, and shares itself once', asy
     answers: before.answers,
   });
 
-  const pages = (await backend.requests('POST', '/api/events/')).map(
-    ({ body }) => body as Record<string, unknown>,
-  );
-  const shown = pages.filter(({ event }) => event === 'view' || event === 'redirect_to_dashboard');
-  expect(shown.map(({ event }) => event)).toEqual(['view', 'redirect_to_dashboard']);
-  expect(JSON.stringify(pages)).not.toContain('token=');
+  const shown = async () =>
+    (await backend.reports())
+      .map(({ event }) => event)
+      .filter(event => event === 'view' || event === 'redirect_to_dashboard');
+  await expect.poll(shown).toEqual(['view', 'redirect_to_dashboard']);
+  expect(JSON.stringify(await backend.reports())).not.toContain('token=');
 
   // Whatever was opened inside the page.
   await page.goBack();

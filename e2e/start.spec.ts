@@ -78,9 +78,7 @@ test('calls leave at once, without a look into the cookies', async ({ app, backe
 test('reports that wait leave with the page', async ({ app, backend, page }) => {
   const REPORTS = '/api/common_services/crm/track';
   const counters = async () =>
-    (await backend.requests('POST', REPORTS)).map(
-      ({ body }) => (body as { event_counter: number }).event_counter,
-    );
+    (await backend.reports(REPORTS)).map(({ event_counter }) => event_counter as number);
   await backend.rule({ path: REPORTS, delayMs: 4000 });
   await app.signIn('ana@acme.test');
   const card = { name: 'Lifting canoes safely' };

@@ -75,6 +75,12 @@ export class LocalBackend {
     );
   }
 
+  /** What the app has told of its use. A request that has only just begun has no body yet. */
+  async reports(path = '/api/events/') {
+    const requests = await this.requests('POST', path);
+    return requests.flatMap(({ body }) => (body ? [body as { event: string } & StateRecord] : []));
+  }
+
   /** Records as the API sends them, by collection and id. */
   state() {
     return this.send('GET', 'state') as Promise<Record<string, Record<string, StateRecord>>>;

@@ -26,6 +26,17 @@ interface Entry {
 
 const entryDepth = () => (history.state as Entry | null)?.depth ?? 0;
 
+interface PageHistory {
+  currentEntry: { index: number };
+  entries: () => { sameDocument: boolean }[];
+}
+
+/** A browser whose history is full drops entries, the app's first one too. Older browsers don't tell. */
+function isAppBehind() {
+  const { navigation } = window as { navigation?: PageHistory };
+  return !navigation || !!navigation.entries()[navigation.currentEntry.index - 1]?.sameDocument;
+}
+
 // The page's, not a component's: a step back that is under way goes on when the app is drawn anew, and
 // must not be taken a second time. It would lead out of the app.
 let shown = 0;
@@ -40,11 +51,14 @@ function follow() {
     shown += 1;
     history.pushState({ depth: shown }, '');
   }
-  if (shown > depth) {
+  if (shown <= depth) return;
+  if (isAppBehind()) {
     isMoving = true;
-    // One at a time: a browser whose history is full has lost some of them, and a longer way would lead out
-    // of the app.
+    // One at a time: a longer way could lead out of the app.
     history.back();
+  } else {
+    shown = depth;
+    history.replaceState({ depth }, '');
   }
 }
 
