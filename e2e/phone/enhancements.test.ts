@@ -14,8 +14,9 @@ journey('what was changed of a video outlives the end of the app', async ({ phon
   await phone.type('00:03 – 00:06', 'Loosen all laces');
 
   phone.background();
-  const isStored = async () => JSON.stringify(await backend.state()).includes('Loosen all laces');
-  while (!(await isStored())) await setTimeout(50);
+  const has = (stored: unknown) => JSON.stringify(stored).includes('Loosen all laces');
+  // Once the app knows it, too: else the next start offers two things.
+  while (!has(await backend.state()) || has([...phone.device.stored])) await setTimeout(50);
   phone.kill();
   await phone.open();
   await phone.waitFor('isn’t saved yet: subtitles and sound');
