@@ -21,7 +21,12 @@ test('a vesk shows as learners see it, its figures, and shares itself once', asy
   await expect(vesk.getByText('That’s right!')).toBeVisible();
 
   await page.getByRole('button', { name: /^Statistics/ }).click();
-  await vesk.getByRole('link', { name: 'Answers' }).click();
+  const answers = vesk.getByRole('link', { name: 'Answers' });
+  // Without its script, which comes last, the page would leave entries in the history.
+  await answers.evaluate(
+    () => document.readyState === 'complete' || new Promise(done => addEventListener('load', done)),
+  );
+  await answers.click();
   await expect(vesk.getByText('Where should most of the weight rest?')).toBeVisible();
   // A look by its owner is none of a learner.
   expect((await backend.state()).vesks[RUCKSACK]).toMatchObject({

@@ -17,11 +17,11 @@ export function makeOnce(name: string, make: (path: string) => Promise<void>) {
 
 async function makeWhole(path: string, make: (path: string) => Promise<void>) {
   mkdirSync(clipFolder, { recursive: true });
-  // Other servers may make the same file: whoever ends last replaces a whole file by a whole file.
+  // Other servers may make the same file, and pages read parts of it: the first one stays.
   const part = path.replace(/(\.\w+)$/, `.${process.pid}$1`);
   try {
     await make(part);
-    renameSync(part, path);
+    if (!existsSync(path)) renameSync(part, path);
   } finally {
     rmSync(part, { force: true });
   }
