@@ -56,6 +56,9 @@ export const noteFilm = (id: string, film: OrderedFilm) =>
     await updateVideoService({ filters: { id }, update }, signal);
   });
 
+/** As it is between two saves. */
+export const readInTurn = (id: string) => inTurn(id, signal => getVideoService({ id }, signal));
+
 async function inTurn<Answer>(id: string, work: (signal: AbortSignal) => Promise<Answer>) {
   for (let earlier = underWay.get(id); earlier; earlier = underWay.get(id)) {
     const { ended, abort } = earlier;
