@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { VeskRecord } from '@/data/content/records/veskRecords';
 import type { AppPage } from './harness/AppPage';
 import { dragOver } from './harness/dragOver';
+import type { LocalBackend } from './harness/LocalBackend';
 import { expect, test } from './test';
 
 const question = (page: Page) => page.getByTestId('QuestionSticker-input');
@@ -17,6 +19,18 @@ async function openQuestionStep(app: AppPage, page: Page) {
   await page.getByRole('button', { name: 'Skip for now' }).click();
   await expect(page.getByRole('heading', { name: 'Add a question' })).toBeVisible();
 }
+
+const LESSON = 304;
+const openSummary = (app: AppPage) =>
+  app.signIn('ana@acme.test', {
+    action: 'editVesk',
+    vesk_id: String(LESSON),
+    section: 'summary',
+  });
+const storedCards = async (backend: LocalBackend) =>
+  ((await backend.state()).vesks[LESSON] as unknown as VeskRecord).vesk_sections.find(
+    ({ type }) => type === 'summary',
+  )?.summary_cards;
 
 test('what is written outlives failures and the ways back and forth', async ({
   app,
@@ -138,12 +152,7 @@ test('cards of a saved vesk keep what was typed until they are saved', async ({
   backend,
   page,
 }) => {
-  const VESK = 304;
-  await app.signIn('ana@acme.test', {
-    action: 'editVesk',
-    vesk_id: String(VESK),
-    section: 'summary',
-  });
+  await openSummary(app);
   await page.getByRole('button', { name: 'Card 2 of 6' }).last().click();
   await expect(card(page)).toHaveAccessibleName('Card 2 of 6');
   await card(page).fill('Clear the way.');
@@ -157,9 +166,7 @@ test('cards of a saved vesk keep what was typed until they are saved', async ({
   await page.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Edit vesk' })).toBeVisible();
 
-  const { vesks } = await backend.state();
-  const sections = vesks[VESK].vesk_sections as { type: string; summary_cards: object[] }[];
-  const cards = sections.find(({ type }) => type === 'summary')?.summary_cards;
+  const cards = await storedCards(backend);
   expect(cards).toHaveLength(6);
   expect(cards?.[1]).toMatchObject({ text: 'Clear the way.', color: '#ffc5c5', order: 1 });
 });
@@ -169,24 +176,13 @@ test('cards that are saved on the way to a share leave out the empty one', async
   backend,
   page,
 }) => {
-  const VESK = 304;
-  await app.signIn('ana@acme.test', {
-    action: 'editVesk',
-    vesk_id: String(VESK),
-    section: 'summary',
-  });
+  await openSummary(app);
   await card(page).fill('Clear the way.');
   await page.getByRole('button', { name: 'Add card' }).click();
   await back(page).click();
   await page.getByRole('button', { name: 'Preview' }).click();
 
-  const texts = async () => {
-    const sections = (await backend.state()).vesks[VESK].vesk_sections as {
-      type: string;
-      summary_cards: { text: string }[];
-    }[];
-    return sections.find(({ type }) => type === 'summary')?.summary_cards.map(({ text }) => text);
-  };
+  const texts = async () => (await storedCards(backend))?.map(({ text }) => text);
   await expect.poll(texts).toContain('Clear the way.');
   expect(await texts()).not.toContain('');
 });

@@ -114,14 +114,13 @@ test('the way back from the search of values keeps what is ticked', async ({ pag
   await expect(page.getByTestId('attribute-chip').first()).toHaveText('Department2');
 });
 
-test('in a low window a filter’s button covers none of its values', async ({ os, page }) => {
-  test.skip(os !== 'web', 'phones have no keys to walk with');
+test('in a low window a filter’s button covers none of its values', async ({ page }) => {
   await openStatistics(page, 'stats-overview');
   await page.setViewportSize({ width: 320, height: 256 });
-  await page.getByTestId('attribute-chip').filter({ hasText: 'Department' }).press('Enter');
+  await page.getByTestId('attribute-chip').filter({ hasText: 'Department' }).click();
   const value = page.getByRole('checkbox', { name: 'Repairs' });
   const done = page.getByRole('button', { name: 'Done' });
-  await value.focus();
+  await value.scrollIntoViewIfNeeded();
   await expect(async () => {
     const { y, height } = (await value.boundingBox())!;
     expect(y + height).toBeLessThanOrEqual((await done.boundingBox())!.y);

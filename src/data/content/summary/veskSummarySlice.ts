@@ -3,9 +3,10 @@ import { fieldSetter } from '@/core/state/fieldSetter';
 import isEqual from 'fast-deep-equal';
 import { logout } from '@/data/accounts/auth/authSlice';
 import type { SummaryCard } from '@/data/content/records/veskRecords';
+import { editVeskSummary } from '@/data/content/open_vesk/createVeskActions';
 import { takeOverIds } from '@/data/content/question/frontendIds';
 import { cleanEditAndCreateVeskState, setVeskToEdit } from '@/data/content/vesks/veskActions';
-import { filterIfCardIsEmpty, generateSummaryCard } from './generateSummaryCard';
+import { filterIfCardIsEmpty, generateSummaryCard, writtenCards } from './generateSummaryCard';
 
 export interface VeskSummaryState {
   cards: SummaryCard[];
@@ -43,6 +44,10 @@ export const veskSummaryReducer = createReducer(initialSummary, builder => {
     .addCase(setSummaryCards, setField('cards'))
     .addCase(filterEmptyCards, state => {
       state.cards = state.cards.filter(filterIfCardIsEmpty);
+    })
+    .addCase(editVeskSummary, (state, { payload }) => {
+      // Another try brings its own cards.
+      if (!payload.begun) state.cards = writtenCards(state.cards);
     })
     .addCase(setCreatedSummary, setField('isCreated'))
     .addCase(summarySaved, (state, { payload: { sent, stored, shown, loaded } }) => {

@@ -25,10 +25,11 @@ import {
   setVideoLoadingError,
   updateAcceptTypesForTimelineLayersInConfig,
 } from '@/data/video_editor/videoEditorSlice';
-import { createVideoService, getVideoService } from '@/data/video_editor/videoServices';
+import { createVideoService } from '@/data/video_editor/videoServices';
 import { createUuid } from '@/platform/random/createUuid';
+import { asLeft } from './readVideo';
 import { leftVideos } from './saveVideoSaga';
-import { noteStoredVideo } from './sendInTurn';
+import { noteStoredVideo, readInTurn } from './sendInTurn';
 import { dropMissingItems, getVideoContent } from './videoContent';
 import { returnWaitingItems } from './waitingItems';
 import { retried } from '@/core/workflows/retried';
@@ -96,12 +97,11 @@ function* reportedLoad(run: Run, load: () => SagaGenerator<void>): SagaGenerator
 }
 
 function* read({ name, processId }: Run, id: string): SagaGenerator<TimelineVideo> {
-  const { data } = yield* call(getVideoService, { id });
+  const { data } = yield* call(readInTurn, id);
   if (!data.video) throw new Error('There is no such video');
   yield* put(log({ event: `${name}: video loaded`, processId }));
   noteStoredVideo(data.video);
-  const left = leftVideos.get(id);
-  return left ? { ...data.video, ...getVideoContent(left) } : data.video;
+  return asLeft(data.video);
 }
 
 function* create({ processId }: Run, video: Omit<TimelineVideo, 'id'>, action: string) {

@@ -3,10 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { trackEvent } from '@/core/activity/appActivitySlice';
-import {
-  isVeskSummaryCreatedSelector,
-  veskSummaryCardsSelector,
-} from '@/data/content/summary/veskSummarySelectors';
+import { isVeskSummaryCreatedSelector } from '@/data/content/summary/veskSummarySelectors';
 import { DeleteButton } from '@/ui/buttons/DeleteButton';
 import { GenericButton } from '@/ui/buttons/GenericButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -20,8 +17,7 @@ import {
   editVeskSummary,
   resetSummarySuggestionCards,
 } from '@/data/content/open_vesk/createVeskActions';
-import { writtenCards } from '@/data/content/summary/generateSummaryCard';
-import { clearState, setSummaryCards } from '@/data/content/summary/veskSummarySlice';
+import { clearState } from '@/data/content/summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { useSave } from '@/data/content/saving/useSave';
 import { openStepAfterSummary } from '@/screens/questions/summary_step/openStepAfterSummary';
@@ -212,7 +208,6 @@ function useSummarySaves({ navigation, isEditMode, isPrefilled }: Options) {
 
   const saveCards = () => {
     dispatch(trackEvent({ event: 'continue_btn', props: { page_title: 'CreateSummaryNotes' } }));
-    dispatch(setSummaryCards(writtenCards(veskSummaryCardsSelector(getState()))));
     const leadOn = () => {
       if (isEditMode) navigation.goBack();
       else openStepAfterSummary({ store, navigation, isPrefilled, from: 'CreateSummaryNotes' });

@@ -9,9 +9,6 @@ import {
 } from '@/data/content/open_vesk/unsavedVeskParts';
 import { isQuestionWritten, lacksRightAnswer } from '@/data/content/question/isQuestionWritten';
 import { veskQuestionSelector } from '@/data/content/question/veskQuestionSelectors';
-import { writtenCards } from '@/data/content/summary/generateSummaryCard';
-import { veskSummaryCardsSelector } from '@/data/content/summary/veskSummarySelectors';
-import { setSummaryCards } from '@/data/content/summary/veskSummarySlice';
 import { selectedVeskIdSelector } from '@/data/content/vesks/veskSelectors';
 import { showAlert } from '@/platform/alert/showAlert';
 import type { AppStore } from '@/root/store/createAppStore';
@@ -32,9 +29,6 @@ export async function saveFirst(store: Store, goOn: () => void) {
   const isStillInFront = screenInFront();
   for (const { again, failure, parts } of getSaves()) {
     if (failure && !parts.some(part => unsaved.includes(part))) dispatch(again);
-  }
-  if (unsaved.includes('summary')) {
-    dispatch(setSummaryCards(writtenCards(veskSummaryCardsSelector(getState()))));
   }
   const question = veskQuestionSelector(getState());
   const isComplete = isQuestionWritten(question) && !lacksRightAnswer(question);
