@@ -192,7 +192,14 @@ test('keys scroll on from a card that is out of sight, and another window shows 
   await expect(card(page, FIRST)).toBeFocused();
   const shown = card(page, 'When the fire alarm rings');
   await scrollUntil(page, () => shown.isVisible(), -600);
-  await shown.evaluate(element => element.scrollIntoView());
+  // The list hears of it before the window changes.
+  await shown.evaluate(async element => {
+    const end = new Promise(done =>
+      addEventListener('scrollend', done, { capture: true, once: true }),
+    );
+    element.scrollIntoView();
+    await end;
+  });
   await page.setViewportSize({ width: os === 'web' ? 900 : 320, height: 800 });
   await expect(shown).toBeInViewport();
 });
