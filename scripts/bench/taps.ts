@@ -77,6 +77,14 @@ export const taps: Tap[] = [
 const LOOK_MS = 20;
 const PATIENCE_MS = 120_000;
 
+/** Runs in the page: a press counts from when it arrives, as Playwright first waits for what still moves. */
+function notePresses() {
+  const page = window as unknown as { pressedAt: number };
+  for (const type of ['pointerdown', 'keydown', 'input']) {
+    window.addEventListener(type, () => (page.pressedAt = Date.now()), true);
+  }
+}
+
 /** Playwright's own way to wait looks less and less often, in the end twice a second. */
 async function untilSeen(target: Locator) {
   const end = Date.now() + PATIENCE_MS;
@@ -102,14 +110,17 @@ export async function measureTaps(
     await server.changeState({ vesks: { 326: { created_at: new Date().toISOString() } } });
     const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
     const page = await context.newPage();
+    await page.addInitScript(notePresses);
     await slowDown(await context.newCDPSession(page), slow);
     await page.goto(server.url);
     for (const [name, press, target] of taps) {
       const before = (await server.requests()).length;
-      const start = Date.now();
       await press(page);
       await untilSeen(target(page));
-      const ms = Date.now() - start;
+      const seenAt = Date.now();
+      const ms =
+        seenAt -
+        (await page.evaluate(() => (window as unknown as { pressedAt: number }).pressedAt));
       // Until what the tap has left to do is done.
       if (name) await page.waitForTimeout(2500);
       const kept = figures.get(name) ?? { ms: [], requests: [] };
