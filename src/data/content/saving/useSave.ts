@@ -18,18 +18,22 @@ interface Tap {
   leadOn: () => void;
 }
 
+const isOnItsWaySelector = (tap?: Tap) => (state: VeskRoot) => {
+  const kept = openVeskSaveSelector(tap?.save.again.type)(state);
+  return kept !== undefined && !kept.failure;
+};
+
 /**
  * A save of the open vesk as its screen sees it: busy until it has ended, and then on, unless its maker
  * has written on or gone elsewhere. The save itself doesn't need the screen.
  */
 export function useSave() {
   const navigation = useNavigation();
-  const { dispatch, getState } = useStore<VeskRoot>();
+  const { dispatch, getState, subscribe } = useStore<VeskRoot>();
   const [tap, setTap] = useState<Tap>();
   /** Not during another try: its maker may be writing on. */
   const [isFirstTry, setIsFirstTry] = useState(false);
-  const kept = useSelector(openVeskSaveSelector(tap?.save.again.type));
-  const isOnItsWay = kept !== undefined && !kept.failure;
+  const isOnItsWay = useSelector(isOnItsWaySelector(tap));
 
   const end = useEffectEvent(() => {
     setIsFirstTry(false);
@@ -41,9 +45,19 @@ export function useSave() {
     const isWrittenOn = unsavedVeskPartsSelector(state).some(part => parts.includes(part));
     if ((isDeletion || !isWrittenOn) && navigation.isFocused()) tap.leadOn();
   });
+  // Hears it from the store: the next screen comes at once, and this one isn't drawn again before it.
   useEffect(() => {
-    if (tap && !isOnItsWay) end();
-  }, [tap, isOnItsWay]);
+    if (!tap) return undefined;
+    let wasOnItsWay = true;
+    const look = () => {
+      const isOn = isOnItsWaySelector(tap)(getState());
+      const hasEnded = wasOnItsWay && !isOn;
+      wasOnItsWay = isOn;
+      if (hasEnded) end();
+    };
+    look();
+    return subscribe(look);
+  }, [tap, getState, subscribe]);
 
   const save = (action: Action, leadOn: () => void) => {
     dispatch(action);

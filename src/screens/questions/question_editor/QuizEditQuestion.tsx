@@ -13,7 +13,7 @@ import type { RootState } from '@/root/store/rootReducer';
 import { EditQuestion, type QuestionScreenProps } from './EditQuestion';
 import { useSave } from '@/data/content/saving/useSave';
 
-const { StackName, EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
+const { EditQuiz, QuizEditQuestion: from } = Routes.EditQuizStack;
 
 /** A question of a quiz: saved as a vesk of its own. */
 export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
@@ -27,8 +27,7 @@ export function QuizEditQuestion({ route, navigation }: QuestionScreenProps) {
   const { isSaving, save } = useSave();
   const saveQuestion = () => {
     // Chooser and editor leave the way back.
-    const openQuiz = () =>
-      navigation.getParent()?.dispatch(StackActions.replace(StackName, { screen: EditQuiz }));
+    const openQuiz = () => navigation.dispatch(StackActions.popTo(EditQuiz));
 
     const veskId = selectedVeskIdSelector(getState());
     const inQuiz = inQuizSelector(EPlaylistSection.BODY)(getState());
