@@ -27,9 +27,10 @@ export function GridRows<Row>({
   onEndReached,
 }: GridRowsProps<Row>) {
   const { height: windowHeight } = useWindowDimensions();
-  // Unknown at first, and 0 while another screen lies over the list.
+  // 0 at first, and while another screen lies over the list.
   const [listHeight, setListHeight] = useState(0);
-  const height = listHeight || windowHeight;
+  // Until it is known, the upper cards come alone, and so sooner.
+  const [height, setHeight] = useState(windowHeight / 2);
   // Some cards are higher than expected: the first rows tell before anything is seen, and the highest
   // of them counts, as a card that can't be drawn is low.
   const content = useRef<View>(null);
@@ -85,7 +86,10 @@ export function GridRows<Row>({
   return (
     <ScrollView
       contentContainerStyle={contentStyle}
-      onLayout={({ nativeEvent }) => setListHeight(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setListHeight(layout.height);
+        if (layout.height > 0) setHeight(layout.height);
+      }}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         // Under another screen it seems to be at its top.
         if (layoutMeasurement.height === 0) return;
