@@ -75,7 +75,8 @@ function VeskCard({
   );
   const isChosen = place === undefined ? undefined : place >= 0;
   const { overlay, upload, uploadingMediaStatus, isDraft } = useStatusOverlay(vesk);
-  useVeskUnderWay(vesk, uploadingMediaStatus);
+  // Where vesks are chosen nobody watches their videos.
+  useVeskUnderWay(vesk, withStatusOverlays ? uploadingMediaStatus : undefined);
   const { openIntro, openEnhancements } = useOpenEditScreen(vesk.id, isDraft);
 
   const sections = vesk.vesk_sections;

@@ -19,7 +19,7 @@ const isVideoKnown = (vesk: VeskRecord) => {
 };
 
 /** A vesk in sight is asked for once if its list has left something out, and again as long as its video is in work. */
-export function useVeskUnderWay(vesk: VeskRecord, status: EIntroMediaProcessingStatus) {
+export function useVeskUnderWay(vesk: VeskRecord, status?: EIntroMediaProcessingStatus) {
   const dispatch = useDispatch();
   const isLacking = !isVideoKnown(vesk);
   const isFollowed = underWay.includes(status);
