@@ -91,7 +91,8 @@ export function webBundle({ isDev = false, hasGallery = true }): InlineConfig {
           entryFileNames: 'scripts/[name]-[hash].js',
           chunkFileNames: 'scripts/[name]-[hash].js',
           // Browsers then compile its functions while it still arrives, not one by one when they are called.
-          postBanner: ({ isEntry }) => (isEntry ? '//# allFunctionsCalledOnLoad' : ''),
+          postBanner: ({ isEntry, name }) =>
+            isEntry || name === 'home' ? '//# allFunctionsCalledOnLoad' : '',
           codeSplitting: {
             // The app arrives in waves, one file each. A wave takes along all that its modules need and
             // no earlier one has; smaller parts follow with their screens.
