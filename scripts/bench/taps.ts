@@ -11,6 +11,8 @@ const button = (name: string | RegExp) => (page: Page) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
 const id = (name: string | RegExp) => (page: Page) =>
   page.getByTestId(name).filter({ visible: true }).last();
+const firstId = (name: string) => (page: Page) =>
+  page.getByTestId(name).filter({ visible: true }).first();
 const heading = (name: string) => (page: Page) => page.getByRole('heading', { name }).last();
 const card = (name: string) => (page: Page) =>
   page.getByTestId('feed-list').getByRole('button', { name });
@@ -40,8 +42,8 @@ export const taps: Tap[] = [
   ['', click(button('Search')), page => page.getByRole('textbox', { name: 'Search' })],
   ['Search', page => page.keyboard.type('canoe'), first('Lifting canoes safely')],
   ['End the search', click(button('Cancel')), card(NEWEST)],
-  ['Open a vesk', click(canoes), id('stats-overview')],
-  ['Open its statistics', click(id('stats-overview')), id('stats-value')],
+  ['Open a vesk', click(canoes), firstId('stats-overview')],
+  ['Open its statistics', click(id('stats-overview')), firstId('stats-value')],
   // A hint of the first visit lies over all.
   ['', page => page.reload(), id('feed-list')],
   ['Open a draft', click(card(DRAFT)), button('Add: Question')],
@@ -77,12 +79,28 @@ export const taps: Tap[] = [
 const LOOK_MS = 20;
 const PATIENCE_MS = 120_000;
 
-/** Runs in the page: a press counts from when it arrives, as Playwright first waits for what still moves. */
-function notePresses() {
-  const page = window as unknown as { pressedAt: number };
+interface Notes {
+  /** A press counts from when it arrives: Playwright first waits for what still moves. */
+  pressedAt: number;
+  drawnAt: (element: Node) => number;
+}
+
+/** Runs in the page, which is too busy after a press to be asked all the time. */
+function takeNotes() {
+  const page = window as unknown as Notes;
   for (const type of ['pointerdown', 'keydown', 'input']) {
     window.addEventListener(type, () => (page.pressedAt = Date.now()), true);
   }
+  const times = new WeakMap<Node, number>();
+  new MutationObserver(changes => {
+    const now = Date.now();
+    for (const { addedNodes } of changes) addedNodes.forEach(node => times.set(node, now));
+  }).observe(document, { childList: true, subtree: true });
+  page.drawnAt = element => {
+    let node: Node | null = element;
+    while (node && !times.has(node)) node = node.parentNode;
+    return node ? times.get(node)! : 0;
+  };
 }
 
 /** Playwright's own way to wait looks less and less often, in the end twice a second. */
@@ -110,7 +128,7 @@ export async function measureTaps(
     await server.changeState({ vesks: { 326: { created_at: new Date().toISOString() } } });
     const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
     const page = await context.newPage();
-    await page.addInitScript(notePresses);
+    await page.addInitScript(takeNotes);
     await slowDown(await context.newCDPSession(page), slow);
     await page.goto(server.url);
     for (const [name, press, target] of taps) {
@@ -118,9 +136,12 @@ export async function measureTaps(
       await press(page);
       await untilSeen(target(page));
       const seenAt = Date.now();
-      const ms =
-        seenAt -
-        (await page.evaluate(() => (window as unknown as { pressedAt: number }).pressedAt));
+      const { pressedAt, drawnAt } = await target(page).evaluate(element => {
+        const notes = window as unknown as Notes;
+        return { pressedAt: notes.pressedAt, drawnAt: notes.drawnAt(element) };
+      });
+      // What was there already has only come to light.
+      const ms = (drawnAt > pressedAt ? drawnAt : seenAt) - pressedAt;
       // Until what the tap has left to do is done.
       if (name) await page.waitForTimeout(2500);
       const kept = figures.get(name) ?? { ms: [], requests: [] };
