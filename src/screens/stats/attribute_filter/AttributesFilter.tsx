@@ -2,7 +2,7 @@ import Eraser from 'lucide-react-native/icons/eraser';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { log } from '@/core/activity/appActivitySlice';
 import {
   organizationAttributesSelector,
@@ -10,6 +10,7 @@ import {
 } from '@/data/stats/attributes/attributesSelectors';
 import { getFilterList, resetSearchValues } from '@/data/stats/attributes/attributesSlice';
 import { countAnew } from '@/data/stats/lists/analyticsSlice';
+import type { RootState } from '@/root/store/rootReducer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calcHeight, calcWidth } from '@/ui/scaling/scaling';
 import { colors, radii } from '@/ui/theme/theme';
@@ -21,13 +22,16 @@ import { FilterBottomSheet } from './FilterBottomSheet';
 export function AttributesFilter() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const attributes = useSelector(organizationAttributesSelector);
+  const attributeIds = useSelector(
+    (state: RootState) => organizationAttributesSelector(state)?.map(({ id }) => id),
+    shallowEqual,
+  );
   const isFiltered = useSelector(selectedFilterAttributeValueIdsSelector).length > 0;
   const hasValues = useHasOrganizationAttributes();
   const [attributeId, setAttributeId] = useState<number | null>(null);
   const [isOpen, setIsOpen] = useState(false);
   // Nobody to choose among yet.
-  if (!attributes?.length || (!hasValues && !isFiltered)) return null;
+  if (!attributeIds?.length || (!hasValues && !isFiltered)) return null;
 
   const open = (id: number) => {
     dispatch(log({ event: 'AttributesFilter.handleFilterPress', data: { id } }));
@@ -53,7 +57,7 @@ export function AttributesFilter() {
         showsHorizontalScrollIndicator={false}
         style={styles.strip}
       >
-        {attributes.map(({ id }) => (
+        {attributeIds.map(id => (
           <AttributeChip key={id} id={id} onPress={open} />
         ))}
       </ScrollView>

@@ -8,6 +8,7 @@ import { log } from '@/core/activity/appActivitySlice';
 import { setCurrentList } from '@/data/stats/lists/analyticsSlice';
 import { organizationAttributesSelector } from '@/data/stats/attributes/attributesSelectors';
 import { type EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
+import type { RootState } from '@/root/store/rootReducer';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { colors } from '@/ui/theme/theme';
 import { statsTabs } from '../analytics_tabs/statsTabs';
@@ -35,7 +36,9 @@ export function HeaderTabs({
 }: Props) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const hasAttributes = Boolean(useSelector(organizationAttributesSelector)?.length);
+  const hasAttributes = useSelector((state: RootState) =>
+    Boolean(organizationAttributesSelector(state)?.length),
+  );
   const isComments = tab === 'comments';
   const { screens } = statsTabs[tab];
 

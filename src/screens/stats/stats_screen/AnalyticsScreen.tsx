@@ -17,6 +17,7 @@ import {
   openVeskSelector,
 } from '@/data/stats/lists/analyticsSelectors';
 import { EAnalyticsScreenTabs, ECurrentList } from '@/data/stats/statsRecords';
+import type { RootState } from '@/root/store/rootReducer';
 import { FullScreenLoader } from '@/ui/loaders/FullScreenLoader';
 import { calcWidth } from '@/ui/scaling/scaling';
 import { Text } from '@/ui/text/Text';
@@ -60,7 +61,10 @@ interface ContentProps {
 /** Everything below takes the attributes, and the filter that the distributions set, as known. */
 function Content({ initialTab, onTabChange }: ContentProps) {
   const dispatch = useDispatch();
-  const hasAttributes = useSelector(organizationAttributesSelector) !== null;
+  // Not the attributes themselves: each that arrives would draw all of this anew.
+  const hasAttributes = useSelector(
+    (state: RootState) => organizationAttributesSelector(state) !== null,
+  );
   const hasFailed = Boolean(useSelector(organizationAttributesErrorSelector));
   const isDistributionKnown = useSelector(hasDistributionsSelector) !== null;
   const vesk = useSelector(openVeskSelector);
