@@ -114,14 +114,9 @@ function* getSelectedVeskIntroVideoSaga() {
   const veskNumber = yield* select(selectedVeskNumberSelector);
   const vesk = yield* select(selectedVeskSelector);
   if (!vesk?.id) return;
-  const none = { video: null, isLoading: false, error: null };
-  if (!sectionOf(vesk, ESectionType.INTRO)) {
-    yield* put(actions.setSelectedVeskIntroVideo(none));
-    return;
-  }
   const usedIn = { type: 'VESK_INTRO', id: vesk.id } as const;
   yield* put(log({ event, processId }));
-  yield* put(actions.setSelectedVeskIntroVideo({ ...none, isLoading: true }));
+  yield* put(actions.setSelectedVeskIntroVideo({ video: null, isLoading: true, error: null }));
   const errorContext = { processId, data: { action: 'getVeskVideoService' } };
   let found: Parameters<typeof actions.setSelectedVeskIntroVideo>[0];
   try {
@@ -131,7 +126,7 @@ function* getSelectedVeskIntroVideoSaga() {
     found = { video: data.video, isLoading: false, error: null };
   } catch (error) {
     yield* put(logError({ event: `${event}: error`, processId, error }));
-    found = { ...none, error };
+    found = { video: null, isLoading: false, error };
   }
   if ((yield* select(selectedVeskNumberSelector)) !== veskNumber) return;
   yield* put(log({ event: `${event}: done`, processId, data: { videoId: found.video?.id } }));
