@@ -9,10 +9,10 @@ type Tap = [name: string, press: (page: Page) => Promise<unknown>, target: (page
 
 const button = (name: string | RegExp) => (page: Page) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const id = (name: string | RegExp) => (page: Page) =>
-  page.getByTestId(name).filter({ visible: true }).last();
-const firstId = (name: string) => (page: Page) =>
-  page.getByTestId(name).filter({ visible: true }).first();
+const seen = (page: Page, name: string | RegExp) =>
+  page.getByTestId(name).filter({ visible: true });
+const id = (name: string | RegExp) => (page: Page) => seen(page, name).last();
+const firstId = (name: string) => (page: Page) => seen(page, name).first();
 const heading = (name: string) => (page: Page) => page.getByRole('heading', { name }).last();
 const card = (name: string) => (page: Page) =>
   page.getByTestId('feed-list').getByRole('button', { name });

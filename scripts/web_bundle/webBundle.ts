@@ -91,6 +91,7 @@ export function webBundle({ isDev = false, hasGallery = true }): InlineConfig {
           entryFileNames: 'scripts/[name]-[hash].js',
           chunkFileNames: 'scripts/[name]-[hash].js',
           // Browsers then compile its functions while it still arrives, not one by one when they are called.
+          // Of later scripts a screen needs too little: it would wait for all the rest.
           postBanner: ({ isEntry, name }) =>
             isEntry || name === 'home' ? '//# allFunctionsCalledOnLoad' : '',
           codeSplitting: {

@@ -27,8 +27,8 @@ export function GridRows<Row>({
   onEndReached,
 }: GridRowsProps<Row>) {
   const { height: windowHeight } = useWindowDimensions();
-  // 0 at first, and while another screen lies over the list.
-  const [listHeight, setListHeight] = useState(0);
+  // At first, and while another screen lies over the list.
+  const [isHidden, setIsHidden] = useState(true);
   // Until it is known, the upper cards come alone, and so sooner.
   const [height, setHeight] = useState(windowHeight / 2);
   // Some cards are higher than expected: the first rows tell before anything is seen, and the highest
@@ -40,7 +40,7 @@ export function GridRows<Row>({
     const drawn = elementOf<Element>(content.current).children;
     const real = Math.max(...Array.from(drawn, row => row.getBoundingClientRect().height));
     if (real > 0) setExtra(Math.round(real - expected));
-  }, [expected, listHeight]);
+  }, [expected, isHidden, height]);
 
   const [top, setTop] = useState(initialOffset);
   // To the row's last point: drawn anew for each row that passes, not for each point.
@@ -54,7 +54,6 @@ export function GridRows<Row>({
     if (cut.current.expected !== expected) place.current *= wholeHeight / cut.current.wholeHeight;
     cut.current = { expected, wholeHeight };
   }, [expected, wholeHeight]);
-  const isHidden = listHeight === 0;
   const returnToPlace = useEffectEvent(() => {
     scrollView.current?.scrollTo({ y: place.current, animated: false });
     moveTo(place.current);
@@ -64,7 +63,7 @@ export function GridRows<Row>({
     scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
   }));
 
-  const isNearEnd = listHeight > 0 && top + 2 * listHeight > wholeHeight;
+  const isNearEnd = !isHidden && top + 2 * height > wholeHeight;
   const reachEnd = useEffectEvent(() => onEndReached?.());
   useEffect(() => {
     if (isNearEnd) reachEnd();
@@ -87,7 +86,7 @@ export function GridRows<Row>({
     <ScrollView
       contentContainerStyle={contentStyle}
       onLayout={({ nativeEvent: { layout } }) => {
-        setListHeight(layout.height);
+        setIsHidden(layout.height === 0);
         if (layout.height > 0) setHeight(layout.height);
       }}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
